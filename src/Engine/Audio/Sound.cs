@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>A rendered sound or piece of music.</summary>
+public sealed class Sound : EngineObject
+{
+    public required string Name { get; init; }
+
+    /// <summary>Path of the rendered file in the built content.</summary>
+    public required string File { get; init; }
+
+    public required float Seconds { get; init; }
+
+    protected override string Label => $"sound '{Name}'";
+}

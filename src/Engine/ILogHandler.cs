@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface ILogHandler
+{
+    void Write(LogLevel level, string message, Exception? exception);
+}

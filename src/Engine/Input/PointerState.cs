@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>One finger, or the mouse, in this frame. A press is reported as one of the two, never as both.</summary>
+public record struct PointerState(int Id, Vector2 Position, bool IsDown, bool WentDown, bool WentUp);

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>
+/// Brings static state to its first value before a program's first scene loads, and again for each host that a test starts.
+/// A class with static state registers its reset from a <see cref="System.Runtime.CompilerServices.ModuleInitializerAttribute"/> method.
+/// </summary>
+public static class RunOnce
+{
+    private static readonly List<Action> Resets = [];
+
+    public static void BeforeFirstScene(Action reset) => Resets.Add(reset);
+
+    internal static void Run()
+    {
+        foreach (var reset in Resets)
+            reset();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>
+/// Marks a field or property that content may set, under its exact name, and that copies take over.
+/// Data records and data assets need it only for their private fields: their public members are authored anyway.
+/// Every authored field has an initialiser, which is its value where content says nothing.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class AuthoredAttribute : Attribute
+{
+    /// <summary>A name under which older content still sets the field.</summary>
+    public string? FormerName { get; init; }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public static class Graphics
+{
+    public static IGraphicsDevice Device { get; set; } = new NullGraphicsDevice();
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>A picture, or the part of a texture that holds it.</summary>
+public sealed class Sprite : EngineObject
+{
+    public required string Name { get; init; }
+
+    public required Texture Texture { get; init; }
+
+    /// <summary>The part of the texture, from 0 to 1, counted from its top left.</summary>
+    public required Rect TextureRect { get; init; }
+
+    /// <summary>The picture's full size in reference pixels, whatever resolution it was drawn at.</summary>
+    public required Vector2 Size { get; init; }
+
+    /// <summary>Empty borders that the texture leaves out: left, bottom, right, top, in reference pixels.</summary>
+    public Vector4 Padding { get; init; }
+
+    /// <summary>The point that stands at the object's position, as a share of the size from the lower left.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
+    /// <summary>What keeps its size when the picture is stretched: left, bottom, right, top, in reference pixels.</summary>
+    public Vector4 Border { get; init; }
+
+    public float PixelsPerUnit { get; init; } = 100;
+
+    protected override string Label => $"sprite '{Name}'";
+}

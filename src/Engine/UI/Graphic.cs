@@ -1,0 +1,55 @@
+namespace Engine.UI;
+
+/// <summary>Something drawn inside a rectangle of a canvas, over what stands before it in the tree.</summary>
+public abstract class Graphic : Component
+{
+    private readonly Mesh _mesh = new();
+    private Color _color = Color.White;
+    private bool _isStale = true;
+
+    [Authored]
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            if (_color == value)
+                return;
+            _color = value;
+            MarkStale();
+        }
+    }
+
+    [Authored]
+    public Material? Material { get; set; }
+
+    /// <summary>Whether the graphic stops taps.</summary>
+    [Authored]
+    public bool IsRaycastTarget { get; set; } = true;
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>What the triangles show; none for plain colour.</summary>
+    public abstract Texture? Texture { get; }
+
+    /// <summary>The triangles in the rectangle's coordinates, rebuilt only after a change.</summary>
+    public Mesh Mesh
+    {
+        get
+        {
+            if (_isStale)
+            {
+                _isStale = false;
+                _mesh.Clear();
+                Fill(_mesh);
+            }
+            return _mesh;
+        }
+    }
+
+    public void MarkStale() => _isStale = true;
+
+    protected abstract void Fill(Mesh mesh);
+
+    protected override void OnWake() => Rect.RectChanged += MarkStale;
+}

@@ -1,0 +1,49 @@
+namespace Engine.Tests;
+
+public class LifecycleTests
+{
+    [Fact]
+    public void WakesWhenFirstActiveAndStartsOnTheNextFrame()
+    {
+        var parent = new SceneObject("Parent");
+        parent.SetActive(false);
+        var child = new SceneObject("Child", parent);
+        var recorder = child.AddComponent<Recorder>();
+        Assert.Empty(recorder.Calls);
+
+        parent.SetActive(true);
+        Assert.Equal(["wake", "enable"], recorder.Calls);
+
+        FrameLoop.Step(1 / 60f);
+        Assert.Equal(["wake", "enable", "start", "step", "step", "update", "late"], recorder.Calls);
+
+        recorder.Calls.Clear();
+        parent.Destroy();
+        Assert.True(child.Exists());
+        FrameLoop.Step(0);
+        Assert.False(recorder.Exists());
+        Assert.Equal(["update", "late", "disable", "destroy"], recorder.Calls);
+        Assert.Contains("Parent/Child", Assert.Throws<DestroyedException>(() => recorder.Transform).Message);
+    }
+
+    private sealed class Recorder : Component
+    {
+        public List<string> Calls { get; } = [];
+
+        protected override void OnWake() => Calls.Add("wake");
+
+        protected override void OnEnable() => Calls.Add("enable");
+
+        protected override void OnStart() => Calls.Add("start");
+
+        protected override void OnFixedStep() => Calls.Add("step");
+
+        protected override void OnUpdate() => Calls.Add("update");
+
+        protected override void OnLateUpdate() => Calls.Add("late");
+
+        protected override void OnDisable() => Calls.Add("disable");
+
+        protected override void OnDestroy() => Calls.Add("destroy");
+    }
+}
