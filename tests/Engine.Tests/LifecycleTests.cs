@@ -2,6 +2,8 @@ namespace Engine.Tests;
 
 public class LifecycleTests
 {
+    public LifecycleTests() => RunOnce.Run();
+
     [Fact]
     public void WakesWhenFirstActiveAndStartsOnTheNextFrame()
     {

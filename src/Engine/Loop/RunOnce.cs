@@ -10,8 +10,12 @@ public static class RunOnce
 
     public static void BeforeFirstScene(Action reset) => Resets.Add(reset);
 
+    /// <summary>Runs all resets; the frame loop comes first, because others subscribe to it again.</summary>
     internal static void Run()
     {
+        GameTime.Reset();
+        FrameLoop.Reset();
+        Lifecycle.Reset();
         foreach (var reset in Resets)
             reset();
     }

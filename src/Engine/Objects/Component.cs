@@ -45,6 +45,8 @@ public abstract class Component : EngineObject
     /// <summary>True once <see cref="OnWake"/> ran: the first time the object is active in its tree.</summary>
     public bool IsAwake { get; private set; }
 
+    internal bool HasRoutines { get; set; }
+
     protected override string Label => $"{GetType().Name} of '{_sceneObject?.Path}'";
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();

@@ -1,0 +1,71 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>What happens to the program as a whole. All events are raised synchronously on the main thread.</summary>
+public static class ApplicationEvents
+{
+    /// <summary>Told with true when the window gains the focus.</summary>
+    public static event Action<bool>? FocusChanged;
+
+    /// <summary>Told with true when the window is minimised, after it lost the focus.</summary>
+    public static event Action<bool>? PauseChanged;
+
+    /// <summary>Raised once, while every service still lives, whether the player closes the window, a signal ends the program or the game asks for it.</summary>
+    public static event Action? Quitting;
+
+    public static event Action? LowMemory;
+
+    public static bool HasFocus { get; private set; } = true;
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>True once the program was asked to end; it does so after the running frame.</summary>
+    public static bool IsQuitRequested { get; private set; }
+
+    public static bool IsQuitting { get; private set; }
+
+    public static void Quit() => IsQuitRequested = true;
+
+    internal static void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+            return;
+        HasFocus = hasFocus;
+        FocusChanged?.Invoke(hasFocus);
+    }
+
+    internal static void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused)
+            return;
+        if (isPaused)
+            SetFocus(false);
+        IsPaused = isPaused;
+        PauseChanged?.Invoke(isPaused);
+        if (!isPaused)
+            SetFocus(true);
+    }
+
+    internal static void RaiseQuitting()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitRequested = true;
+        IsQuitting = true;
+        Quitting?.Invoke();
+    }
+
+    internal static void RaiseLowMemory() => LowMemory?.Invoke();
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        FocusChanged = null;
+        PauseChanged = null;
+        Quitting = null;
+        LowMemory = null;
+        HasFocus = true;
+        IsPaused = IsQuitRequested = IsQuitting = false;
+    });
+}
