@@ -1,4 +1,3 @@
-using Engine;
 using Newtonsoft.Json.Linq;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;

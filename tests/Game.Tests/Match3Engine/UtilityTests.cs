@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine;
+using System.Numerics;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3Engine;
@@ -114,4 +114,24 @@ public sealed class UtilityTests : IDisposable
         Assert.Equal(2, new HashSet<StringPair> { pair, pair.GetReversedCopy() }.Count);
         Assert.Single(new HashSet<Pair<string>> { new("a", "b"), new("b", "a") });
     }
+
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(0, 2, 90)]
+    [InlineData(-1, -1, 225)]
+    [InlineData(0, -3, 270)]
+    [InlineData(0, 0, 0)]
+    public void AnglesRunCounterClockwiseFromTheRight(float x, float y, float angle)
+    {
+        var vector = new Vector2(x, y);
+        Assert.Equal(angle, vector.Angle(), 3);
+        Assert.True((new Vector2(vector.Length(), 0).Rotate(angle) - vector).Length() < 0.001f);
+    }
+
+    [Theory]
+    [InlineData(2, 2, 4, 4, true)]
+    [InlineData(3, 0, 4, 1, false)]
+    [InlineData(-5, 1, 9, 1, true)]
+    public void RectanglesCrossWhereTheyShareACell(int left, int bottom, int right, int top, bool cross) =>
+        Assert.Equal(cross, Utils.IsRectsCrossed(Int2.Zero, new Int2(2, 2), new Int2(left, bottom), new Int2(right, top)));
 }
