@@ -1,3 +1,4 @@
+using Engine;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Type = Orvat.DeveVudodad.Match3.Impl.Core.SlotContentData.Type;
 
@@ -29,6 +30,17 @@ public class LevelDesignTests
             item.Weight = 0;
         var colors = Enumerable.Range(0, 50).Select(_ => _orchard.GetSelectedColorByWeightRandom("ColorChip")).Distinct();
         Assert.Equal([ItemColor.Blue, ItemColor.Red], colors.Order());
+    }
+
+    [Fact]
+    public void ALevelWithoutPatternsTakesTheDefaultOne()
+    {
+        var plain = LevelFileTests.Read("plain");
+        var everyday = new SceneObject("Everyday").AddComponent<GeneratorPatternContent>();
+        everyday.Pattern = [new PatternItem(new SceneObject("ColorChip"), 7, [new LevelParameter("color") { ItemColor = ItemColor.Blue }])];
+        Assert.Equal(7, plain.GetColorWeight(ItemColor.Blue, everyday, "ColorChip"));
+        Assert.Equal(ItemColor.Blue, plain.GetSelectedColorByWeightRandom("ColorChip"));
+        Assert.Equal(16, plain.GetSeparatedZones([])[1].Count);
     }
 
     [Fact]
