@@ -49,7 +49,7 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
         {
             member.Set(target, read(member));
         }
-        catch (FormatException exception)
+        catch (Exception exception) when (exception is FormatException or InvalidCastException)
         {
             throw new FormatException($"{name}: {exception.Message}", exception);
         }
