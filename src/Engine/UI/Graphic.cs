@@ -37,7 +37,7 @@ public abstract class Graphic : Component
     {
         get
         {
-            if (_isStale)
+            if (_isStale || IsOutdated)
             {
                 _isStale = false;
                 _mesh.Clear();
@@ -46,6 +46,9 @@ public abstract class Graphic : Component
             return _mesh;
         }
     }
+
+    /// <summary>True when something outside the graphic changed that its triangles depend on.</summary>
+    protected virtual bool IsOutdated => false;
 
     public void MarkStale() => _isStale = true;
 

@@ -1,0 +1,11 @@
+namespace Engine;
+
+public enum FontWeight
+{
+    Thin,
+    Light,
+    Regular,
+    Medium,
+    SemiBold,
+    Bold,
+}

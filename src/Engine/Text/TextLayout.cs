@@ -1,0 +1,150 @@
+using System.Globalization;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Breaks a text into lines and places its characters. Knows the tags <c>color</c>, <c>size</c> and <c>b</c>;
+/// anything else between angle brackets is text. Kept and used again, so that laying out anew allocates nothing.
+/// </summary>
+public sealed class TextLayout
+{
+    private readonly List<LaidGlyph> _glyphs = [];
+    private readonly List<LaidLine> _lines = [];
+    private readonly Stack<Color> _tints = [];
+    private readonly Stack<float> _sizes = [];
+
+    public IReadOnlyList<LaidGlyph> Glyphs => _glyphs;
+
+    public IReadOnlyList<LaidLine> Lines => _lines;
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>How far the first line's letters reach above it, so that callers can place the text's top.</summary>
+    public float LineHeight { get; private set; }
+
+    /// <param name="width">Lines break beyond it; infinite for one line a paragraph.</param>
+    public void Arrange(string text, TextStyle style, float size, float width, float lineSpacing = 1)
+    {
+        _glyphs.Clear();
+        _lines.Clear();
+        Read(text, style, size);
+        var face = Fonts.Get(style.Weight);
+        LineHeight = (face.Ascent + face.Descent) * size * lineSpacing;
+        Break(width, face.Ascent * size);
+        var widest = 0f;
+        foreach (var line in _lines)
+            widest = Math.Max(widest, line.Width);
+        Size = new Vector2(widest, _lines.Count == 0 ? 0 : (_lines.Count - 1) * LineHeight + (face.Ascent + face.Descent) * size);
+    }
+
+    private void Read(string text, TextStyle style, float size)
+    {
+        _tints.Clear();
+        _sizes.Clear();
+        var bold = 0;
+        var previous = 0;
+        for (var at = 0; at < text.Length;)
+        {
+            if (text[at] == '<' && TryReadTag(text, ref at, ref bold, size))
+                continue;
+            if (Rune.DecodeFromUtf16(text.AsSpan(at), out var rune, out var length) != System.Buffers.OperationStatus.Done)
+                rune = Rune.ReplacementChar;
+            at += length;
+            if (rune.Value == '\r')
+                continue;
+            var weight = bold > 0 ? FontWeight.Bold : style.Weight;
+            // Character 0 holds the place of one that is not shown yet.
+            var shown = rune.Value == 0 ? ' ' : rune.Value;
+            var face = shown == '\n' ? null : Fonts.FaceFor(shown, weight) ?? Fonts.FaceFor('?', weight);
+            var glyph = face?.GlyphOf(shown) ?? 0;
+            var letterSize = _sizes.TryPeek(out var tagged) ? tagged : size;
+            if (face is not null && _glyphs.Count > 0 && _glyphs[^1].Face == face)
+                _glyphs[^1] = _glyphs[^1] with { Advance = _glyphs[^1].Advance + face.KerningOf(previous, shown) * letterSize };
+            var advance = face is null ? 0 : (face.AdvanceOf(glyph) + style.LetterSpacing) * letterSize;
+            _glyphs.Add(new LaidGlyph(shown, face, glyph, 0, advance, letterSize, _tints.TryPeek(out var tint) ? tint : Color.White));
+            previous = shown;
+        }
+    }
+
+    private bool TryReadTag(string text, ref int at, ref int bold, float size)
+    {
+        var end = text.IndexOf('>', at);
+        if (end < 0)
+            return false;
+        var tag = text.AsSpan(at + 1, end - at - 1);
+        if (tag.SequenceEqual("b"))
+            bold++;
+        else if (tag.SequenceEqual("/b"))
+            bold--;
+        else if (tag.SequenceEqual("/color"))
+            _tints.TryPop(out _);
+        else if (tag.SequenceEqual("/size"))
+            _sizes.TryPop(out _);
+        else if (tag.StartsWith("color=") && Color.TryParse(tag[6..], out var color))
+            _tints.Push(color);
+        else if (tag.StartsWith("size=") && TryReadSize(tag[5..], size, out var letterSize))
+            _sizes.Push(letterSize);
+        else
+            return false;
+        at = end + 1;
+        return true;
+    }
+
+    /// <summary>A number of pixels, or a share of the text's size such as "80%".</summary>
+    private static bool TryReadSize(ReadOnlySpan<char> text, float size, out float result)
+    {
+        var isShare = text.EndsWith("%");
+        if (!float.TryParse(isShare ? text[..^1] : text, NumberStyles.Float, CultureInfo.InvariantCulture, out result))
+            return false;
+        result = isShare ? size * result / 100 : result;
+        return true;
+    }
+
+    private void Break(float width, float firstBaseline)
+    {
+        var first = 0;
+        while (first < _glyphs.Count)
+        {
+            var next = FindLineEnd(first, width);
+            AddLine(first, next, firstBaseline);
+            first = next;
+        }
+        if (_glyphs.Count > 0 && _glyphs[^1].Character == '\n')
+            _lines.Add(new LaidLine(_glyphs.Count, 0, 0, firstBaseline + _lines.Count * LineHeight));
+    }
+
+    /// <summary>The glyph that begins the next line: after a line feed, else at the last place to break that still fits.</summary>
+    private int FindLineEnd(int first, float width)
+    {
+        var used = 0f;
+        var lastBreak = -1;
+        for (var i = first; i < _glyphs.Count; i++)
+        {
+            if (_glyphs[i].Character == '\n')
+                return i + 1;
+            if (i > first && LineBreaking.IsAllowed(_glyphs[i - 1].Character, _glyphs[i].Character))
+                lastBreak = i;
+            used += _glyphs[i].Advance;
+            // Spaces may hang over the end of a line.
+            if (used > width + 0.01f && _glyphs[i].Character != ' ')
+                return lastBreak > first ? lastBreak : Math.Max(i, first + 1);
+        }
+        return _glyphs.Count;
+    }
+
+    private void AddLine(int first, int next, float firstBaseline)
+    {
+        var x = 0f;
+        var width = 0f;
+        for (var i = first; i < next; i++)
+        {
+            var glyph = _glyphs[i];
+            _glyphs[i] = glyph with { X = x };
+            x += glyph.Advance;
+            if (glyph.Character is not (' ' or '\n'))
+                width = x;
+        }
+        _lines.Add(new LaidLine(first, next - first, width, firstBaseline + _lines.Count * LineHeight));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Engine.Tests;
+
+public class TextLayoutTests
+{
+    private readonly TextLayout _layout = new();
+
+    public TextLayoutTests() => RunOnce.Run();
+
+    [Theory]
+    [InlineData("one two three", 115, "one two |three")]
+    [InlineData("one\ntwo", 1000, "one\n|two")]
+    [InlineData("unbreakable", 60, "unb|reak|able")]
+    [InlineData("日本語の文。次", 60, "日本|語の|文。|次")]
+    [InlineData("<color=#ff0000ff>red</color> <b>x</b> <3", 1000, "red x <3")]
+    public void BreaksLinesWhereReadersExpectIt(string text, float width, string expected)
+    {
+        _layout.Arrange(text, TextStyle.Plain, 28, width);
+        var lines = _layout.Lines.Select(line =>
+            string.Concat(_layout.Glyphs.Skip(line.First).Take(line.Count).Select(glyph => char.ConvertFromUtf32(glyph.Character))));
+        Assert.Equal(expected, string.Join("|", lines));
+    }
+
+    [Fact]
+    public void KernsPairsAndTintsByTags()
+    {
+        _layout.Arrange("AV", TextStyle.Plain, 100, float.PositiveInfinity);
+        var face = Fonts.Get(TextStyle.Plain.Weight);
+        Assert.True(_layout.Size.X < (face.AdvanceOf(face.GlyphOf('A')) + face.AdvanceOf(face.GlyphOf('V'))) * 100 - 1);
+
+        _layout.Arrange("a<color=#00ff0080>b</color>", TextStyle.Plain, 100, float.PositiveInfinity);
+        Assert.Equal(["#ffffffff", "#00ff0080"], _layout.Glyphs.Select(glyph => glyph.Tint.ToString()));
+    }
+
+    [Theory]
+    [InlineData('ß', true)]
+    [InlineData('Ж', true)]
+    [InlineData('語', true)]
+    [InlineData('한', true)]
+    [InlineData(0x10FFFF, false)]
+    public void KnowsWhatItCanShow(int character, bool expected) => Assert.Equal(expected, Fonts.Has(character));
+
+    [Fact]
+    public void LayingOutAChangedNumberAllocatesNothing()
+    {
+        string[] numbers = ["12 345", "67 890", "10 000"];
+        foreach (var number in numbers)
+            _layout.Arrange(number, TextStyle.Plain, 40, 300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (var number in numbers)
+            _layout.Arrange(number, TextStyle.Plain, 40, 300);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
