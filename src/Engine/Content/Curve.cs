@@ -24,8 +24,8 @@ public sealed class Curve
 
     public ReadOnlySpan<CurveKey> Keys => _keys;
 
-    /// <summary>The time of the last key.</summary>
-    public float Duration => _keys.Length == 0 ? 0 : _keys[^1].Time;
+    /// <summary>How long the curve is, when it begins at 0.</summary>
+    public float LastTime => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
     public static Curve Parse(string text)
     {
