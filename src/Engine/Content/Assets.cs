@@ -1,17 +1,212 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+using System.Xml;
+using System.Xml.Linq;
 
 namespace Engine;
 
 /// <summary>
-/// The built content by id: the path below <c>content/</c> without its extension. One id is always the same object.
+/// The built content by id: the path below its root folder without extension. One id is always the same object,
+/// and all who load it share it. A template is a <see cref="SceneObject"/>; asked for as a component, it answers its own.
 /// </summary>
 public static class Assets
 {
-    /// <summary>Loads a sprite, sound, template (<see cref="SceneObject"/>), text or data asset; a missing one is logged and is none.</summary>
-    public static T? Load<T>(string id) where T : class => throw new NotImplementedException();
+    private static readonly List<ContentIndex> Mounted = [];
+    private static readonly Dictionary<ContentKind, Func<ContentIndex, ContentEntry, object>> Readers = [];
+    private static readonly Dictionary<string, object> Loaded = [];
 
-    public static bool TryLoad<T>(string id, [NotNullWhen(true)] out T? asset) where T : class => throw new NotImplementedException();
+    /// <summary>All that is mounted, in the order of the folders.</summary>
+    public static IEnumerable<ContentEntry> Entries => Mounted.SelectMany(index => index.Entries.Values);
 
-    /// <summary>Loads a text or data asset anew, for content whose readers each need a copy of their own.</summary>
-    public static ValueTask<T?> LoadAsync<T>(string id, CancellationToken cancellation = default) where T : class => throw new NotImplementedException();
+    /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
+    public static void Mount(ContentIndex index)
+    {
+        foreach (var (id, entry) in index.Entries)
+            if (FindEntry(id) is var (_, known))
+                throw new InvalidOperationException($"'{id}' is both {known.Source} and {entry.Source}");
+        Mounted.Add(index);
+    }
+
+    /// <summary>Tells how assets of a kind become objects, for kinds that this class does not read itself.</summary>
+    public static void ReadWith(ContentKind kind, Func<ContentIndex, ContentEntry, object> reader) => Readers[kind] = reader;
+
+    public static bool Contains(string id) => FindEntry(id) is not null;
+
+    /// <summary>Loads an asset; a missing one is logged and is none. Broken content is a <see cref="ContentException"/>.</summary>
+    public static T? Load<T>(string id) where T : class
+    {
+        if (Find(id, typeof(T)) is T asset)
+            return asset;
+        Log.Error($"There is no asset '{id}'");
+        return null;
+    }
+
+    /// <summary>True only if there is such an asset of that type.</summary>
+    public static bool TryLoad<T>(string id, [NotNullWhen(true)] out T? asset) where T : class
+    {
+        asset = FindAny(id) is { } found ? As(typeof(T), found) as T : null;
+        return asset is not null;
+    }
+
+    /// <summary>As <see cref="Load{T}"/>, in the next frame.</summary>
+    public static async ValueTask<T?> LoadAsync<T>(string id, CancellationToken cancellation = default) where T : class
+    {
+        await Wait.NextUpdate(cancellation);
+        return Load<T>(id);
+    }
+
+    /// <summary>Loads everything that is mounted and lists all faults.</summary>
+    public static IReadOnlyList<ContentError> CheckAll()
+    {
+        var errors = new List<ContentError>();
+        foreach (var entry in Entries.ToList())
+        {
+            try
+            {
+                if (entry.Kind == ContentKind.Scene)
+                    ReadScene(entry.Id);
+                else
+                    FindAny(entry.Id);
+            }
+            catch (ContentException exception)
+            {
+                errors.AddRange(exception.Errors);
+            }
+            catch (Exception exception)
+            {
+                errors.Add(new ContentError(entry.Source, 1, exception.Message));
+            }
+        }
+        return errors;
+    }
+
+    /// <summary>The asset as the type a field or caller wants; none for an unknown id, an error for another type.</summary>
+    internal static object? Find(string id, Type type)
+    {
+        if (FindAny(id) is not { } found)
+            return null;
+        return As(type, found) ?? throw new InvalidCastException(
+            found is SceneObject && type != typeof(SceneObject) ? $"the template '{id}' has no {type.Name}" : $"'{id}' is a {found.GetType().Name}, no {type.Name}");
+    }
+
+    internal static List<SceneObject> ReadScene(string id)
+    {
+        var (index, entry) = FindEntry(id) ?? throw new InvalidOperationException($"there is no scene '{id}'");
+        var errors = new List<ContentError>();
+        var roots = new TreeReader(entry.Source, errors).ReadScene(ReadXml(index, entry));
+        ThrowIfAny(errors);
+        return roots;
+    }
+
+    /// <summary>Forgets the assets that nothing refers to any more; the others stay the same objects.</summary>
+    internal static void FreeUnused()
+    {
+        var kept = Loaded.Select(pair => (pair.Key, new WeakReference(pair.Value))).ToList();
+        Loaded.Clear();
+        GC.Collect();
+        foreach (var (id, reference) in kept)
+            if (reference.Target is { } asset)
+                Loaded[id] = asset;
+    }
+
+    private static object? As(Type type, object asset)
+    {
+        if (type.IsInstanceOfType(asset))
+            return asset;
+        return asset is SceneObject template ? References.As(type, template) : null;
+    }
+
+    private static object? FindAny(string id)
+    {
+        if (Loaded.TryGetValue(id, out var known))
+            return known;
+        if (FindEntry(id) is not var (index, entry))
+            return null;
+        try
+        {
+            return Loaded[id] = Read(index, entry);
+        }
+        catch
+        {
+            Loaded.Remove(id);
+            throw;
+        }
+    }
+
+    private static (ContentIndex Index, ContentEntry Entry)? FindEntry(string id)
+    {
+        foreach (var index in Mounted)
+            if (index.Entries.TryGetValue(id, out var entry))
+                return (index, entry);
+        return null;
+    }
+
+    private static object Read(ContentIndex index, ContentEntry entry)
+    {
+        if (Readers.TryGetValue(entry.Kind, out var reader))
+            return reader(index, entry);
+        return entry.Kind switch
+        {
+            ContentKind.Template => ReadTemplate(index, entry),
+            ContentKind.Data => ReadData(index, entry),
+            ContentKind.Text => new TextAsset(LastPart(entry.Id), File.ReadAllBytes(Path.Combine(index.Folder, entry.File))),
+            ContentKind.Scene => throw new InvalidOperationException($"'{entry.Id}' is a scene: load it through {nameof(Scenes)}"),
+            _ => throw new NotSupportedException($"nothing reads a {entry.Kind} yet"),
+        };
+    }
+
+    private static SceneObject ReadTemplate(ContentIndex index, ContentEntry entry)
+    {
+        var errors = new List<ContentError>();
+        SceneObject? root = null;
+        new TreeReader(entry.Source, errors).ReadTemplate(ReadXml(index, entry), LastPart(entry.Id), created => Loaded[entry.Id] = root = created);
+        ThrowIfAny(errors);
+        return root!;
+    }
+
+    private static DataAsset ReadData(ContentIndex index, ContentEntry entry)
+    {
+        var errors = new List<ContentError>();
+        var fields = new FieldReader(entry.Source, errors);
+        var element = ReadXml(index, entry);
+        DataAsset? asset = null;
+        fields.Attempt(element, () =>
+        {
+            var name = element.Name.LocalName;
+            var type = TypeNames.Find(name, typeof(DataAsset)) ?? throw new FormatException($"there is no data asset class '{name}'");
+            asset = (DataAsset)Records.Create(type);
+            asset.Id = entry.Id;
+            Loaded[entry.Id] = asset;
+            fields.ReadMembers(asset, element, null);
+        });
+        ThrowIfAny(errors);
+        return asset!;
+    }
+
+    private static XElement ReadXml(ContentIndex index, ContentEntry entry)
+    {
+        try
+        {
+            return XDocument.Load(Path.Combine(index.Folder, entry.File), LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException exception)
+        {
+            throw new ContentException([new ContentError(entry.Source, exception.LineNumber, exception.Message)]);
+        }
+    }
+
+    private static void ThrowIfAny(List<ContentError> errors)
+    {
+        if (errors.Count > 0)
+            throw new ContentException(errors);
+    }
+
+    private static string LastPart(string id) => id[(id.LastIndexOf('/') + 1)..];
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        Mounted.Clear();
+        Loaded.Clear();
+    });
 }

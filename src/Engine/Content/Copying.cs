@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Copies authored trees. References inside the tree lead into the copy; all others stay.</summary>
+/// <summary>
+/// Copies authored trees: the current values of all authored members, with records and collections of their own.
+/// References inside the tree lead into the copy; all others stay.
+/// </summary>
 public static class Copying
 {
     /// <summary>
@@ -8,9 +11,41 @@ public static class Copying
     /// Everything active in it wakes before the call returns, after <paramref name="beforeWake"/> saw the whole tree.
     /// </summary>
     public static SceneObject Create(this SceneObject template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null) =>
-        throw new NotImplementedException();
+        Enter(TreeCopy.Make(template, parent, out _), beforeWake);
 
     /// <summary>As above, at a place in the world and without rotation.</summary>
-    public static SceneObject Create(this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null) =>
-        throw new NotImplementedException();
+    public static SceneObject Create(this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null)
+    {
+        var copy = TreeCopy.Make(template, parent, out _);
+        copy.Transform.LocalRotation = Vector3.Zero;
+        copy.Transform.Angle = 0;
+        copy.Transform.Position = position;
+        return Enter(copy, beforeWake);
+    }
+
+    /// <summary>Copies the object of a template's component and answers the copy's one.</summary>
+    public static T Create<T>(this T template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null) where T : Component
+    {
+        var copy = TreeCopy.Make(template.SceneObject, parent, out var counterparts);
+        Enter(copy, beforeWake);
+        return (T)counterparts.Find(template);
+    }
+
+    private static SceneObject Enter(SceneObject copy, Action<SceneObject>? beforeWake)
+    {
+        try
+        {
+            beforeWake?.Invoke(copy);
+        }
+        catch
+        {
+            copy.DestroyNow();
+            throw;
+        }
+        if (copy.Parent is { } parent)
+            copy.EnterScene(parent.Scene);
+        else
+            Scenes.Active.Add(copy);
+        return copy;
+    }
 }

@@ -24,5 +24,15 @@ public sealed class Sprite : EngineObject
 
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>What the texture covers, in reference pixels around the pivot.</summary>
+    public Rect PixelRect
+    {
+        get
+        {
+            var corner = new Vector2(Padding.X, Padding.Y) - Pivot * Size;
+            return new Rect(corner, Size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W));
+        }
+    }
+
     protected override string Label => $"sprite '{Name}'";
 }

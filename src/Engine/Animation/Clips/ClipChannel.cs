@@ -1,0 +1,6 @@
+namespace Engine.Animation;
+
+internal abstract class ClipChannel
+{
+    public abstract void Apply(float time);
+}

@@ -1,0 +1,14 @@
+namespace Engine.Animation;
+
+/// <summary>A place on a bone that shows one of its pictures.</summary>
+public sealed class Slot
+{
+    public string Name { get; set; } = "";
+
+    public string Bone { get; set; } = "";
+
+    /// <summary>The first one is shown at rest.</summary>
+    public List<SlotPicture> Pictures { get; set; } = [];
+
+    public Color Color { get; set; } = Color.White;
+}

@@ -1,0 +1,9 @@
+namespace Engine.Animation;
+
+public enum StateComparison
+{
+    Equal,
+    NotEqual,
+    Greater,
+    Less,
+}

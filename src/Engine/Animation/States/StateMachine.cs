@@ -1,0 +1,10 @@
+namespace Engine.Animation;
+
+/// <summary>States that each play a clip, and the conditions that lead from one to another.</summary>
+public sealed class StateMachine : DataAsset
+{
+    /// <summary>The first one begins.</summary>
+    public List<MachineState> States { get; set; } = [];
+
+    public List<StateTransition> Transitions { get; set; } = [];
+}

@@ -1,0 +1,135 @@
+namespace Engine.Animation;
+
+/// <summary>Runs timelines on its object, one after the other.</summary>
+public sealed class TimelinePlayer : Component
+{
+    private readonly List<Step> _steps = [];
+    private Timeline? _bound;
+
+    /// <summary>Raised when a run is over or was stopped.</summary>
+    public event Action<TimelinePlayer>? Stopped;
+
+    [Authored]
+    public Timeline? Timeline { get; set; }
+
+    [Authored]
+    public bool PlaysOnEnable { get; set; }
+
+    [Authored]
+    public float Speed { get; set; } = 1;
+
+    [Authored]
+    public bool IsUnscaled { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public float Time { get; private set; }
+
+    public float Duration => Timeline?.Duration ?? 0;
+
+    public void Play(Timeline timeline)
+    {
+        Timeline = timeline;
+        Play();
+    }
+
+    /// <summary>Starts from the beginning. Without a timeline the run is over at once.</summary>
+    public void Play()
+    {
+        Time = 0;
+        IsPlaying = true;
+        Bind();
+        if (Timeline is null)
+            Stop();
+        else
+            Evaluate(0);
+    }
+
+    public void Stop()
+    {
+        if (!IsPlaying)
+            return;
+        IsPlaying = false;
+        foreach (var step in _steps)
+            step.End();
+        Stopped?.Invoke(this);
+    }
+
+    /// <summary>Shows the moment at a time once, without playing on.</summary>
+    public void Evaluate(float time)
+    {
+        if (_bound != Timeline)
+            Bind();
+        Time = time;
+        foreach (var step in _steps)
+            step.Show(time);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlaysOnEnable)
+            Play();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    protected override void OnUpdate()
+    {
+        if (!IsPlaying)
+            return;
+        var time = Time + (IsUnscaled ? GameTime.Unscaled : GameTime.Scaled).Delta * Speed;
+        if (time < Duration)
+        {
+            Evaluate(time);
+            return;
+        }
+        Evaluate(Duration);
+        if (Timeline is { IsLooped: true } && Duration > 0)
+        {
+            Bind();
+            Evaluate(time % Duration);
+        }
+        else
+        {
+            Stop();
+        }
+    }
+
+    private void Bind()
+    {
+        _bound = Timeline;
+        _steps.Clear();
+        foreach (var entry in Timeline?.Entries ?? [])
+            if ((entry.Path.Length == 0 ? SceneObject : SceneObject.Find(entry.Path)) is { } target)
+                _steps.Add(new Step(entry, entry.Bind(target)));
+    }
+
+    /// <summary>An entry in this run: it begins once, ends once, and shows its last moment before it ends.</summary>
+    private sealed class Step(TimelineEntry entry, TimelineAction action)
+    {
+        private bool _hasBegun;
+        private bool _hasEnded;
+
+        public void Show(float time)
+        {
+            if (_hasEnded || time < entry.At)
+                return;
+            if (!_hasBegun)
+            {
+                _hasBegun = true;
+                action.Begin();
+            }
+            action.Apply(Math.Min(time - entry.At, entry.Duration));
+            if (time >= entry.At + entry.Duration)
+                End();
+        }
+
+        public void End()
+        {
+            if (!_hasBegun || _hasEnded)
+                return;
+            _hasEnded = true;
+            action.End();
+        }
+    }
+}

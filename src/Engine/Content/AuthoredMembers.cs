@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The authored members of a class, base classes first, found once.</summary>
+internal sealed class AuthoredMembers
+{
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, AuthoredMembers> Known = [];
+
+    private readonly List<AuthoredMember> _members = [];
+    private readonly Dictionary<string, AuthoredMember> _byName = [];
+
+    private AuthoredMembers(Type type)
+    {
+        var isRecord = !typeof(Component).IsAssignableFrom(type);
+        var line = new Stack<Type>();
+        for (var at = type; at is not null && at != typeof(object) && at != typeof(DataAsset) && at != typeof(EngineObject); at = at.BaseType)
+            line.Push(at);
+        while (line.TryPop(out var declaring))
+        {
+            foreach (var field in declaring.GetFields(Declared))
+                if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
+                    Add(new AuthoredMember(field), authored);
+                else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
+                    Add(new AuthoredMember(field), null);
+            foreach (var property in declaring.GetProperties(Declared))
+                if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
+                    Add(Member(property) ?? throw new InvalidOperationException($"{declaring}.{property.Name} is authored but cannot be set"), authored);
+                else if (isRecord && IsOpen(property) && Member(property) is { } member)
+                    Add(member, null);
+        }
+    }
+
+    public IReadOnlyList<AuthoredMember> All => _members;
+
+    public static AuthoredMembers Of(Type type) => Known.GetOrAdd(type, static type => new AuthoredMembers(type));
+
+    public AuthoredMember? Find(string name) => _byName.GetValueOrDefault(name);
+
+    private static bool IsDelegate(Type type) => typeof(Delegate).IsAssignableFrom(type);
+
+    /// <summary>A setter that only the class itself may call marks state, not content.</summary>
+    private static bool IsOpen(PropertyInfo property) =>
+        property.GetMethod is { IsPublic: true }
+        && property.GetIndexParameters().Length == 0
+        && property.SetMethod is null or { IsPublic: true }
+        && !IsDelegate(property.PropertyType);
+
+    private static AuthoredMember? Member(PropertyInfo property)
+    {
+        if (property.SetMethod is not null)
+            return new AuthoredMember(property, null);
+        var backingField = property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Declared);
+        return backingField is null ? null : new AuthoredMember(property, backingField);
+    }
+
+    private void Add(AuthoredMember member, AuthoredAttribute? authored)
+    {
+        // An overridden property is one with that of the base class; private fields of the same name are two.
+        if (member.IsProperty && _byName.TryGetValue(member.Name, out var overridden))
+            _members.Remove(overridden);
+        _members.Add(member);
+        _byName[member.Name] = member;
+        if (authored?.FormerName is { } formerName)
+            _byName[formerName] = member;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public readonly record struct GradientKey(float At, Color Color);

@@ -1,0 +1,90 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+
+namespace Engine;
+
+/// <summary>
+/// Finds classes by the names that content uses: the class name, with as much of its namespace as makes it unique.
+/// Only names are read ahead, from the assemblies' metadata; a class is loaded when content first mentions it.
+/// </summary>
+internal static class TypeNames
+{
+    private static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> Known = [];
+    private static readonly Dictionary<(string Name, Type Kind), Type> Found = [];
+    private static readonly HashSet<string> ReadAssemblies = [];
+
+    /// <summary>The class of that name that is a <paramref name="kind"/>; none when there is none.</summary>
+    public static Type? Find(string name, Type kind)
+    {
+        lock (Known)
+        {
+            if (Found.TryGetValue((name, kind), out var known))
+                return known;
+            ReadLoadedAssemblies();
+            var matches = new List<Type>();
+            if (Known.TryGetValue(name[(name.LastIndexOf('.') + 1)..], out var candidates))
+                foreach (var (assembly, fullName) in candidates)
+                    if (IsMeant(name, fullName) && assembly.GetType(fullName) is { } type && kind.IsAssignableFrom(type))
+                        matches.Add(type);
+            if (matches.Count == 0)
+                return null;
+            if (matches.Count > 1)
+                throw new FormatException($"'{name}' may be {string.Join(" or ", matches)}: write more of its namespace");
+            Found[(name, kind)] = matches[0];
+            return matches[0];
+        }
+    }
+
+    private static bool IsMeant(string name, string fullName)
+    {
+        if (!name.Contains('.'))
+            return true;
+        var dotted = fullName.Replace('+', '.');
+        return dotted == name || dotted.EndsWith($".{name}", StringComparison.Ordinal);
+    }
+
+    private static void ReadLoadedAssemblies()
+    {
+        // The program's own libraries may not have run any code yet when the first scene is read.
+        if (ReadAssemblies.Count == 0 && Assembly.GetEntryAssembly() is { } program)
+            foreach (var reference in program.GetReferencedAssemblies())
+                if (!IsOfPlatform(reference.Name!))
+                    Read(Assembly.Load(reference));
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            Read(assembly);
+    }
+
+    private static bool IsOfPlatform(string assembly) =>
+        assembly.StartsWith("System.", StringComparison.Ordinal) || assembly.StartsWith("Microsoft.", StringComparison.Ordinal);
+
+    private static unsafe void Read(Assembly assembly)
+    {
+        var engine = typeof(TypeNames).Assembly;
+        if (assembly.IsDynamic || !ReadAssemblies.Add(assembly.FullName!) || IsOfPlatform(assembly.GetName().Name!))
+            return;
+        if (assembly != engine && !Array.Exists(assembly.GetReferencedAssemblies(), other => other.Name == engine.GetName().Name))
+            return;
+        if (!assembly.TryGetRawMetadata(out var start, out var length))
+            return;
+        var metadata = new MetadataReader(start, length);
+        foreach (var handle in metadata.TypeDefinitions)
+        {
+            var definition = metadata.GetTypeDefinition(handle);
+            var name = metadata.GetString(definition.Name);
+            if (name.Contains('<') || name.Contains('`'))
+                continue;
+            if (!Known.TryGetValue(name, out var candidates))
+                Known[name] = candidates = [];
+            candidates.Add((assembly, FullName(metadata, definition)));
+        }
+    }
+
+    private static string FullName(MetadataReader metadata, TypeDefinition definition)
+    {
+        var name = metadata.GetString(definition.Name);
+        var outer = definition.GetDeclaringType();
+        if (!outer.IsNil)
+            return $"{FullName(metadata, metadata.GetTypeDefinition(outer))}+{name}";
+        return definition.Namespace.IsNil ? name : $"{metadata.GetString(definition.Namespace)}.{name}";
+    }
+}

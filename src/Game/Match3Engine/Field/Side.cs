@@ -1,0 +1,15 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>The directions around a cell, counter-clockwise in steps of 45 degrees. Level files store the numbers.</summary>
+public enum Side
+{
+    Null = -1,
+    Right = 0,
+    TopRight = 1,
+    Top = 2,
+    TopLeft = 3,
+    Left = 4,
+    BottomLeft = 5,
+    Bottom = 6,
+    BottomRight = 7,
+}

@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+public record struct QueueItem(SceneObject? ChipRef, List<LevelParameter>? DefaultSpawnParameters);

@@ -1,0 +1,4 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>A colour and how often generators produce it, from 0 to 100.</summary>
+public readonly record struct ColorPresetData(ItemColor color, int defaultWeight);

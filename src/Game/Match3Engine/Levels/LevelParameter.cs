@@ -1,0 +1,58 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>
+/// A named setting of a content, a goal or an extension. It has one value, in the field that suits its kind;
+/// whole numbers and yes or no are kept in <see cref="Float"/>.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class LevelParameter : IEquatable<LevelParameter>
+{
+    [JsonProperty] public string name = "";
+    [JsonProperty] public float Float;
+    [JsonProperty] public ItemColor ItemColor = ItemColor.Unknown;
+    [JsonProperty] public Int2 Coordinate;
+    [JsonProperty] public string Text = "";
+
+    public LevelParameter()
+    {
+    }
+
+    public LevelParameter(string name) => this.name = name;
+
+    public int Int
+    {
+        get => (int)MathF.Round(Float);
+        set => Float = value;
+    }
+
+    public bool Bool
+    {
+        get => MathF.Abs(Float - 1) < 0.000001f * MathF.Max(MathF.Abs(Float), 1);
+        set => Float = value ? 1 : 0;
+    }
+
+    /// <summary>The names a level tool offers, each as the label and the value of a choice.</summary>
+    public static IEnumerable<(string Label, string Value)> GetAvailableLevelItemAttributes() =>
+        LevelItemAttributes.IdToAttributeMap.Values.Select(name => (name, name));
+
+    public LevelParameter Clone() => (LevelParameter)MemberwiseClone();
+
+    /// <summary>Compares the value that is set: the text, else the number, else the colour, else the coordinate.</summary>
+    public bool Equals(LevelParameter? other)
+    {
+        if (other is null || name != other.name || Text != other.Text)
+            return false;
+        if (Text != "")
+            return true;
+        if (Float != 0 || other.Float != 0)
+            return Float == other.Float;
+        return ItemColor == other.ItemColor && (ItemColor != 0 || Coordinate == other.Coordinate);
+    }
+
+    public override string ToString() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"{name}::[Num={Float:N1}; coord={Coordinate}; color={ItemColor}; :: T{Text}]");
+}
