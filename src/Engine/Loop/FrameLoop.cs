@@ -16,6 +16,7 @@ public static class FrameLoop
     public static void Step(float seconds)
     {
         GameTime.BeginFrame(seconds);
+        Input.BeginFrame();
         MainThread.Pump();
         Lifecycle.RunStarts();
         while (GameTime.TakeFixedStep())

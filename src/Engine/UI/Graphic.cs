@@ -29,6 +29,9 @@ public abstract class Graphic : Component
 
     public RectTransform Rect => (RectTransform)Transform;
 
+    /// <summary>The canvas that draws the graphic.</summary>
+    public Canvas? Canvas => SceneObject.GetComponentInParents<Canvas>();
+
     /// <summary>What the triangles show; none for plain colour.</summary>
     public abstract Texture? Texture { get; }
 
@@ -50,7 +53,20 @@ public abstract class Graphic : Component
     /// <summary>True when something outside the graphic changed that its triangles depend on.</summary>
     protected virtual bool IsOutdated => false;
 
+    /// <summary>Set by a mask that shows only what lies inside its picture, not the picture.</summary>
+    internal bool IsHidden { get; set; }
+
     public void MarkStale() => _isStale = true;
+
+    /// <summary>Whether a point of the canvas's world lies on the graphic.</summary>
+    public virtual bool Contains(Vector3 point) => Rect.Contains(point);
+
+    /// <summary>To be called when the room that the graphic asks for changed.</summary>
+    protected void MarkLayout()
+    {
+        if (IsRunning)
+            Layout.MarkForRebuild(Rect);
+    }
 
     protected abstract void Fill(Mesh mesh);
 

@@ -1,9 +1,10 @@
 namespace Engine.UI;
 
 /// <summary>Letters in a rectangle of a canvas.</summary>
-public sealed class Text : Graphic
+public sealed class Text : Graphic, ILayoutElement
 {
     private readonly TextLayout _layout = new();
+    private readonly TextLayout _measured = new();
     private string _value = "";
     private TextStyle _style = TextStyle.Plain;
     private float _size = 32;
@@ -122,10 +123,13 @@ public sealed class Text : Graphic
     /// <summary>The room that the text takes on one line, or wrapped at a width.</summary>
     public Vector2 GetPreferredSize(float width = float.PositiveInfinity)
     {
-        var measured = new TextLayout();
-        measured.Arrange(_value, _style, _size, width, _lineSpacing);
-        return measured.Size;
+        _measured.Arrange(_value, _style, _size, width, _lineSpacing);
+        return _measured.Size;
     }
+
+    public LayoutSize GetLayoutSize(LayoutAxis axis) => axis == LayoutAxis.Horizontal
+        ? new LayoutSize(-1, GetPreferredSize().X, -1)
+        : new LayoutSize(-1, GetPreferredSize(_isWrapped ? Rect.Size.X : float.PositiveInfinity).Y, -1);
 
     protected override void OnWake()
     {
@@ -148,6 +152,7 @@ public sealed class Text : Graphic
         field = value;
         _isLaidOut = false;
         MarkStale();
+        MarkLayout();
     }
 
     private void Arrange(Vector2 room)

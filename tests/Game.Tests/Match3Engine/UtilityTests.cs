@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using FloatRange = Orvat.DeveVudodad.Match3.Impl.Core.FloatRange;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3Engine;

@@ -1,0 +1,77 @@
+namespace Engine.Graphs;
+
+/// <summary>
+/// Does something when its graph reaches it and runs until <see cref="EndAction"/>, at once or later.
+/// An error in it ends it as failed: a graph must never stand still because of one task.
+/// </summary>
+public abstract class ActionTask : GraphTask
+{
+    /// <summary>Raised once a run, with whether it succeeded.</summary>
+    public event Action<bool>? Ended;
+
+    public bool IsRunning { get; private set; }
+
+    /// <summary>Seconds since this run began.</summary>
+    public float ElapsedTime { get; private set; }
+
+    public void Execute()
+    {
+        if (IsRunning)
+            return;
+        IsRunning = true;
+        ElapsedTime = 0;
+        Try(OnExecute);
+    }
+
+    public void Update(float seconds)
+    {
+        if (!IsRunning)
+            return;
+        ElapsedTime += seconds;
+        Try(OnUpdate);
+    }
+
+    /// <summary>Ends the run from outside; it then reports nothing.</summary>
+    public void Interrupt()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        OnStop();
+    }
+
+    protected abstract void OnExecute();
+
+    /// <summary>Each frame while the task runs.</summary>
+    protected virtual void OnUpdate()
+    {
+    }
+
+    /// <summary>At the end of a run and when it is interrupted.</summary>
+    protected virtual void OnStop()
+    {
+    }
+
+    /// <summary>Ends the run; a second end changes nothing.</summary>
+    protected void EndAction(bool isSuccess = true)
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        OnStop();
+        Ended?.Invoke(isSuccess);
+    }
+
+    private void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            EndAction(false);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>
+/// Where input comes from: the window, or a script. It tells only what is held now; <see cref="Input"/> reads it once
+/// at the start of each frame and finds out what changed. A press shorter than a frame must be told for one frame.
+/// </summary>
+public interface IInputSource
+{
+    bool HasMouse { get; }
+
+    /// <summary>In pixels of the drawing area, with y upwards from its lower left corner.</summary>
+    Vector2 MousePosition { get; }
+
+    /// <summary>Notches turned since the last frame: x to the right, y away from the player.</summary>
+    Vector2 Wheel { get; }
+
+    /// <summary>The fingers on the screen, and those that left it since the last frame.</summary>
+    IReadOnlyList<Touch> Touches { get; }
+
+    /// <summary>What was typed since the last frame.</summary>
+    string TypedText { get; }
+
+    bool IsHeld(MouseButton button);
+
+    bool IsHeld(Key key);
+}

@@ -1,0 +1,255 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Draws the graphics below it in tree order, and finds which of them lies under a finger. A canvas inside another
+/// belongs to that one's picture unless it <see cref="OverridesSorting"/>.
+/// </summary>
+public sealed class Canvas : Renderer
+{
+    private static readonly List<Canvas> Running = [];
+    private static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    private Camera? _camera;
+
+    [Authored]
+    public CanvasMode Mode { get; set; }
+
+    /// <summary>The camera whose view the canvas fills and through which it is touched; the main one where none is set.</summary>
+    [Authored]
+    public Camera? Camera
+    {
+        get => IsRoot ? _camera.OrNone() ?? Engine.Camera.Main : RootCanvas.Camera;
+        set => _camera = value;
+    }
+
+    /// <summary>The screen for which the rectangles were drawn, in reference pixels.</summary>
+    [Authored]
+    public Vector2 ReferenceResolution { get; set; } = new(720, 1280);
+
+    [Authored]
+    public CanvasFit Fit { get; set; }
+
+    /// <summary>How far before its camera the canvas stands.</summary>
+    [Authored]
+    public float PlaneDistance { get; set; } = 10;
+
+    /// <summary>Gives a canvas inside another one a sorting of its own.</summary>
+    [Authored]
+    public bool OverridesSorting { get; set; }
+
+    public bool IsRoot => FindParentCanvas() is null;
+
+    public Canvas RootCanvas
+    {
+        get
+        {
+            var root = this;
+            while (root.FindParentCanvas() is { } parent)
+                root = parent;
+            return root;
+        }
+    }
+
+    /// <summary>The part of the screen that the canvas fills, in pixels.</summary>
+    public Rect PixelRect => IsOverlay || Camera is not { } camera ? new Rect(Vector2.Zero, Screen.Size) : camera.PixelRect;
+
+    /// <summary>How many pixels of the screen one reference pixel takes.</summary>
+    public float ScaleFactor
+    {
+        get
+        {
+            var root = RootCanvas;
+            if (root.Mode == CanvasMode.World)
+                return 1;
+            var share = root.PixelRect.Size / root.ReferenceResolution;
+            return root.Fit switch
+            {
+                CanvasFit.Width => share.X,
+                CanvasFit.Height => share.Y,
+                CanvasFit.Outside => Math.Max(share.X, share.Y),
+                _ => Math.Min(share.X, share.Y),
+            };
+        }
+    }
+
+    public override bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay;
+
+    public override Rect Bounds => Everywhere;
+
+    internal static IReadOnlyList<Canvas> Active => Running;
+
+    /// <summary>Settles places, sizes and layouts now instead of at the end of the frame.</summary>
+    public static void UpdateAll()
+    {
+        for (var i = 0; i < Running.Count; i++)
+            Running[i].FitToView();
+        LayoutQueue.Run();
+    }
+
+    /// <summary>The point of the canvas's world that lies under a point of the screen.</summary>
+    public Vector3 ScreenToWorld(Vector2 point)
+    {
+        if (IsOverlay || Camera is not { } camera)
+            return new Vector3(point, 0);
+        return camera.ScreenToWorld(point) with { Z = Transform.Position.Z };
+    }
+
+    public Vector2 WorldToScreen(Vector3 point) =>
+        IsOverlay || Camera is not { } camera ? new Vector2(point.X, point.Y) : camera.WorldToScreen(point);
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (!SortsItself)
+            return;
+        var look = new CanvasLook();
+        if (SceneObject.Parent is { } parent)
+            ApplyFromRoot(parent, ref look);
+        Draw(list, SceneObject, look);
+    }
+
+    /// <summary>Adds what a finger at the point touches, front to back.</summary>
+    internal void Raycast(Vector2 screenPoint, List<RaycastHit> hits, bool firstOnly)
+    {
+        if (!SortsItself || !PixelRect.Contains(screenPoint))
+            return;
+        var touch = new CanvasTouch(ScreenToWorld(screenPoint));
+        if (SceneObject.Parent is { } parent)
+            FilterFromRoot(parent, ref touch);
+        Raycast(SceneObject, touch, hits, firstOnly);
+    }
+
+    protected override void OnEnable()
+    {
+        Running.Add(this);
+        FitToView();
+    }
+
+    protected override void OnDisable() => Running.Remove(this);
+
+    private bool SortsItself => OverridesSorting || IsRoot;
+
+    private Canvas? FindParentCanvas()
+    {
+        for (var ancestor = SceneObject.Parent; ancestor is not null; ancestor = ancestor.Parent)
+            if (ancestor.GetComponent<Canvas>() is { } canvas)
+                return canvas;
+        return null;
+    }
+
+    private void FitToView()
+    {
+        if (Mode == CanvasMode.World || !IsRoot || Transform is not RectTransform rect)
+            return;
+        var pixels = PixelRect;
+        var factor = ScaleFactor;
+        if (factor <= 0)
+            return;
+        var center = ScreenToWorld(pixels.Center);
+        var unitsPerPixel = 1f;
+        if (!IsOverlay && Camera is { } camera)
+        {
+            center.Z = camera.Transform.Position.Z + PlaneDistance;
+            unitsPerPixel = (camera.ScreenToWorld(pixels.Max).Y - camera.ScreenToWorld(pixels.Min).Y) / pixels.Height;
+        }
+        var scale = new Vector3(factor * unitsPerPixel);
+        if (rect.Parent is { } parent)
+            scale /= parent.WorldScale;
+        var size = pixels.Size / factor;
+        // Writing what is there already would make all below the canvas work out its place again.
+        if (rect.Size != size)
+            rect.SetSize(size);
+        if (rect.LocalScale != scale)
+            rect.LocalScale = scale;
+        center += new Vector3((rect.Pivot - new Vector2(0.5f)) * size * factor * unitsPerPixel, 0);
+        if (Vector3.DistanceSquared(rect.Position, center) > 1e-10f)
+            rect.Position = center;
+    }
+
+    private static void ApplyFromRoot(SceneObject at, ref CanvasLook look)
+    {
+        if (at.Parent is { } parent)
+            ApplyFromRoot(parent, ref look);
+        Apply(at, ref look);
+    }
+
+    private static void Apply(SceneObject at, ref CanvasLook look)
+    {
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ICanvasLook { IsRunning: true } changes)
+                changes.Apply(ref look);
+    }
+
+    private void Draw(DrawList list, SceneObject at, CanvasLook look)
+    {
+        if (!at.IsActive || look.IsHidden)
+            return;
+        Apply(at, ref look);
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsRunning: true } graphic)
+                Draw(list, graphic, look);
+        var children = at.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (!IsDrawnApart(children[i]))
+                Draw(list, children[i], look);
+    }
+
+    private void Draw(DrawList list, Graphic graphic, in CanvasLook look)
+    {
+        if (look.Tint.A <= 0 || graphic.IsHidden || !look.Shows(graphic.Rect))
+            return;
+        var mesh = graphic.Mesh;
+        if (mesh.Triangles.Count == 0)
+            return;
+        var vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
+        var triangles = CollectionsMarshal.AsSpan(mesh.Triangles);
+        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, look.Mask);
+    }
+
+    private static void FilterFromRoot(SceneObject at, ref CanvasTouch touch)
+    {
+        if (at.Parent is { } parent)
+            FilterFromRoot(parent, ref touch);
+        touch.Enter(at);
+    }
+
+    private static void Raycast(SceneObject at, CanvasTouch touch, List<RaycastHit> hits, bool firstOnly)
+    {
+        if (!at.IsActive)
+            return;
+        touch.Enter(at);
+        if (touch.IsShut)
+            return;
+        var children = at.Children;
+        for (var i = children.Count - 1; i >= 0; i--)
+        {
+            if (!IsDrawnApart(children[i]))
+                Raycast(children[i], touch, hits, firstOnly);
+            if (firstOnly && hits.Count > 0)
+                return;
+        }
+        if (!touch.IsTaken)
+            return;
+        var components = at.Components;
+        for (var i = components.Count - 1; i >= 0; i--)
+        {
+            if (components[i] is not Graphic { IsRunning: true, IsRaycastTarget: true } graphic || !graphic.Contains(touch.Point))
+                continue;
+            hits.Add(new RaycastHit(at, graphic, touch.Point));
+            return;
+        }
+    }
+
+    private static bool IsDrawnApart(SceneObject child) => child.GetComponent<Canvas>() is { OverridesSorting: true, IsRunning: true };
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(static () =>
+    {
+        Running.Clear();
+        FrameLoop.Subscribe(FramePhase.LateUpdate, UpdateAll, FrameOrder.Canvases);
+    });
+}

@@ -1,0 +1,15 @@
+namespace Engine.UI;
+
+public enum AspectMode
+{
+    /// <summary>The height follows the width.</summary>
+    WidthControlsHeight,
+
+    HeightControlsWidth,
+
+    /// <summary>As large as the parent allows.</summary>
+    FitInParent,
+
+    /// <summary>As small as covers the parent.</summary>
+    CoverParent,
+}
