@@ -37,7 +37,7 @@ public class CopyingTests
             ("look.xml", "<Theme/>"),
             ("chip.xml", """
                 <Object position="1 2 -3" active="false">
-                  <Holder look="look" inside="#Part" other="other">
+                  <Holder look="look" inside="#Part" other="other" tapped="#chip.Mark">
                     <_items><Entry count="1" part="#Part"/></_items>
                   </Holder>
                   <Object name="Part"/>
@@ -59,6 +59,8 @@ public class CopyingTests
         Assert.Same(template.Look, copy.Look);
         Assert.Same(Assets.Load<SceneObject>("other"), copy.Other);
         Assert.Equal("", copy.State);
+        copy.Tapped.Invoke();
+        Assert.Equal(("marked", "not authored"), (copy.State, template.State));
 
         // An instance bears the template's name and leads back to it, even when it is a copy of an instance.
         var second = copy.SceneObject.Create(new Vector3(4, 5, template.Transform.Position.Z));
@@ -108,7 +110,11 @@ public class CopyingTests
 
         public List<Entry> Items => _items;
 
+        [Authored] public AuthoredEvent Tapped { get; set; } = new();
+
         public string State { get; set; } = "";
+
+        private void Mark() => State = "marked";
     }
 
     public sealed class Caller : Component

@@ -12,7 +12,9 @@ namespace Engine;
 public static class Assets
 {
     private static readonly List<ContentIndex> Mounted = [];
-    private static readonly Dictionary<ContentKind, Func<ContentIndex, ContentEntry, object>> Readers = [];
+    private static readonly Func<ContentIndex, ContentEntry, object>?[] Readers =
+        new Func<ContentIndex, ContentEntry, object>?[Enum.GetValues<ContentKind>().Length];
+
     private static readonly Dictionary<string, object> Loaded = [];
 
     /// <summary>All that is mounted, in the order of the folders.</summary>
@@ -28,7 +30,7 @@ public static class Assets
     }
 
     /// <summary>Tells how assets of a kind become objects, for kinds that this class does not read itself.</summary>
-    public static void ReadWith(ContentKind kind, Func<ContentIndex, ContentEntry, object> reader) => Readers[kind] = reader;
+    public static void ReadWith(ContentKind kind, Func<ContentIndex, ContentEntry, object> reader) => Readers[(int)kind] = reader;
 
     public static bool Contains(string id) => FindEntry(id) is not null;
 
@@ -143,7 +145,7 @@ public static class Assets
 
     private static object Read(ContentIndex index, ContentEntry entry)
     {
-        if (Readers.TryGetValue(entry.Kind, out var reader))
+        if (Readers[(int)entry.Kind] is { } reader)
             return reader(index, entry);
         return entry.Kind switch
         {
@@ -187,7 +189,9 @@ public static class Assets
     {
         try
         {
-            return XDocument.Load(Path.Combine(index.Folder, entry.File), LoadOptions.SetLineInfo).Root!;
+            // Through a stream: reading by address would bring up the network's classes first.
+            using var file = File.OpenRead(Path.Combine(index.Folder, entry.File));
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException exception)
         {

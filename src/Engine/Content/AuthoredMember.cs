@@ -7,6 +7,7 @@ internal sealed class AuthoredMember
 {
     private readonly FieldInfo? _field;
     private readonly PropertyInfo? _property;
+    private bool? _isPlain;
 
     public AuthoredMember(FieldInfo field)
     {
@@ -27,6 +28,9 @@ internal sealed class AuthoredMember
     public string Name { get; }
 
     public Type Type { get; }
+
+    /// <summary>Whether the value can be handed on as it is.</summary>
+    public bool IsPlain => _isPlain ??= PlainText.IsPlain(Type);
 
     public bool IsProperty => _property is not null;
 

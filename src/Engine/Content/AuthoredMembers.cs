@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -52,10 +53,12 @@ internal sealed class AuthoredMembers
 
     private static AuthoredMember? Member(PropertyInfo property)
     {
-        if (property.SetMethod is not null)
-            return new AuthoredMember(property, null);
-        var backingField = property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Declared);
-        return backingField is null ? null : new AuthoredMember(property, backingField);
+        // Where the setter does nothing but store, the field behind it is quicker, above all at the first use.
+        if (property.SetMethod is null || property.SetMethod.IsDefined(typeof(CompilerGeneratedAttribute)))
+            return property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Declared) is { } backingField
+                ? new AuthoredMember(property, backingField)
+                : null;
+        return new AuthoredMember(property, null);
     }
 
     private void Add(AuthoredMember member, AuthoredAttribute? authored)

@@ -25,7 +25,8 @@ public static class SourceFolder
             return ContentKind.Text;
         try
         {
-            using var reader = XmlReader.Create(path);
+            using var file = File.OpenRead(path);
+            using var reader = XmlReader.Create(file);
             reader.MoveToContent();
             return reader.LocalName switch
             {

@@ -62,7 +62,7 @@ internal sealed class TreeCopy
     private void CopyMembers(object source, object copy)
     {
         foreach (var member in AuthoredMembers.Of(source.GetType()).All)
-            member.Set(copy, Copy(member.Get(source)));
+            member.Set(copy, member.IsPlain ? member.Get(source) : Copy(member.Get(source)));
         (copy as IAfterLoading)?.AfterLoading();
     }
 

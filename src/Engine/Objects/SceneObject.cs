@@ -8,6 +8,7 @@ public sealed class SceneObject : EngineObject
     private readonly List<Component> _components = [];
     private readonly List<SceneObject> _children = [];
     private string _name;
+    private bool _isDying;
 
     /// <summary>Creates an object that lives at once: in <paramref name="parent"/>, or else in the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null, bool isRect = false)
@@ -254,8 +255,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>Destroys the object and all below it before the call returns.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || _isDying)
             return;
+        _isDying = true;
         var wasActive = IsActiveSelf;
         IsActiveSelf = false;
         if (wasActive)
@@ -271,6 +273,18 @@ public sealed class SceneObject : EngineObject
     {
         SetScene(scene);
         RefreshActive();
+    }
+
+    /// <summary>Brings several finished trees to life: each sees the others active when it wakes.</summary>
+    internal static void EnterTogether(List<SceneObject> roots, Scene scene)
+    {
+        foreach (var root in roots)
+        {
+            root.SetScene(scene);
+            root.SettleActive();
+        }
+        foreach (var root in roots)
+            root.RefreshComponents();
     }
 
     internal void Attach(Component component)

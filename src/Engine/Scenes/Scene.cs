@@ -3,11 +3,19 @@ namespace Engine;
 /// <summary>A set of object trees that come and go together.</summary>
 public sealed class Scene
 {
-    internal Scene(string name) => Name = name;
+    internal Scene(string name, string path = "")
+    {
+        Name = name;
+        Path = path;
+    }
 
     public string Name { get; }
 
-    public bool IsLoaded { get; internal set; }
+    /// <summary>The asset id of the file that the scene was read from.</summary>
+    public string Path { get; }
+
+    /// <summary>True from the moment its objects wake until the scene is unloaded.</summary>
+    public bool IsLoaded { get; private set; }
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
@@ -33,4 +41,22 @@ public sealed class Scene
     }
 
     public override string ToString() => $"scene '{Name}'";
+
+    /// <summary>Wakes what was read, after those who prepare the scene saw it whole.</summary>
+    internal void Begin(List<SceneObject> roots)
+    {
+        IsLoaded = true;
+        foreach (var root in roots)
+            foreach (var starter in root.GetComponentsInChildren<ISceneStart>(includeInactive: true))
+                starter.BeforeWake(this, roots);
+        RootList.AddRange(roots);
+        SceneObject.EnterTogether(roots, this);
+    }
+
+    internal void End()
+    {
+        IsLoaded = false;
+        while (RootList.Count > 0)
+            RootList[^1].DestroyNow();
+    }
 }

@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
-/// <summary>The loaded scenes.</summary>
+/// <summary>The loaded scenes, and those that can be loaded. A scene goes by its path, its name (the path's last part) or its index.</summary>
 public static class Scenes
 {
     private static readonly List<Scene> LoadedScenes = [];
@@ -12,4 +14,91 @@ public static class Scenes
     public static Scene Persistent { get; private set; } = new("persistent");
 
     public static IReadOnlyList<Scene> Loaded => LoadedScenes;
+
+    /// <summary>
+    /// The paths of all scenes by index. Scenes that lie higher in the folders come first, so the first scene of the program
+    /// is the one in the content's root.
+    /// </summary>
+    public static IReadOnlyList<string> InBuild =>
+        [.. Assets.Entries.Where(entry => entry.Kind == ContentKind.Scene).Select(entry => entry.Id)
+            .OrderBy(path => path.Count(letter => letter == '/')).ThenBy(path => path, StringComparer.Ordinal)];
+
+    public static SceneLoading Load(string pathOrName, SceneLoadMode mode = SceneLoadMode.Single)
+    {
+        var paths = InBuild;
+        var path = paths.Contains(pathOrName) ? pathOrName : paths.FirstOrDefault(path => NameOf(path) == pathOrName);
+        var loading = new SceneLoading(
+            path ?? throw new ArgumentException($"there is no scene '{pathOrName}', only {string.Join(", ", paths)}"), mode);
+        loading.Run().Forget();
+        return loading;
+    }
+
+    /// <summary>By index; the first scene in place of all others starts the game anew.</summary>
+    public static SceneLoading Load(int index, SceneLoadMode mode = SceneLoadMode.Single) => Load(InBuild[index], mode);
+
+    public static Scene? Find(string pathOrName) =>
+        LoadedScenes.Find(scene => scene.Path == pathOrName) ?? LoadedScenes.Find(scene => scene.Name == pathOrName);
+
+    public static void SetActive(Scene scene)
+    {
+        if (!scene.IsLoaded)
+            throw new InvalidOperationException($"{scene} is not loaded");
+        Active = scene;
+    }
+
+    /// <summary>Destroys the scene at the end of the frame. The last one is refused, as is one that is gone: the answer is then false.</summary>
+    public static async ValueTask<bool> Unload(Scene scene)
+    {
+        if (!CanUnload(scene))
+            return false;
+        await Wait.FrameEnd();
+        // Another unload may have come first.
+        if (!CanUnload(scene))
+            return false;
+        if (Active == scene)
+            Active = LoadedScenes.Find(other => other != scene)!;
+        Close(scene);
+        return true;
+    }
+
+    /// <summary>Lets go of the assets that nothing uses any more.</summary>
+    public static async ValueTask FreeUnusedAssets()
+    {
+        await Wait.FrameEnd();
+        Assets.FreeUnused();
+    }
+
+    internal static Scene Activate(string path, List<SceneObject> roots, SceneLoadMode mode)
+    {
+        var scene = new Scene(NameOf(path), path);
+        if (mode == SceneLoadMode.Single)
+        {
+            foreach (var old in LoadedScenes.ToArray())
+                Close(old);
+            Close(Active);
+        }
+        if (mode == SceneLoadMode.Single || LoadedScenes.Count == 0)
+            Active = scene;
+        LoadedScenes.Add(scene);
+        scene.Begin(roots);
+        return scene;
+    }
+
+    private static bool CanUnload(Scene scene) => scene.IsLoaded && LoadedScenes.Count > 1;
+
+    private static void Close(Scene scene)
+    {
+        LoadedScenes.Remove(scene);
+        scene.End();
+    }
+
+    private static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        LoadedScenes.Clear();
+        Active = new Scene("");
+        Persistent = new Scene("persistent");
+    });
 }
