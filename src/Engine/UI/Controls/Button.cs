@@ -5,11 +5,15 @@ public class Button : Control, IPointerClick, ISubmit
 {
     public event Action? Clicked;
 
+    /// <summary>What content wants to happen; it comes before the listeners.</summary>
+    [Authored]
+    public AuthoredEvent? OnClick { get; set; }
+
     /// <summary>Does what a tap does, unless the button is switched off.</summary>
     public void Click()
     {
         if (IsInteractable)
-            OnClick();
+            Activate();
     }
 
     public void OnPointerClick(PointerEvent what)
@@ -20,5 +24,9 @@ public class Button : Control, IPointerClick, ISubmit
 
     public void OnSubmit(UIEvent what) => Click();
 
-    protected virtual void OnClick() => Clicked?.Invoke();
+    protected virtual void Activate()
+    {
+        OnClick?.Invoke();
+        Clicked?.Invoke();
+    }
 }

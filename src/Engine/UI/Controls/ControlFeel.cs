@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.UI;
 
 /// <summary>
@@ -22,4 +24,7 @@ public sealed class ControlFeel : DataAsset
     public Color PressedTint { get; set; } = new(0.92f, 0.92f, 0.92f);
 
     public Color DisabledTint { get; set; } = new(0.72f, 0.72f, 0.76f, 0.7f);
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(static () => Default = new ControlFeel());
 }

@@ -53,10 +53,10 @@ public sealed class Toggle : Button
             _group.OrNone()?.SwitchOthersOff(this);
     }
 
-    protected override void OnClick()
+    protected override void Activate()
     {
         IsOn = !IsOn;
-        base.OnClick();
+        base.Activate();
     }
 
     protected override void OnEnable()
