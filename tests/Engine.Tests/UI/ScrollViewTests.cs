@@ -57,6 +57,7 @@ public class ScrollViewTests
 
         var rested = _view.Content.AnchoredPosition.Y;
         _stage.Player.Scroll(new Vector2(100, 100), new Vector2(0, 1));
+        Stage.Step(60);
         Assert.Equal(Math.Max(-600, rested - _view.WheelStep), _view.Content.AnchoredPosition.Y, 0.01);
     }
 

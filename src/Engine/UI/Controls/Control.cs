@@ -24,7 +24,7 @@ public abstract class Control : Component, ICanvasLook,
 
     public ControlState State =>
         !IsInteractable ? ControlState.Disabled
-        : _isPressed ? ControlState.Pressed
+        : _isPressed && _isHovered ? ControlState.Pressed
         : _isHovered ? ControlState.Hovered
         : ControlState.Normal;
 

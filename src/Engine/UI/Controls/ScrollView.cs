@@ -6,9 +6,13 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     /// <summary>Slower than this, in reference pixels a second, content counts as standing.</summary>
     private const float LeastSpeed = 4;
 
+    /// <summary>How quickly content covers the way that the wheel asks for: the share a second, by e.</summary>
+    private const float WheelRate = 18;
+
     private Vector2 _contentAtPress;
     private Vector2 _pointerAtPress;
     private Vector2 _contentBefore;
+    private Vector2 _wheelWay;
     private bool _isDragged;
 
     /// <summary>Told with the normalized position whenever the content moved.</summary>
@@ -76,7 +80,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
 
     private RectTransform View => Viewport.OrNone() ?? (RectTransform)Transform;
 
-    public void StopMoving() => Velocity = Vector2.Zero;
+    public void StopMoving() => Velocity = _wheelWay = Vector2.Zero;
 
     public void OnDragPrepare(PointerEvent what) => StopMoving();
 
@@ -118,11 +122,8 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         // A wheel has one axis: it serves whichever the view has.
         if (IsHorizontal && !IsVertical && turned.X == 0)
             turned = new Vector2(-turned.Y, 0);
-        var target = Content.AnchoredPosition + LimitToAxes(new Vector2(turned.X, -turned.Y) * WheelStep);
-        if (Movement != ScrollMovement.Free)
-            target -= GetExcess(target - Content.AnchoredPosition);
-        StopMoving();
-        MoveTo(target);
+        Velocity = Vector2.Zero;
+        _wheelWay += LimitToAxes(new Vector2(turned.X, -turned.Y) * WheelStep);
     }
 
     protected override void OnEnable()
@@ -145,6 +146,10 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
             var speed = LimitToAxes(Content.AnchoredPosition - _contentBefore) / seconds;
             Velocity = HasInertia ? Vector2.Lerp(Velocity, speed, Math.Min(1, seconds * 10)) : Vector2.Zero;
         }
+        else if (_wheelWay != Vector2.Zero)
+        {
+            FollowWheel(seconds);
+        }
         else
         {
             Glide(seconds);
@@ -153,6 +158,16 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
             return;
         _contentBefore = Content.AnchoredPosition;
         Moved?.Invoke(NormalizedPosition);
+    }
+
+    private void FollowWheel(float seconds)
+    {
+        var step = Vector2.DistanceSquared(_wheelWay, Vector2.Zero) < 0.25f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-WheelRate * seconds));
+        _wheelWay -= step;
+        var excess = Movement == ScrollMovement.Free ? Vector2.Zero : GetExcess(step);
+        if (excess != Vector2.Zero)
+            _wheelWay = Vector2.Zero;
+        MoveTo(Content!.AnchoredPosition + step - excess);
     }
 
     private void Glide(float seconds)
