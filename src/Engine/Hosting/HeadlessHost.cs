@@ -3,7 +3,8 @@ using System.Runtime.ExceptionServices;
 namespace Engine;
 
 /// <summary>
-/// The game without window, sound and waiting: frames run by hand, each 1/60 s long, and every run is the same.
+/// The game without window, sound and waiting: frames run by hand, each 1/60 s long, and every run is the same. What it stores lies in a folder
+/// of its own that goes with it.
 /// Static state is the process's own, so one host lives at a time.
 /// </summary>
 public sealed class HeadlessHost : IDisposable, ILogHandler
@@ -16,7 +17,10 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     private readonly ILogHandler _formerLog = Log.Handler;
     private readonly IInputSource _formerInput = Engine.Input.Source;
     private readonly IGraphicsDevice _formerDevice = Graphics.Device;
+    private readonly IAudioDevice _formerAudio = Audio.Device;
     private readonly SynchronizationContext? _formerContext = SynchronizationContext.Current;
+    private readonly string _formerRoot = Folders.Root;
+    private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("game-");
     private readonly List<string> _lines = [];
     private Exception? _failure;
 
@@ -28,15 +32,22 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         _living = this;
         Log.Handler = this;
         Graphics.Device = new NullGraphicsDevice();
+        Audio.Device = new SilentAudioDevice();
+        Folders.Root = _root.FullName;
         Input = new ScriptedInput { Step = () => Step() };
         Engine.Input.Source = Input;
         GameLife.Begin(content.Count > 0 ? content : BuiltContent.FindAll(), seed: 1);
+        Device.Clock = Clock;
+        Device.Language = "en";
         GameTime.ConstantFrame = FrameSeconds;
         GameTime.FixedStep = FixedStepSeconds;
     }
 
     /// <summary>Pointer and keys; each of its actions runs the frames that it takes.</summary>
     public ScriptedInput Input { get; }
+
+    /// <summary>The device's clock: it runs with the frames, and tests may turn it.</summary>
+    public HostClock Clock { get; } = new();
 
     /// <summary>What was logged since the start, as "Level: message".</summary>
     public IReadOnlyList<string> LogLines => _lines;
@@ -59,6 +70,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     {
         for (var i = 0; i < frames; i++)
         {
+            Clock.Now += TimeSpan.FromSeconds(FrameSeconds);
             FrameLoop.Step(FrameSeconds);
             ThrowFailure();
         }
@@ -100,6 +112,9 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
             Log.Handler = _formerLog;
             Engine.Input.Source = _formerInput;
             Graphics.Device = _formerDevice;
+            Audio.Device = _formerAudio;
+            Folders.Root = _formerRoot;
+            _root.Delete(recursive: true);
             SynchronizationContext.SetSynchronizationContext(_formerContext);
         }
     }
