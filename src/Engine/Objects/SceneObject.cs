@@ -144,11 +144,13 @@ public sealed class SceneObject : EngineObject
 
     public T AddComponent<T>() where T : Component => (T)AddComponent(typeof(T));
 
-    public Component AddComponent(Type type)
+    /// <summary>Adds a component, which <paramref name="beforeWake"/> sees before it wakes.</summary>
+    public Component AddComponent(Type type, Action<Component>? beforeWake = null)
     {
         ThrowIfDestroyed();
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         Attach(component);
+        beforeWake?.Invoke(component);
         if (IsActive)
             component.Refresh();
         return component;
