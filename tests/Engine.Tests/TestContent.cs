@@ -18,5 +18,7 @@ public sealed class TestContent : IDisposable
         Assets.Mount(SourceFolder.Index(_folder.FullName));
     }
 
+    public string Folder => _folder.FullName;
+
     public void Dispose() => _folder.Delete(recursive: true);
 }

@@ -1,11 +1,32 @@
 namespace Engine;
 
-/// <summary>The table from asset id to file that the content builder wrote into a built folder.</summary>
+/// <summary>The table from asset id to file that the content builder wrote into a built folder: one line an asset, tabs between its parts.</summary>
 public sealed class ContentIndex(string folder, IReadOnlyDictionary<string, ContentEntry> entries)
 {
+    public const string FileName = "index.tsv";
+
     public string Folder { get; } = folder;
 
     public IReadOnlyDictionary<string, ContentEntry> Entries { get; } = entries;
 
-    public static ContentIndex Read(string folder) => throw new NotImplementedException();
+    public static ContentIndex Read(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        var entries = new Dictionary<string, ContentEntry>();
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
+        {
+            number++;
+            var parts = line.Split('\t');
+            if (parts.Length != 5 || !Enum.TryParse<ContentKind>(parts[1], out var kind))
+                throw new ContentException([new ContentError(path, number, "this is no asset: build the content anew")]);
+            entries[parts[0]] = new ContentEntry(parts[0], kind, parts[2], parts[3], parts[4]);
+        }
+        return new ContentIndex(folder, entries);
+    }
+
+    public void Write() => SafeFile.WriteAllLines(
+        Path.Combine(Folder, FileName),
+        Entries.Values.OrderBy(entry => entry.Id, StringComparer.Ordinal)
+            .Select(entry => string.Join('\t', entry.Id, entry.Kind, entry.File, entry.Source, entry.Details)));
 }

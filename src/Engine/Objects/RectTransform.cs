@@ -159,8 +159,9 @@ public sealed class RectTransform : Transform
 
     private void ResolveChildren()
     {
-        foreach (var child in SceneObject.Children)
-            if (child.Transform is RectTransform rect)
+        var children = SceneObject.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Transform is RectTransform rect)
                 rect.Resolve();
     }
 }

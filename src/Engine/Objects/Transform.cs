@@ -136,8 +136,9 @@ public class Transform : Component
             return;
         _isStale = true;
         Version++;
-        foreach (var child in SceneObject.Children)
-            child.Transform.Invalidate();
+        var children = SceneObject.Children;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Transform.Invalidate();
     }
 
     private void Recalculate()

@@ -1,11 +1,32 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>A picture, or the part of a texture that holds it.</summary>
 public sealed class Sprite : EngineObject
 {
+    private readonly Func<Texture>? _loadTexture;
+    private Texture? _texture;
+
+    public Sprite()
+    {
+    }
+
+    [SetsRequiredMembers]
+    internal Sprite(Func<Texture> loadTexture)
+    {
+        _loadTexture = loadTexture;
+        (Name, Texture) = ("", null!);
+    }
+
     public required string Name { get; init; }
 
-    public required Texture Texture { get; init; }
+    /// <summary>A picture of the built content loads it when it is first asked for.</summary>
+    public required Texture Texture
+    {
+        get => _texture ??= _loadTexture!();
+        init => _texture = value;
+    }
 
     /// <summary>The part of the texture, from 0 to 1, counted from its top left.</summary>
     public required Rect TextureRect { get; init; }

@@ -84,6 +84,15 @@ public static class Scenes
         return scene;
     }
 
+    /// <summary>Ends every scene, at last what was kept across them.</summary>
+    internal static void CloseAll()
+    {
+        foreach (var scene in LoadedScenes.ToArray())
+            Close(scene);
+        Close(Active);
+        Close(Persistent);
+    }
+
     private static bool CanUnload(Scene scene) => scene.IsLoaded && LoadedScenes.Count > 1;
 
     private static void Close(Scene scene)

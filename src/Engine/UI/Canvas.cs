@@ -12,17 +12,21 @@ public sealed class Canvas : Renderer
     private static readonly List<Canvas> Running = [];
     private static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
-    private Camera? _camera;
-
     [Authored]
     public CanvasMode Mode { get; set; }
 
-    /// <summary>The camera whose view the canvas fills and through which it is touched; the main one where none is set.</summary>
+    /// <summary>The camera that the canvas is given to; none for the main one.</summary>
     [Authored]
-    public Camera? Camera
+    public Camera? Camera { get; set; }
+
+    /// <summary>The camera whose view the canvas fills and through which it is touched; none for an overlay.</summary>
+    public Camera? ViewCamera
     {
-        get => IsRoot ? _camera.OrNone() ?? Engine.Camera.Main : RootCanvas.Camera;
-        set => _camera = value;
+        get
+        {
+            var root = RootCanvas;
+            return root.Mode == CanvasMode.Overlay ? null : root.Camera.OrNone() ?? Engine.Camera.Main;
+        }
     }
 
     /// <summary>The screen for which the rectangles were drawn, in reference pixels.</summary>
@@ -54,7 +58,7 @@ public sealed class Canvas : Renderer
     }
 
     /// <summary>The part of the screen that the canvas fills, in pixels.</summary>
-    public Rect PixelRect => IsOverlay || Camera is not { } camera ? new Rect(Vector2.Zero, Screen.Size) : camera.PixelRect;
+    public Rect PixelRect => ViewCamera is not { } camera ? new Rect(Vector2.Zero, Screen.Size) : camera.PixelRect;
 
     /// <summary>How many pixels of the screen one reference pixel takes.</summary>
     public float ScaleFactor
@@ -92,13 +96,13 @@ public sealed class Canvas : Renderer
     /// <summary>The point of the canvas's world that lies under a point of the screen.</summary>
     public Vector3 ScreenToWorld(Vector2 point)
     {
-        if (IsOverlay || Camera is not { } camera)
+        if (ViewCamera is not { } camera)
             return new Vector3(point, 0);
         return camera.ScreenToWorld(point) with { Z = Transform.Position.Z };
     }
 
     public Vector2 WorldToScreen(Vector3 point) =>
-        IsOverlay || Camera is not { } camera ? new Vector2(point.X, point.Y) : camera.WorldToScreen(point);
+        ViewCamera is not { } camera ? new Vector2(point.X, point.Y) : camera.WorldToScreen(point);
 
     protected internal override void Draw(DrawList list)
     {
@@ -149,7 +153,7 @@ public sealed class Canvas : Renderer
             return;
         var center = ScreenToWorld(pixels.Center);
         var unitsPerPixel = 1f;
-        if (!IsOverlay && Camera is { } camera)
+        if (ViewCamera is { } camera)
         {
             center.Z = camera.Transform.Position.Z + PlaneDistance;
             unitsPerPixel = (camera.ScreenToWorld(pixels.Max).Y - camera.ScreenToWorld(pixels.Min).Y) / pixels.Height;

@@ -3,7 +3,7 @@ namespace Engine.UI;
 /// <summary>Places the rectangles of its object's children.</summary>
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 {
-    private readonly List<RectTransform> _seen = [];
+    private readonly List<(RectTransform Rect, Vector2 Size)> _seen = [];
     private readonly LayoutSize[] _wanted = new LayoutSize[2];
     private Vector4 _padding;
     private LayoutAlignment _alignment;
@@ -55,18 +55,26 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         {
             if (!children[i].IsActive || children[i].Transform is not RectTransform rect)
                 continue;
-            if (count >= _seen.Count || _seen[count] != rect)
-                return RememberChildren();
+            if (count >= _seen.Count || _seen[count].Rect != rect || _seen[count].Size != rect.Size)
+                return true;
             count++;
         }
-        return count != _seen.Count && RememberChildren();
+        return count != _seen.Count;
+    }
+
+    internal void RememberChildren()
+    {
+        _seen.Clear();
+        var children = SceneObject.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].IsActive && children[i].Transform is RectTransform rect)
+                _seen.Add((rect, rect.Size));
     }
 
     protected override void OnEnable()
     {
         LayoutQueue.Add(this);
         Rect.RectChanged += MarkForRebuild;
-        RememberChildren();
         MarkForRebuild();
     }
 
@@ -103,11 +111,14 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     protected float GetAlignment(LayoutAxis axis) =>
         (axis == LayoutAxis.Horizontal ? (int)_alignment % 3 : (int)_alignment / 3) * 0.5f;
 
+    /// <summary>The padding at the left or top, where children begin.</summary>
+    protected float GetLeadingPadding(LayoutAxis axis) => axis == LayoutAxis.Horizontal ? _padding.X : _padding.W;
+
     /// <summary>How far from the left or top edge children begin that need so much room, padding not counted.</summary>
     protected float GetStart(LayoutAxis axis, float required)
     {
         var free = GetRoom(axis) - required - GetPadding(axis);
-        return (axis == LayoutAxis.Horizontal ? _padding.X : _padding.W) + free * GetAlignment(axis);
+        return GetLeadingPadding(axis) + free * GetAlignment(axis);
     }
 
     protected float GetRoom(LayoutAxis axis) => axis == LayoutAxis.Horizontal ? Rect.Size.X : Rect.Size.Y;
@@ -141,15 +152,5 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
             if (components[i] is LayoutElement { IsRunning: true, IgnoresLayout: true })
                 return true;
         return false;
-    }
-
-    private bool RememberChildren()
-    {
-        _seen.Clear();
-        var children = SceneObject.Children;
-        for (var i = 0; i < children.Count; i++)
-            if (children[i].IsActive && children[i].Transform is RectTransform rect)
-                _seen.Add(rect);
-        return true;
     }
 }

@@ -42,7 +42,7 @@ internal static class LayoutQueue
     public static void Rebuild(RectTransform root)
     {
         var outer = _rebuilding;
-        _rebuilding = FindRoot(root) ?? root;
+        _rebuilding = root;
         try
         {
             Measure(root.SceneObject, LayoutAxis.Horizontal);
@@ -113,6 +113,8 @@ internal static class LayoutQueue
                 controller.PlaceHorizontal();
             else
                 controller.PlaceVertical();
+            if (axis == LayoutAxis.Vertical && controller is LayoutGroup group)
+                group.RememberChildren();
         }
     }
 

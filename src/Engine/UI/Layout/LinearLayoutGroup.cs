@@ -116,7 +116,7 @@ public abstract class LinearLayoutGroup : LayoutGroup
     {
         var total = GetLayoutSize(axis);
         var room = GetRoom(axis);
-        var at = GetStart(axis, room - GetPadding(axis));
+        var at = GetLeadingPadding(axis);
         if (total.Flexible == 0 && room > total.Preferred)
             at = GetStart(axis, total.Preferred - GetPadding(axis));
         var growth = total.Min == total.Preferred ? 0 : Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1);

@@ -1,0 +1,19 @@
+using ContentBuilder.Sounds;
+
+namespace ContentBuilder;
+
+/// <summary>One file by itself: a described sound is rendered, anything else is taken as it stands.</summary>
+internal sealed class FileJob(SourceFile source) : BuildJob(source.RelativePath, [source])
+{
+    public override IReadOnlyList<ContentEntry> Run(string output)
+    {
+        var source = Sources[0];
+        if (source.RelativePath.EndsWith(".xml", StringComparison.Ordinal) && ReadXml(source) is var root && SoundFile.IsMeant(root))
+            return [SoundFile.Render(source, root, output)];
+
+        var target = Path.Combine(output, source.RelativePath);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Copy(source.Path, target, overwrite: true);
+        return [new ContentEntry(source.Id, SourceFolder.KindOf(source.Path), source.RelativePath, source.Name)];
+    }
+}

@@ -1,0 +1,9 @@
+namespace ContentBuilder.Sounds;
+
+internal enum Wave
+{
+    Sine,
+    Triangle,
+    Square,
+    Saw,
+}

@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Plays sounds and music. Without a sound device everything takes its time and calls back just the same.</summary>
+public static class Audio
+{
+    private static readonly List<PlayingSound> Playing = [];
+    private static float _volume = 1;
+
+    public static IAudioDevice Device { get; set; } = new SilentAudioDevice();
+
+    /// <summary>What the volume of every sound is multiplied by.</summary>
+    public static float Volume
+    {
+        get => _volume;
+        set
+        {
+            _volume = value;
+            foreach (var sound in Playing)
+                sound.ApplyVolume();
+        }
+    }
+
+    /// <summary>Starts a sound, with a fade from silence if asked for. Where there is none, what comes back is over already.</summary>
+    public static PlayingSound Play(Sound? sound, float volume = 1, bool isLooped = false, float fadeSeconds = 0)
+    {
+        if (!sound.Exists())
+            return PlayingSound.Over();
+        var playing = new PlayingSound(sound, isLooped, fadeSeconds > 0 ? 0 : volume);
+        if (fadeSeconds > 0)
+            playing.FadeTo(volume, fadeSeconds);
+        Playing.Add(playing);
+        return playing;
+    }
+
+    private static void Update()
+    {
+        Device.Update();
+        // What a handler starts now is advanced from the next frame on.
+        for (int i = 0, count = Playing.Count; i < count; i++)
+            Playing[i].Advance(GameTime.Unscaled.Delta);
+        for (var i = Playing.Count - 1; i >= 0; i--)
+            if (Playing[i].IsOver)
+                Playing.RemoveAt(i);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        foreach (var sound in Playing)
+            sound.Silence();
+        Playing.Clear();
+        _volume = 1;
+        FrameLoop.Subscribe(FramePhase.LateUpdate, Update);
+    });
+}

@@ -1,0 +1,150 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The machine's sound device. Short sounds stay in memory; long and looped ones are read while they play.</summary>
+public sealed class RaylibAudioDevice : IAudioDevice
+{
+    private const float LongestInMemory = 6;
+
+    /// <summary>In samples: enough that a slow frame, such as one that loads a scene, does not tear the music.</summary>
+    private const int StreamBuffer = 32768;
+
+    private readonly Dictionary<Sound, Raylib_cs.Sound> _loaded = [];
+    private readonly List<Stream> _streams = [];
+    private readonly List<Voice> _fading = [];
+
+    private RaylibAudioDevice()
+    {
+    }
+
+    /// <summary>Opens the sound device; where there is none, a silent one takes its place.</summary>
+    public static IAudioDevice Open()
+    {
+        Raylib.InitAudioDevice();
+        if (Raylib.IsAudioDeviceReady())
+        {
+            Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+            return new RaylibAudioDevice();
+        }
+        Log.Warning("There is no sound device: the game is silent");
+        return new SilentAudioDevice();
+    }
+
+    public IAudioVoice Start(Sound sound, float volume, bool isLooped)
+    {
+        if (isLooped || sound.Seconds > LongestInMemory)
+        {
+            var stream = new Stream(this, Raylib.LoadMusicStream(sound.File), volume, isLooped);
+            _streams.Add(stream);
+            return stream;
+        }
+        if (!_loaded.TryGetValue(sound, out var loaded))
+            _loaded[sound] = loaded = Raylib.LoadSound(sound.File);
+        return new Voice(this, Raylib.LoadSoundAlias(loaded), volume);
+    }
+
+    public void Update()
+    {
+        for (var i = 0; i < _streams.Count; i++)
+            _streams[i].Update();
+        for (var i = _fading.Count - 1; i >= 0; i--)
+        {
+            if (_fading[i].IsHeard)
+                continue;
+            _fading[i].Stop();
+            _fading.RemoveAt(i);
+        }
+    }
+
+    public void Dispose() => Raylib.CloseAudioDevice();
+
+    private sealed class Voice : IAudioVoice
+    {
+        private readonly RaylibAudioDevice _device;
+        private readonly Raylib_cs.Sound _alias;
+        private bool _isUnloaded;
+
+        public Voice(RaylibAudioDevice device, Raylib_cs.Sound alias, float volume)
+        {
+            _device = device;
+            _alias = alias;
+            Raylib.SetSoundVolume(alias, volume);
+            Raylib.PlaySound(alias);
+        }
+
+        public bool IsHeard => !_isUnloaded && Raylib.IsSoundPlaying(_alias);
+
+        public void SetVolume(float volume)
+        {
+            if (!_isUnloaded)
+                Raylib.SetSoundVolume(_alias, volume);
+        }
+
+        public void SetPaused(bool isPaused)
+        {
+            if (isPaused)
+                Raylib.PauseSound(_alias);
+            else
+                Raylib.ResumeSound(_alias);
+        }
+
+        public void Stop()
+        {
+            if (_isUnloaded)
+                return;
+            _isUnloaded = true;
+            Raylib.StopSound(_alias);
+            Raylib.UnloadSoundAlias(_alias);
+        }
+
+        public void Release() => _device._fading.Add(this);
+    }
+
+    private sealed class Stream : IAudioVoice
+    {
+        private readonly RaylibAudioDevice _device;
+        private readonly Music _music;
+        private bool _isUnloaded;
+
+        public Stream(RaylibAudioDevice device, Music music, float volume, bool isLooped)
+        {
+            _device = device;
+            _music = music;
+            _music.Looping = isLooped;
+            Raylib.SetMusicVolume(_music, volume);
+            Raylib.PlayMusicStream(_music);
+        }
+
+        public void Update()
+        {
+            Raylib.UpdateMusicStream(_music);
+        }
+
+        public void SetVolume(float volume)
+        {
+            if (!_isUnloaded)
+                Raylib.SetMusicVolume(_music, volume);
+        }
+
+        public void SetPaused(bool isPaused)
+        {
+            if (isPaused)
+                Raylib.PauseMusicStream(_music);
+            else
+                Raylib.ResumeMusicStream(_music);
+        }
+
+        public void Stop()
+        {
+            if (_isUnloaded)
+                return;
+            _isUnloaded = true;
+            _device._streams.Remove(this);
+            Raylib.StopMusicStream(_music);
+            Raylib.UnloadMusicStream(_music);
+        }
+
+        public void Release() => Stop();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>For tests and for machines without a sound device.</summary>
+public sealed class SilentAudioDevice : IAudioDevice
+{
+    private static readonly SilentVoice Voice = new();
+
+    public IAudioVoice Start(Sound sound, float volume, bool isLooped) => Voice;
+
+    public void Update()
+    {
+    }
+
+    public void Dispose()
+    {
+    }
+
+    private sealed class SilentVoice : IAudioVoice
+    {
+        public void SetVolume(float volume)
+        {
+        }
+
+        public void SetPaused(bool isPaused)
+        {
+        }
+
+        public void Stop()
+        {
+        }
+
+        public void Release()
+        {
+        }
+    }
+}

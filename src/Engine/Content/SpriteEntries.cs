@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// Sprites in the built content: their details are numbers between blanks, and the pictures of one file share its texture,
+/// which is loaded when the first of them is drawn.
+/// </summary>
+internal static class SpriteEntries
+{
+    private static readonly Dictionary<string, Texture> Loaded = [];
+
+    public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
+    {
+        float[] numbers =
+        [
+            textureRect.X, textureRect.Y, textureRect.Width, textureRect.Height, size.X, size.Y,
+            padding.X, padding.Y, padding.Z, padding.W, border.X, border.Y, border.Z, border.W, pivot.X, pivot.Y, pixelsPerUnit,
+        ];
+        return string.Join(' ', numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    private static Sprite Read(ContentIndex index, ContentEntry entry)
+    {
+        var details = PlainText.Numbers(entry.Details, 17);
+        var path = Path.Combine(index.Folder, entry.File);
+        return new Sprite(() => Load(path))
+        {
+            Name = entry.Id[(entry.Id.LastIndexOf('/') + 1)..],
+            TextureRect = new Rect(details[0], details[1], details[2], details[3]),
+            Size = new Vector2(details[4], details[5]),
+            Padding = new Vector4(details.AsSpan(6, 4)),
+            Border = new Vector4(details.AsSpan(10, 4)),
+            Pivot = new Vector2(details.AsSpan(14, 2)),
+            PixelsPerUnit = details[16],
+        };
+    }
+
+    private static Texture Load(string path)
+    {
+        if (!Loaded.TryGetValue(path, out var texture) || texture.IsDestroyed)
+            Loaded[path] = texture = TextureFile.Load(path);
+        return texture;
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Assets.ReadWith(ContentKind.Sprite, Read);
+        RunOnce.BeforeFirstScene(Loaded.Clear);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The machine, its clock and the program as it is installed there.</summary>
+public static class Device
+{
+    private const string IdFile = "device-id";
+
+    private static string? _id;
+
+    /// <summary>Where all times come from; a test puts its own clock here.</summary>
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
+    public static DateTime UtcNow => Clock.GetUtcNow().UtcDateTime;
+
+    /// <summary>Local time with its distance from UTC.</summary>
+    public static DateTimeOffset Now => Clock.GetLocalNow();
+
+    public static string ApplicationId { get; } = Metadata("ApplicationId");
+
+    /// <summary>Numbers with dots between them.</summary>
+    public static string ApplicationVersion { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "0.0";
+
+    public static bool IsDebugBuild { get; } =
+        typeof(Device).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
+
+    /// <summary>The language that the player's system speaks, as two letters such as "en".</summary>
+    public static string Language { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+
+    public static string Name => Environment.MachineName;
+
+    public static string Model { get; set; } = $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
+
+    /// <summary>The same in every run on this machine, and drawn by lot: it tells nothing about the player.</summary>
+    public static string Id => _id ??= ReadId();
+
+    /// <summary>Pixels an inch on the screen that shows the window; 0 when unknown.</summary>
+    public static float Dpi { get; set; }
+
+    /// <summary>From 0 to 1; negative when unknown, as on a machine without a battery.</summary>
+    public static float BatteryLevel => -1;
+
+    /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
+    public static int TargetFrameRate { get; set; }
+
+    /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
+    public static bool KeepsScreenOn { get; set; }
+
+    public static NetworkReachability Reachability =>
+        NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.Local : NetworkReachability.None;
+
+    private static string Metadata(string key) =>
+        typeof(Device).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
+
+    private static string ReadId()
+    {
+        var path = Path.Combine(Folders.Root, IdFile);
+        if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known))
+            return known.ToString();
+        var id = Guid.NewGuid().ToString();
+        SafeFile.WriteAllText(path, id);
+        return id;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        _id = null;
+        Clock = TimeProvider.System;
+        TargetFrameRate = 0;
+        KeepsScreenOn = false;
+    });
+}

@@ -1,0 +1,37 @@
+using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Plain records as JSON on one line: every member in the order of its declaration, enumerations as numbers. The same record
+/// always gives the same text. Reading passes over unknown keys and leaves members without a key at their defaults.
+/// </summary>
+public static class RecordJson
+{
+    private static readonly JsonSerializerSettings Settings = new()
+    {
+        // A text that looks like a date stays a text, and lists replace the default ones instead of growing them.
+        DateParseHandling = DateParseHandling.None,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+    };
+
+    public static string Write(object record) => JsonConvert.SerializeObject(record, Formatting.None, Settings);
+
+    /// <summary>Malformed text is a <see cref="JsonException"/>.</summary>
+    public static T Read<T>(string text) where T : class =>
+        JsonConvert.DeserializeObject<T>(text, Settings) ?? throw new JsonSerializationException($"the text holds no {typeof(T).Name}");
+
+    public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? record) where T : class
+    {
+        try
+        {
+            record = JsonConvert.DeserializeObject<T>(text, Settings);
+        }
+        catch (JsonException)
+        {
+            record = null;
+        }
+        return record is not null;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Writes whole files so that neither a crash nor a full disc leaves half of one: the new content goes into a temporary file
+/// of the same folder, reaches the disc, and only then takes the old one's name.
+/// </summary>
+public static class SafeFile
+{
+    private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes)
+    {
+        using var writing = new SafeFileWriting(path);
+        writing.Stream.Write(bytes);
+        writing.Commit();
+    }
+
+    public static void WriteAllText(string path, string text) => WriteAllBytes(path, PlainUtf8.GetBytes(text));
+
+    public static void WriteAllLines(string path, IEnumerable<string> lines)
+    {
+        using var writing = new SafeFileWriting(path);
+        using (var writer = new StreamWriter(writing.Stream, PlainUtf8, leaveOpen: true) { NewLine = "\n" })
+            foreach (var line in lines)
+                writer.WriteLine(line);
+        writing.Commit();
+    }
+
+    /// <summary>
+    /// Joins a folder and a name that came from outside, such as a server's. A name that would lead out of the folder
+    /// is an <see cref="ArgumentException"/>.
+    /// </summary>
+    public static string PathOf(string folder, string name)
+    {
+        var isPlain = name.Length > 0
+            && name is not ("." or "..")
+            && name.AsSpan().IndexOfAny("/\\:\0") < 0
+            && name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0;
+        return isPlain ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is no plain file name");
+    }
+}

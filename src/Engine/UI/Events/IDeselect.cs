@@ -1,0 +1,6 @@
+namespace Engine.UI;
+
+public interface IDeselect
+{
+    void OnDeselect(UIEvent what);
+}

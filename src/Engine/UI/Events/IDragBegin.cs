@@ -1,0 +1,6 @@
+namespace Engine.UI;
+
+public interface IDragBegin
+{
+    void OnDragBegin(PointerEvent what);
+}

@@ -1,0 +1,6 @@
+namespace Engine.UI;
+
+public interface IDragEnd
+{
+    void OnDragEnd(PointerEvent what);
+}

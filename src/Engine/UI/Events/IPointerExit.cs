@@ -1,0 +1,7 @@
+namespace Engine.UI;
+
+/// <summary>The pointer left the object and all below it.</summary>
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent what);
+}

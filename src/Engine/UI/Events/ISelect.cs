@@ -1,0 +1,6 @@
+namespace Engine.UI;
+
+public interface ISelect
+{
+    void OnSelect(UIEvent what);
+}

@@ -1,0 +1,112 @@
+using ContentBuilder;
+
+namespace Engine.Tests;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    private const string Star = """
+        <svg xmlns="http://www.w3.org/2000/svg" width="40" height="30" data-pivot="0 1">
+          <rect x="10" y="5" width="20" height="10" fill="#f00" fill-opacity="0.5"/>
+        </svg>
+        """;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("build-");
+
+    private string Source => Path.Combine(_folder.FullName, "source");
+
+    private string Output => Path.Combine(_folder.FullName, "output");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void MakesOnlyWhatChangedAnew()
+    {
+        Write("ui/star.svg", Star);
+        Write("chips/red.svg", Star);
+        Write("ui/button.xml", "<Rect/>");
+        Write("pop.xml", "<Sound><Tone release=\"0.01\"/></Sound>");
+        Assert.Equal(["pictures of chips/", "pictures of ui/", "pop.xml", "ui/button.xml"], Build().Redone);
+        Assert.Empty(Build().Redone);
+
+        Write("ui/star.svg", Star.Replace("#f00", "#0f0"));
+        File.Delete(Path.Combine(Source, "ui/button.xml"));
+        File.Delete(Path.Combine(Output, "pop.wav"));
+        Assert.Equal(["pictures of ui/", "pop.xml"], Build().Redone);
+        Assert.Equal(["chips/red", "pop", "ui/star"], ContentIndex.Read(Output).Entries.Keys.Order());
+        Assert.False(File.Exists(Path.Combine(Output, "ui/button.xml")));
+    }
+
+    [Fact]
+    public void PicturesBecomeTrimmedSpritesOfTheirFullSize()
+    {
+        Write("ui/star.svg", Star);
+        Write("ui/frame.svg", Star.Replace("data-pivot=\"0 1\"", "data-border=\"4 3 2 1\" data-units=\"50\""));
+        Build();
+        RunOnce.Run();
+        Assets.Mount(ContentIndex.Read(Output));
+
+        var star = Assets.Load<Sprite>("ui/star")!;
+        Assert.Equal(new Vector2(40, 30), star.Size);
+        Assert.Equal(new Vector2(0, 1), star.Pivot);
+        Assert.Equal(new Vector4(9, 14, 9, 4), star.Padding);
+        Assert.Equal(star.PixelRect.Width * 2, star.TextureRect.Width * star.Texture.Width, 0.01f);
+
+        var frame = Assets.Load<Sprite>("ui/frame")!;
+        Assert.Equal((new Vector4(4, 3, 2, 1), Vector4.Zero, 50), (frame.Border, frame.Padding, frame.PixelsPerUnit));
+        Assert.Same(star.Texture, frame.Texture);
+
+        // Half-transparent red, with alpha multiplied in, in the middle of the picture.
+        using var file = File.OpenRead(Path.Combine(Output, "ui/pictures1.texture"));
+        file.Position = 8;
+        var pixels = TextureFile.Unpack(file, star.Texture.Width * star.Texture.Height * 4);
+        var center = star.TextureRect.Center * new Vector2(star.Texture.Width, star.Texture.Height);
+        var at = ((int)center.Y * star.Texture.Width + (int)center.X) * 4;
+        Assert.Equal([128, 0, 0, 128], pixels[at..(at + 4)]);
+    }
+
+    [Theory]
+    [InlineData("a.xml", "<Rect>\n<b", 2, "")]
+    [InlineData("a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<rect fill=\"url(#gold)\"/></svg>", 2, "'gold'")]
+    [InlineData("a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\"\n data-border=\"1 2\"/>", 2, "data-border")]
+    [InlineData("a.xml", "<Sound>\n<Tone pitch=\"H4\"/>\n</Sound>", 2, "'H4'")]
+    [InlineData("a.xml", "<Sound>\n\n<Melody instrument=\"harp\" notes=\"C4\"/></Sound>", 3, "'harp'")]
+    [InlineData("a.texts.tsv", "key\tEN", 1, "PL")]
+    [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t1\t2\t3\t4\t5\t6\t7\t\t9\t10\t11", 2, "KO")]
+    [InlineData("same.txt", "", 1, "'same' belongs to")]
+    public void BrokenFilesAreErrorsWithTheirLineUntilTheyAreMended(string path, string text, int line, string message)
+    {
+        Write("same.json", "{}");
+        Write(path, text);
+        for (var round = 0; round < 2; round++)
+        {
+            var error = Assert.Single(Build().Errors);
+            Assert.EndsWith(path, error.Source);
+            Assert.Equal(line, error.Line);
+            Assert.Contains(message, error.Message);
+        }
+        Assert.Equal(["same"], ContentIndex.Read(Output).Entries.Keys);
+    }
+
+    [Fact]
+    public void TextsBesideTheirFeaturesJoinInOneFileALanguage()
+    {
+        const string languages = "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\n";
+        Write("shop/shop.texts.tsv", languages + "buy\tBuy\\nnow\tb\tKaufen\td\te\tf\tg\th\ti\tj\tk\n");
+        Write("map/map.texts.tsv", languages + "go\tGo\tb\tLos\td\te\tf\tg\th\ti\tj\tk\n");
+        Build();
+        Assert.Equal("""{"buy":"Buy\nnow","go":"Go"}""", Locale("en"));
+        Assert.Equal("""{"buy":"Kaufen","go":"Los"}""", Locale("de"));
+
+        string Locale(string language) =>
+            Newtonsoft.Json.Linq.JObject.Parse(File.ReadAllText(Path.Combine(Output, $"locales/{language}.json"))).ToString(Newtonsoft.Json.Formatting.None);
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(Source, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private BuildResult Build() => ContentBuild.Run(Source, Output);
+}

@@ -1,0 +1,68 @@
+namespace Engine.Tests;
+
+public class DeviceTests : HostTest
+{
+    private string Data => Folders.PersistentData;
+
+    [Fact]
+    public void AFileIsReplacedWholeOrNotAtAll()
+    {
+        var path = Path.Combine(Data, "save");
+        SafeFile.WriteAllText(path, "old");
+        using (var writing = new SafeFileWriting(path))
+            writing.Stream.Write("half of the n"u8);
+        Assert.Equal("old", File.ReadAllText(path));
+
+        SafeFile.WriteAllText(path, "new");
+        Assert.Equal("new", File.ReadAllText(path));
+        Assert.Equal([path], Directory.GetFiles(Data));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("..")]
+    [InlineData("../settings")]
+    [InlineData("/etc/passwd")]
+    [InlineData("c:\\settings")]
+    public void NamesFromOutsideStayInTheirFolder(string name) => Assert.Throws<ArgumentException>(() => SafeFile.PathOf(Data, name));
+
+    [Fact]
+    public void PreferencesOutliveTheProgram()
+    {
+        Preferences.Set("level", 12);
+        Preferences.Set("volume", 0.3f);
+        Preferences.Set("name", null);
+        Host.Step();
+
+        RunOnce.Run();
+        Assert.Equal((12, 0.3f, true, 7), (Preferences.GetInt("level"), Preferences.GetFloat("volume"), Preferences.Has("name"), Preferences.GetInt("missing", 7)));
+
+        File.WriteAllText(Path.Combine(Folders.Root, "preferences.json"), "{\"level\": ");
+        RunOnce.Run();
+        Assert.Equal(0, Preferences.GetInt("level"));
+    }
+
+    [Fact]
+    public void TextsHashTheSameInEveryRun() => Assert.Equal(-266082273, TextHash.Of("board"));
+
+    [Fact]
+    public void RecordsKeepTheirTextForm()
+    {
+        var record = new Ticket { Seat = long.MaxValue, Class = DayOfWeek.Friday };
+        const string text = """{"Seat":9223372036854775807,"Class":5,"Note":null,"Stops":[1]}""";
+        Assert.Equal(text, RecordJson.Write(record));
+
+        var read = RecordJson.Read<Ticket>("""{"Note":"2026-01-02T03:04:05Z","Stops":[2],"Unknown":{}}""");
+        Assert.Equal(("2026-01-02T03:04:05Z", 3L), (read.Note, read.Seat));
+        Assert.Equal([2], read.Stops);
+        Assert.False(RecordJson.TryRead<Ticket>("{", out _));
+    }
+
+    private sealed class Ticket
+    {
+        public long Seat { get; set; } = 3;
+        public DayOfWeek Class { get; set; }
+        public string? Note { get; set; }
+        public List<int> Stops { get; set; } = [1];
+    }
+}

@@ -1,0 +1,45 @@
+namespace Engine.Tests;
+
+public class HostTests : HostTest
+{
+    [Fact]
+    public void ShowsWhatIsOffAndWhy()
+    {
+        var board = new SceneObject("Board");
+        new SceneObject("Hints", board).SetActive(false, "no IHints is bound");
+        Assert.Contains("Hints (off: no IHints is bound)", Host.Describe());
+    }
+
+    [Fact]
+    public void ThrowsWhatAComponentThrewInTheFrame()
+    {
+        new SceneObject("Broken").AddComponent<Broken>();
+        Assert.Equal("torn", Assert.Throws<InvalidOperationException>(() => Host.Step()).Message);
+
+        Host.ThrowsLoggedExceptions = false;
+        Host.Step();
+        Assert.Equal("Exception: torn", Host.LogLines[^1]);
+    }
+
+    [Fact]
+    public void EveryHostPlaysTheSame()
+    {
+        static string Play()
+        {
+            using var content = new TestContent(("board.xml", "<Scene><Object name=\"Board\"/></Scene>"));
+            using var host = new HeadlessHost(SourceFolder.Index(content.Folder));
+            var board = host.Load("board").Roots[0];
+            board.Transform.LocalPosition = new Vector3(Randomness.Game.Next(1000), Randomness.Game.Next(1000), 0);
+            host.Run(Wait.Seconds(0.5f).AsTask());
+            return $"{board.Transform.Position} after {GameTime.Frame} frames and {GameTime.Fixed.Now:f2} s of steps";
+        }
+
+        Host.Dispose();
+        Assert.Equal(Play(), Play());
+    }
+
+    private sealed class Broken : Component
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("torn");
+    }
+}
