@@ -125,7 +125,7 @@ public class ContainerTests
         Assert.Empty(made);
 
         // The baker lacks his fire, which must not keep others from working.
-        using (var log = new CaughtLog())
+        using (var log = new LogLines())
         {
             _outer.Start();
             Assert.StartsWith("IHeat is not bound", Assert.Single(log.Lines));

@@ -49,7 +49,7 @@ public class ReactiveTests
     [Fact]
     public void AnErrorInAHandlerIsLoggedAndStopsNobody()
     {
-        using var log = new CaughtLog();
+        using var log = new LogLines();
         var coins = new ReactiveProperty<int>(0);
         coins.Skip(1).Subscribe(value => throw new InvalidOperationException($"broke at {value}"));
         coins.Skip(1).Subscribe(value => _calls.Add($"{value}"));

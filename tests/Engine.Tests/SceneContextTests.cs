@@ -65,7 +65,7 @@ public class SceneContextTests
     public void AnObjectThatLacksAServiceIsSwitchedOffAlone()
     {
         using var content = new TestContent(("bare.xml", """<Scene><Object name="Services"><SceneContext/></Object><Object name="Door"><Door/></Object><Object name="Wall"/></Scene>"""));
-        using var log = new CaughtLog();
+        using var log = new LogLines();
 
         var scene = Load("bare");
 

@@ -31,7 +31,7 @@ public class SignalBusTests
     [Fact]
     public void OnlyUnexpectedSilenceIsLogged()
     {
-        using var log = new CaughtLog();
+        using var log = new LogLines();
         var bus = new SignalBus();
         bus.Declare<Rang>();
         bus.Declare<Knocked>(mayBeUnheard: true);

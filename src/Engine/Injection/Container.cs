@@ -11,7 +11,8 @@ public sealed class Container : IInstantiator, IDisposable
 {
     private readonly OrderedDictionary<Type, List<Binding>> _bindings = [];
     private readonly Dictionary<Type, int> _orders = [];
-    private readonly HashSet<object> _waiting = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Component> _queue = [];
+    private readonly HashSet<Component> _waiting = [];
     private List<Action>? _atStart = [];
 
     public Container(Container? parent = null)
@@ -88,10 +89,29 @@ public sealed class Container : IInstantiator, IDisposable
     public List<T> ResolveAll<T>() => (List<T>)ServiceList.Make(typeof(List<T>), typeof(T), this, isLocal: false);
 
     /// <summary>Fills the <see cref="InjectAttribute"/> members of an object that exists already.</summary>
-    public void Inject(object target) => InjectionPlan.Of(target.GetType()).Fill(target, this, null);
+    public void Inject(object target)
+    {
+        if (_waiting.Count > 0 && target is Component component)
+            _waiting.Remove(component);
+        InjectionPlan.Of(target.GetType()).Fill(target, this, null);
+    }
 
     /// <summary>Injects every component of a tree that did not wake yet.</summary>
     public void InjectTree(SceneObject root) => VisitTree(root, InjectPlaced);
+
+    /// <summary>Notes a placed component for <see cref="InjectQueued"/>; a service that needs it earlier gets it injected.</summary>
+    public void Queue(Component component)
+    {
+        if (_waiting.Add(component))
+            _queue.Add(component);
+    }
+
+    public void InjectQueued()
+    {
+        for (var i = 0; i < _queue.Count; i++)
+            InjectIfWaiting(_queue[i]);
+        _queue.Clear();
+    }
 
     public T Instantiate<T>(params object[] arguments) => (T)Instantiate(typeof(T), Argument.Of(arguments));
 
@@ -180,10 +200,7 @@ public sealed class Container : IInstantiator, IDisposable
             _atStart.Add(action);
     }
 
-    /// <summary>Notes placed components for <see cref="InjectWaiting"/>; a service that needs one earlier gets it injected.</summary>
-    internal void LetWait(SceneObject root) => VisitTree(root, component => _waiting.Add(component));
-
-    internal void InjectWaiting(SceneObject root) => VisitTree(root, component => InjectIfWaiting(component));
+    internal void QueueTree(SceneObject root) => VisitTree(root, Queue);
 
     internal void InjectIfWaiting(object? target)
     {

@@ -8,7 +8,11 @@ public abstract class InjectionContext : Component
 {
     private Container? _container;
 
-    public Container Container => _container ?? throw new InvalidOperationException($"{this} has no container yet");
+    public Container Container
+    {
+        get => _container ?? throw new InvalidOperationException($"{this} has no container yet");
+        protected set => _container = value;
+    }
 
     public bool HasContainer => _container is not null;
 
@@ -24,17 +28,16 @@ public abstract class InjectionContext : Component
         _container.Bind<InjectionContext>().ToInstance(this);
         _container.InstallManagers();
         foreach (var tree in trees)
-            _container.LetWait(tree);
+            _container.QueueTree(tree);
         Install(_container);
         _container.Start();
         // Made before anything wakes, so that they hear all that happens from then on.
         _container.Resolve<InitializableManager>();
         _container.Resolve<DisposableManager>();
-        foreach (var tree in trees)
-            _container.InjectWaiting(tree);
+        _container.InjectQueued();
     }
 
-    protected void Initialize() => Container.Resolve<InitializableManager>().Initialize();
+    protected void InitializeServices() => Container.Resolve<InitializableManager>().Initialize();
 
     protected void Install(Container container)
     {

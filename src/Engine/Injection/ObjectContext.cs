@@ -17,6 +17,6 @@ public sealed class ObjectContext : InjectionContext
     protected override void OnStart()
     {
         if (HasContainer)
-            Initialize();
+            InitializeServices();
     }
 }

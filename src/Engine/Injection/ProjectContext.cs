@@ -35,7 +35,7 @@ public sealed class ProjectContext : InjectionContext
     {
         _current = this;
         Build(Container.Root, [SceneObject], Scenes.Persistent);
-        Initialize();
+        InitializeServices();
     }
 
     [ModuleInitializer]

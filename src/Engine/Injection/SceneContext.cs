@@ -22,7 +22,7 @@ public sealed class SceneContext : InjectionContext, ISceneStart
         Build(parent, roots, scene);
     }
 
-    public void AfterWake(Scene scene) => Initialize();
+    public void AfterWake(Scene scene) => InitializeServices();
 
     protected override void End()
     {

@@ -323,11 +323,22 @@ public sealed class SceneObject : EngineObject
 
     private void RefreshComponents()
     {
-        // Handlers may add, move or destroy components and children while this runs: indices, not enumerators.
+        // Handlers may add, move or destroy components and children while this runs. Whoever is up to date does nothing,
+        // so a list that changed is gone through again.
         for (var i = 0; i < _components.Count; i++)
-            _components[i].Refresh();
+        {
+            var component = _components[i];
+            component.Refresh();
+            if (i >= _components.Count || _components[i] != component)
+                i = -1;
+        }
         for (var i = 0; i < _children.Count; i++)
-            _children[i].RefreshComponents();
+        {
+            var child = _children[i];
+            child.RefreshComponents();
+            if (i >= _children.Count || _children[i] != child)
+                i = -1;
+        }
     }
 
     private void EndLife()
