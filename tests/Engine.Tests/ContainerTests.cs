@@ -91,6 +91,15 @@ public class ContainerTests
     }
 
     [Fact]
+    public void AServicesOwnErrorReachesTheCallerAsItIs()
+    {
+        _outer.Bind<Bomb>();
+
+        Assert.Throws<TimeoutException>(() => _outer.Resolve<Bomb>());
+        Assert.Throws<TimeoutException>(() => _outer.Inject(new Fuse()));
+    }
+
+    [Fact]
     public void RefusesCirclesOfConstructorsButNotOfFields()
     {
         _outer.Bind<Hen>();
@@ -180,6 +189,17 @@ public class ContainerTests
 
         [Inject]
         protected override void Init() => Calls.Add($"{Heat.GetType().Name}, {_teacher?.ToString() ?? "none"}");
+    }
+
+    private class Bomb
+    {
+        public Bomb() => throw new TimeoutException();
+    }
+
+    private class Fuse
+    {
+        [Inject]
+        public void Burn() => throw new TimeoutException();
     }
 
     private record Hen(Egg Egg);

@@ -47,6 +47,18 @@ public class ReactiveTests
     }
 
     [Fact]
+    public void AValueSetByAHandlerOvertakesTheOneBeforeIt()
+    {
+        var coins = new ReactiveProperty<int>(0);
+        coins.Where(value => value == 1).Subscribe(_ => coins.Value = 2);
+        coins.Skip(1).Subscribe(value => _calls.Add($"told {value}, is {coins.CurrentValue}"));
+
+        coins.Value = 1;
+
+        Assert.Equal(["told 2, is 2", "told 1, is 2"], _calls);
+    }
+
+    [Fact]
     public void AnErrorInAHandlerIsLoggedAndStopsNobody()
     {
         using var log = new LogLines();

@@ -6,6 +6,8 @@ namespace Engine.Injection;
 /// </summary>
 public abstract class BoundFactory
 {
+    private object? _maker;
+
     internal abstract Type DefaultProduct { get; }
 
     internal Container Container { get; set; } = null!;
@@ -17,7 +19,8 @@ public abstract class BoundFactory
 
     private protected object Make(params Argument[] arguments) => Container.Instantiate(Product, arguments);
 
-    private protected T MakerAs<T>() => (T)(Container.HasBinding(Maker!) ? Container.Resolve(Maker!)! : Container.Instantiate(Maker!));
+    private protected T MakerAs<T>() =>
+        (T)(_maker ??= Container.HasBinding(Maker!) ? Container.Resolve(Maker!)! : Container.Instantiate(Maker!));
 }
 
 public class BoundFactory<TProduct> : BoundFactory, IFactory<TProduct>

@@ -6,13 +6,15 @@ namespace Engine.Injection;
 internal sealed class Dependency
 {
     private readonly Type _type;
-    private readonly string _place;
+    private readonly Type _owner;
+    private readonly string _name;
     private readonly bool _isOptional;
     private readonly bool _isLocal;
     private readonly object? _default;
 
     public Dependency(ParameterInfo parameter)
-        : this(parameter.ParameterType, $"{InjectionException.NameOf(parameter.Member.DeclaringType!)} ({parameter.Name})", parameter.GetCustomAttribute<InjectAttribute>())
+        : this(parameter.ParameterType, parameter.Member.DeclaringType!, parameter.Name!,
+            parameter.IsDefined(typeof(InjectAttribute)) ? parameter.GetCustomAttribute<InjectAttribute>() : null)
     {
         if (!parameter.HasDefaultValue)
             return;
@@ -20,15 +22,16 @@ internal sealed class Dependency
         _default = parameter.DefaultValue;
     }
 
-    public Dependency(MemberInfo member, Type type, InjectAttribute mark)
-        : this(type, $"{InjectionException.NameOf(member.DeclaringType!)} ({member.Name})", mark)
+    public Dependency(MemberInfo member, Type type)
+        : this(type, member.DeclaringType!, member.Name, member.GetCustomAttribute<InjectAttribute>())
     {
     }
 
-    private Dependency(Type type, string place, InjectAttribute? mark)
+    private Dependency(Type type, Type owner, string name, InjectAttribute? mark)
     {
         _type = type;
-        _place = place;
+        _owner = owner;
+        _name = name;
         _isOptional = mark is { Optional: true };
         _isLocal = mark is { Local: true };
     }
@@ -47,12 +50,14 @@ internal sealed class Dependency
         {
             if (container.TryGet(_type, _isLocal, out value))
                 return true;
+            if (!_isOptional)
+                throw new InjectionException($"{InjectionException.NameOf(_type)} is not bound");
             value = _default;
-            return _isOptional ? false : throw new InjectionException($"{InjectionException.NameOf(_type)} is not bound");
+            return false;
         }
         catch (InjectionException exception)
         {
-            exception.AddNeeder(_place);
+            exception.AddNeeder($"{InjectionException.NameOf(_owner)} ({_name})");
             throw;
         }
     }

@@ -25,13 +25,13 @@ internal sealed class InjectionPlan
             _methods.AddRange(inherited._methods);
         }
         foreach (var field in type.GetFields(OwnMembers))
-            if (field.GetCustomAttribute<InjectAttribute>(inherit: false) is { } mark)
-                _members.Add((field.SetValue, new Dependency(field, field.FieldType, mark)));
+            if (IsMarked(field))
+                _members.Add((field.SetValue, new Dependency(field, field.FieldType)));
         foreach (var property in type.GetProperties(OwnMembers))
-            if (property.GetCustomAttribute<InjectAttribute>(inherit: false) is { } mark)
-                _members.Add((property.SetValue, new Dependency(property, property.PropertyType, mark)));
+            if (IsMarked(property))
+                _members.Add((property.SetValue, new Dependency(property, property.PropertyType)));
         foreach (var method in type.GetMethods(OwnMembers))
-            if (method.IsDefined(typeof(InjectAttribute), inherit: false) && !IsKnownOverride(method))
+            if (!method.IsSpecialName && IsMarked(method) && !IsKnownOverride(method))
                 _methods.Add((method, MethodInvoker.Create(method), Array.ConvertAll(method.GetParameters(), parameter => new Dependency(parameter))));
     }
 
@@ -63,16 +63,22 @@ internal sealed class InjectionPlan
             invoker.Invoke(target, Dependency.GetAll(parameters, container, arguments).AsSpan());
     }
 
+    private static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(InjectAttribute), inherit: false);
+
     /// <summary>The base class's entry calls the override already.</summary>
     private bool IsKnownOverride(MethodInfo method) =>
         _methods.Exists(known => known.Method.GetBaseDefinition() == method.GetBaseDefinition());
 
     /// <summary>The marked constructor, else the longest public one, else the longest of all.</summary>
-    private ConstructorInfo FindConstructor() => _type.IsAbstract
-        ? throw new InjectionException($"{InjectionException.NameOf(_type)} is abstract: bind it to a class")
-        : _type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .OrderByDescending(constructor => constructor.IsDefined(typeof(InjectAttribute)))
+    private ConstructorInfo FindConstructor()
+    {
+        if (_type.IsAbstract)
+            throw new InjectionException($"{InjectionException.NameOf(_type)} is abstract: bind it to a class");
+        var constructors = _type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        return constructors is [var only] ? only : constructors
+            .OrderByDescending(IsMarked)
             .ThenByDescending(constructor => constructor.IsPublic)
             .ThenByDescending(constructor => constructor.GetParameters().Length)
             .First();
+    }
 }
