@@ -152,7 +152,7 @@ public sealed class SceneObject : EngineObject
         Attach(component);
         beforeWake?.Invoke(component);
         if (IsActive)
-            component.Refresh();
+            component.RefreshRunning();
         return component;
     }
 
@@ -328,7 +328,7 @@ public sealed class SceneObject : EngineObject
         for (var i = 0; i < _components.Count; i++)
         {
             var component = _components[i];
-            component.Refresh();
+            component.RefreshRunning();
             if (i >= _components.Count || _components[i] != component)
                 i = -1;
         }
