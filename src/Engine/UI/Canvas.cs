@@ -218,18 +218,20 @@ public sealed class Canvas : Renderer
     {
         if (!at.IsActive || look.IsHidden)
             return;
+        var outerMask = look.Mask;
         Apply(at, ref look);
         var components = at.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                Draw(list, graphic, look);
+                // A mask's own picture keeps its soft edge.
+                Draw(list, graphic, look, graphic.IsMask ? outerMask : look.Mask);
         var children = at.Children;
         for (var i = 0; i < children.Count; i++)
             if (!IsDrawnApart(children[i]))
                 Draw(list, children[i], look);
     }
 
-    private void Draw(DrawList list, Graphic graphic, in CanvasLook look)
+    private void Draw(DrawList list, Graphic graphic, in CanvasLook look, DrawMask? mask)
     {
         if (look.Tint.A <= 0 || graphic.IsHidden || !look.Shows(graphic.Rect))
             return;
@@ -238,7 +240,7 @@ public sealed class Canvas : Renderer
             return;
         var vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(mesh.Triangles);
-        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, look.Mask);
+        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, mask);
     }
 
     private static void FilterFromRoot(SceneObject at, ref CanvasTouch touch)
