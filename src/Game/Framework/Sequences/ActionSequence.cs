@@ -1,7 +1,7 @@
 namespace Orvat.Framework;
 
 /// <summary>Authored steps that run one after the other. It forgets its callback when it has run.</summary>
-public sealed class ActionSequence<T> : IAction where T : class, IAction
+public class ActionSequence<T> : IAction where T : class, IAction
 {
     [Authored] private List<T?> _sequence = [];
 
