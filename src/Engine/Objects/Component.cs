@@ -35,7 +35,7 @@ public abstract class Component : EngineObject
                 return;
             _isEnabled = value;
             if (_sceneObject is not null && !IsDestroyed)
-                Refresh();
+                RefreshRunning();
         }
     }
 
@@ -115,7 +115,7 @@ public abstract class Component : EngineObject
     internal void AttachTo(SceneObject sceneObject) => _sceneObject = sceneObject;
 
     /// <summary>Brings the component to the state that its switch and its object ask for.</summary>
-    internal void Refresh()
+    internal void RefreshRunning()
     {
         if (IsDestroyed)
             return;

@@ -150,7 +150,7 @@ public sealed class SceneObject : EngineObject
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         Attach(component);
         if (IsActive)
-            component.Refresh();
+            component.RefreshRunning();
         return component;
     }
 
@@ -323,7 +323,7 @@ public sealed class SceneObject : EngineObject
     {
         // Handlers may add, move or destroy components and children while this runs: indices, not enumerators.
         for (var i = 0; i < _components.Count; i++)
-            _components[i].Refresh();
+            _components[i].RefreshRunning();
         for (var i = 0; i < _children.Count; i++)
             _children[i].RefreshComponents();
     }
