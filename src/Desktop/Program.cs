@@ -12,7 +12,17 @@ catch (FormatException exception)
     return 2;
 }
 
+using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
+if (window is null)
+    return 1;
 GameLife.Begin(BuiltContent.FindAll(), options.Seed);
-Console.WriteLine($"Would open a window of {options.Size} with the scene {options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "(none yet)"}");
+var pictures = new PictureSaver(options.Picture);
+Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();
+window.Run(() =>
+{
+    pictures.AfterFrame();
+    return GameTime.Frame < options.Frames;
+});
+pictures.Save();
 GameLife.End();
 return 0;

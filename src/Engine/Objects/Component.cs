@@ -107,6 +107,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>For the engine's own kinds of component, whose subclasses may override the hooks without calling the base.</summary>
+    private protected virtual void OnRunningChanged()
+    {
+    }
+
     internal void AttachTo(SceneObject sceneObject) => _sceneObject = sceneObject;
 
     /// <summary>Brings the component to the state that its switch and its object ask for.</summary>
@@ -125,6 +130,7 @@ public abstract class Component : EngineObject
         {
             IsRunning = true;
             Lifecycle.Add(this, _hooks);
+            OnRunningChanged();
             Run(ComponentHooks.Enable);
         }
         else if (!shouldRun)
@@ -175,6 +181,7 @@ public abstract class Component : EngineObject
             return;
         IsRunning = false;
         Lifecycle.Remove(this, _hooks);
+        OnRunningChanged();
         Run(ComponentHooks.Disable);
         if (!_sceneObject.IsActive)
             Routine.StopAll(this);

@@ -4,4 +4,15 @@ namespace Engine;
 public interface IGraphicsDevice
 {
     Texture CreateTexture(int width, int height, bool hasMipmaps);
+
+    /// <summary>Clears the picture and sets its size in pixels.</summary>
+    void BeginFrame(Vector2 size, Color background);
+
+    /// <summary>Limits what follows to a part of the picture, and forgets all depths.</summary>
+    void BeginView(Rect pixels);
+
+    void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection);
+
+    /// <summary>The picture as it stands, R, G, B, A from the top left.</summary>
+    byte[] ReadPixels();
 }

@@ -1,47 +1,36 @@
 namespace Engine;
 
-/// <summary>A shader with its values by name. Many drawables may share one; a copy is private.</summary>
-public sealed class Material(string shader) : DataAsset
+/// <summary>
+/// A shader with its values. Many drawables may share one, and then change together; a <see cref="Copy"/> is private.
+/// Values for a single drawable stand in its <see cref="Renderer.Values"/>.
+/// </summary>
+public sealed class Material : DataAsset, IAfterLoading
 {
-    private readonly Dictionary<string, object> _values = [];
+    /// <summary>One of the engine's own shaders, such as "additive", or the id of a shader in content.</summary>
+    public string Shader { get; set; } = "";
 
-    /// <summary>Content id of the fragment shader; empty for the plain one.</summary>
-    public string Shader { get; } = shader;
+    public Dictionary<string, float> Floats { get; set; } = [];
 
-    public IReadOnlyDictionary<string, object> Values => _values;
+    public Dictionary<string, Color> Colors { get; set; } = [];
 
-    /// <summary>Grows with every change of a value.</summary>
-    public int Version { get; private set; }
+    public Dictionary<string, Sprite> Pictures { get; set; } = [];
 
-    public float GetFloat(string name) => _values.TryGetValue(name, out var value) ? (float)value : 0;
-
-    public Color GetColor(string name) => _values.TryGetValue(name, out var value) ? (Color)value : Color.White;
-
-    public Vector4 GetVector(string name) => _values.TryGetValue(name, out var value) ? (Vector4)value : default;
-
-    public Texture? GetTexture(string name) => _values.TryGetValue(name, out var value) ? (Texture)value : null;
-
-    public void Set(string name, float value) => Change(name, value);
-
-    public void Set(string name, Color value) => Change(name, value);
-
-    public void Set(string name, Vector4 value) => Change(name, value);
-
-    public void Set(string name, Texture value) => Change(name, value);
+    public ShaderValues Values { get; } = new();
 
     public Material Copy()
     {
-        var copy = new Material(Shader) { Id = Id };
-        foreach (var (name, value) in _values)
-            copy._values[name] = value;
+        var copy = new Material { Id = Id, Shader = Shader };
+        Values.CopyTo(copy.Values);
         return copy;
     }
 
-    private void Change(string name, object value)
+    void IAfterLoading.AfterLoading()
     {
-        if (_values.TryGetValue(name, out var known) && known.Equals(value))
-            return;
-        _values[name] = value;
-        Version++;
+        foreach (var (name, value) in Floats)
+            Values.Set(name, value);
+        foreach (var (name, value) in Colors)
+            Values.Set(name, value);
+        foreach (var (name, sprite) in Pictures)
+            Values.Set(name, sprite.Texture);
     }
 }

@@ -1,10 +1,26 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
-/// <summary>A part of the scene that cameras see. Drawn by sorting layer, then order, then depth.</summary>
+/// <summary>A part of the scene that cameras see. Drawn by sorting layer, then order, then depth: what lies farther comes first.</summary>
 public abstract class Renderer : Component
 {
+    private static readonly List<Renderer> Running = [];
+
+    private string _sortingLayer = "";
+    private int _layerPlace = -1;
+    private int _place;
+
     [Authored]
-    public string SortingLayer { get; set; } = "";
+    public string SortingLayer
+    {
+        get => _sortingLayer;
+        set
+        {
+            _sortingLayer = value;
+            _layerPlace = -1;
+        }
+    }
 
     [Authored]
     public int SortingOrder { get; set; }
@@ -12,11 +28,35 @@ public abstract class Renderer : Component
     [Authored]
     public Material? Material { get; set; }
 
+    /// <summary>Values that only this drawable gives its shader; none where the material's are enough.</summary>
+    public ShaderValues? Values { get; set; }
+
     /// <summary>The rectangle in the world within which the part draws.</summary>
     public abstract Rect Bounds { get; }
 
     /// <summary>True for what lies over all cameras, in screen pixels.</summary>
     public virtual bool IsOverlay => false;
 
+    internal static IReadOnlyList<Renderer> All => Running;
+
+    internal int LayerPlace => _layerPlace >= 0 ? _layerPlace : _layerPlace = SortingLayers.PlaceOf(_sortingLayer);
+
     protected internal abstract void Draw(DrawList list);
+
+    private protected override void OnRunningChanged()
+    {
+        if (IsRunning)
+        {
+            _place = Running.Count;
+            Running.Add(this);
+            return;
+        }
+        var last = Running[^1];
+        Running[_place] = last;
+        last._place = _place;
+        Running.RemoveAt(Running.Count - 1);
+    }
+
+    [ModuleInitializer]
+    internal static void RegisterRenderers() => RunOnce.BeforeFirstScene(Running.Clear);
 }

@@ -4,7 +4,7 @@ namespace Engine;
 internal static class TextMesher
 {
     /// <summary>Every text uses this material; what differs stands in its vertices.</summary>
-    public static readonly Material Material = new("text");
+    public static readonly Material Material = new() { Shader = "text" };
 
     /// <param name="box">The text's rectangle, y upwards.</param>
     /// <param name="visible">How many characters are shown.</param>

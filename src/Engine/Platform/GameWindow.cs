@@ -1,0 +1,104 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The game's window: runs frames at the screen's rate, draws them, and tells the game what becomes of the window.</summary>
+public sealed class GameWindow : IDisposable
+{
+    private const int RestingRate = 10;
+
+    private readonly WindowInput _input = new();
+    private readonly List<PosixSignalRegistration> _signals = [];
+    private volatile bool _isEndAsked;
+
+    private GameWindow()
+    {
+    }
+
+    /// <summary>Opens the window; none, after one line that says why, where there is no display or no graphics library.</summary>
+    public static GameWindow? Open(string title, int width, int height)
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "" && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
+        {
+            Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
+            return null;
+        }
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            Log.Error("No window can be opened: the display is out of reach, or there is no OpenGL 3.3");
+            return null;
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        var window = new GameWindow();
+        window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGINT, window.AskForEnd));
+        window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.AskForEnd));
+        Graphics.Device = new GlDevice();
+        Input.Source = window._input;
+        Screen.Resize(DrawingSize);
+        return window;
+    }
+
+    /// <summary>Runs frames until the player or the game ends them; <paramref name="afterFrame"/> may end them too, by answering false.</summary>
+    public void Run(Func<bool>? afterFrame = null)
+    {
+        var before = GameTime.SinceStart;
+        while (!ApplicationEvents.IsQuitRequested)
+        {
+            Raylib.PollInputEvents();
+            if (_isEndAsked || Raylib.WindowShouldClose())
+                ApplicationEvents.Quit();
+            Follow();
+            var now = GameTime.SinceStart;
+            FrameLoop.Step((float)(now - before));
+            before = now;
+            if (!ApplicationEvents.IsPaused)
+            {
+                Picture.Draw();
+                Raylib.SwapScreenBuffer();
+            }
+            if (afterFrame?.Invoke() == false)
+                ApplicationEvents.Quit();
+            Rest(now);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in _signals)
+            signal.Dispose();
+        Graphics.Device = new NullGraphicsDevice();
+        Raylib.CloseWindow();
+    }
+
+    private static Vector2 DrawingSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private void AskForEnd(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        _isEndAsked = true;
+    }
+
+    private void Follow()
+    {
+        ApplicationEvents.SetPaused(Raylib.IsWindowMinimized());
+        if (!ApplicationEvents.IsPaused)
+        {
+            ApplicationEvents.SetFocus(Raylib.IsWindowFocused());
+            Screen.Resize(DrawingSize);
+        }
+        _input.Read();
+    }
+
+    /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
+    private static void Rest(double frameStart)
+    {
+        var rate = ApplicationEvents.IsPaused ? RestingRate : Math.Max(30, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        var left = frameStart + 1.0 / rate - GameTime.SinceStart;
+        if (left > 0.001)
+            Raylib.WaitTime(left);
+    }
+}

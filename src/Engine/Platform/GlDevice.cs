@@ -1,0 +1,179 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws with the window's graphics library: one upload a view, one call a batch.</summary>
+internal sealed class GlDevice : IGraphicsDevice
+{
+    private readonly GL _gl;
+    private readonly GlShaders _shaders;
+    private readonly GlTexture _white;
+    private readonly GlBuffers _pictures;
+    private readonly GlBuffers _maskShapes;
+    private readonly List<Vertex> _maskVertices = [];
+    private readonly List<uint> _maskIndices = [];
+    private Vector2 _size;
+    private Matrix4x4 _projection;
+    private uint _behind;
+    private Vector2 _behindSize;
+
+    public GlDevice()
+    {
+        _gl = GL.GetApi(new GlFunctions());
+        _shaders = new GlShaders(_gl);
+        _white = new GlTexture(_gl, 1, 1, false);
+        _white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+        _pictures = new GlBuffers(_gl);
+        _maskShapes = new GlBuffers(_gl);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.DepthMask(false);
+    }
+
+    public Texture CreateTexture(int width, int height, bool hasMipmaps) => new GlTexture(_gl, width, height, hasMipmaps);
+
+    public void BeginFrame(Vector2 size, Color background)
+    {
+        _size = size;
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(background.R, background.G, background.B, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    public void BeginView(Rect pixels)
+    {
+        _gl.Viewport((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height);
+        _gl.Scissor((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height);
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.DepthMask(true);
+        _gl.Clear(ClearBufferMask.DepthBufferBit);
+        _gl.DepthMask(false);
+    }
+
+    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection)
+    {
+        _projection = projection;
+        _pictures.Upload(vertices, indices);
+        DrawMask? mask = null;
+        foreach (ref readonly var batch in batches)
+        {
+            if (batch.Texture is { IsDestroyed: true })
+                continue;
+            if (batch.Mask != mask)
+            {
+                mask = batch.Mask;
+                UseMask(mask);
+                _pictures.Bind();
+            }
+            Prepare(batch);
+            if (batch.OnlyHides)
+                BeginHiding();
+            _pictures.Draw(batch.FirstIndex, batch.IndexCount);
+            if (batch.OnlyHides)
+                EndHiding();
+        }
+        if (mask is not null)
+            UseMask(null);
+    }
+
+    public byte[] ReadPixels()
+    {
+        var (width, height) = ((int)_size.X, (int)_size.Y);
+        var pixels = new byte[width * height * 4];
+        _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        _gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        // The library counts rows from below.
+        var turned = new byte[pixels.Length];
+        for (var row = 0; row < height; row++)
+            pixels.AsSpan(row * width * 4, width * 4).CopyTo(turned.AsSpan((height - 1 - row) * width * 4));
+        return turned;
+    }
+
+    private void Prepare(in DrawBatch batch)
+    {
+        var shader = _shaders.Get(batch.OnlyHides ? "cutout" : batch.Material?.Shader ?? "");
+        shader.Use(_projection, _size);
+        var unit = 2;
+        if (batch.Material is { } material)
+            shader.Set(material.Values, ref unit);
+        if (batch.Values is { } values)
+            shader.Set(values, ref unit);
+        if (shader.ShowsBehind)
+            CopyBehind();
+        _gl.BindTexture(TextureTarget.Texture2D, (batch.Texture as GlTexture ?? _white).Name);
+    }
+
+    private void BeginHiding()
+    {
+        _gl.ColorMask(false, false, false, false);
+        _gl.DepthMask(true);
+    }
+
+    private void EndHiding()
+    {
+        _gl.ColorMask(true, true, true, true);
+        _gl.DepthMask(false);
+    }
+
+    /// <summary>Marks the mask's shape in the stencil, each parent's shape inside the one above it.</summary>
+    private void UseMask(DrawMask? mask)
+    {
+        if (mask is null)
+        {
+            _gl.Disable(EnableCap.StencilTest);
+            return;
+        }
+        _gl.Enable(EnableCap.StencilTest);
+        _gl.Clear(ClearBufferMask.StencilBufferBit);
+        _gl.ColorMask(false, false, false, false);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
+        var depth = DrawShapes(mask);
+        _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+        _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.ColorMask(true, true, true, true);
+    }
+
+    private int DrawShapes(DrawMask mask)
+    {
+        var depth = mask.Parent is null ? 0 : DrawShapes(mask.Parent);
+        _maskVertices.Clear();
+        _maskIndices.Clear();
+        foreach (var vertex in mask.Shape.Vertices)
+            _maskVertices.Add(vertex with { Position = Vector3.Transform(vertex.Position, mask.World) });
+        foreach (var index in mask.Shape.Triangles)
+            _maskIndices.Add((uint)index);
+        _maskShapes.Upload(CollectionsMarshal.AsSpan(_maskVertices), CollectionsMarshal.AsSpan(_maskIndices));
+        _shaders.Get("cutout").Use(_projection, _size);
+        _gl.BindTexture(TextureTarget.Texture2D, (mask.Texture.OrNone() as GlTexture ?? _white).Name);
+        _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
+        _maskShapes.Draw(0, _maskIndices.Count);
+        return depth + 1;
+    }
+
+    private void CopyBehind()
+    {
+        _gl.ActiveTexture(TextureUnit.Texture1);
+        if (_behind == 0)
+        {
+            _behind = _gl.GenTexture();
+            _gl.BindTexture(TextureTarget.Texture2D, _behind);
+            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        }
+        _gl.BindTexture(TextureTarget.Texture2D, _behind);
+        if (_behindSize == _size)
+            _gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)_size.X, (uint)_size.Y);
+        else
+            _gl.CopyTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgb8, 0, 0, (uint)_size.X, (uint)_size.Y, 0);
+        _behindSize = _size;
+        _gl.GenerateMipmap(TextureTarget.Texture2D);
+        _gl.ActiveTexture(TextureUnit.Texture0);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Mouse, fingers and keys of the window.</summary>
+internal sealed class WindowInput : IInputSource
+{
+    private readonly List<Touch> _touches = [];
+    private readonly Dictionary<int, Vector2> _fingers = [];
+    private readonly HashSet<int> _seen = [];
+    private readonly StringBuilder _typed = new();
+    private readonly bool[] _buttons = new bool[3];
+
+    public bool HasMouse => true;
+
+    public Vector2 MousePosition { get; private set; }
+
+    public Vector2 Wheel { get; private set; }
+
+    public IReadOnlyList<Touch> Touches => _touches;
+
+    public string TypedText { get; private set; } = "";
+
+    public bool IsHeld(MouseButton button) => (int)button < _buttons.Length && _buttons[(int)button];
+
+    public bool IsHeld(Key key) => Raylib.IsKeyDown((KeyboardKey)key) || Raylib.IsKeyPressed((KeyboardKey)key);
+
+    /// <summary>Takes what happened since the last frame from the window.</summary>
+    public void Read()
+    {
+        MousePosition = FromTop(Raylib.GetMousePosition());
+        Wheel = Raylib.GetMouseWheelMoveV();
+        for (var i = 0; i < _buttons.Length; i++)
+            // A click shorter than a frame still counts for one.
+            _buttons[i] = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i) || Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)i);
+        ReadTouches();
+        ReadText();
+    }
+
+    private static Vector2 FromTop(Vector2 point)
+    {
+        var density = Raylib.GetWindowScaleDPI();
+        return new Vector2(point.X * density.X, Screen.Size.Y - point.Y * density.Y);
+    }
+
+    private void ReadText()
+    {
+        _typed.Clear();
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            _typed.Append(char.ConvertFromUtf32(character));
+        TypedText = _typed.Length == 0 ? "" : _typed.ToString();
+    }
+
+    private void ReadTouches()
+    {
+        _touches.Clear();
+        _seen.Clear();
+        for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
+        {
+            var id = Raylib.GetTouchPointId(i);
+            var at = FromTop(Raylib.GetTouchPosition(i));
+            // On a desktop the library reports the pressed mouse as a finger as well.
+            if (id < 0 || (_buttons[0] && at == MousePosition))
+                continue;
+            _seen.Add(id);
+            var phase = !_fingers.TryGetValue(id, out var before) ? TouchPhase.Began : before == at ? TouchPhase.Stationary : TouchPhase.Moved;
+            _touches.Add(new Touch(id, at, phase));
+            _fingers[id] = at;
+        }
+        foreach (var (id, at) in _fingers)
+            if (!_seen.Contains(id))
+                _touches.Add(new Touch(id, at, TouchPhase.Ended));
+        for (var i = 0; i < _touches.Count; i++)
+            if (_touches[i].Phase == TouchPhase.Ended)
+                _fingers.Remove(_touches[i].FingerId);
+    }
+}

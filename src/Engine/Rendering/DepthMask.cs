@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Hides what lies behind it and is sorted after it, without being seen itself: a chip behind the mask comes into view as it moves
+/// before the mask. The shape is a picture's opaque part, or a plain rectangle.
+/// </summary>
+public sealed class DepthMask : Renderer
+{
+    private readonly Mesh _shape = new();
+    private Sprite? _shapeOf;
+    private Vector2 _shapeSize;
+
+    [Authored]
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>The rectangle's size in units, where there is no picture.</summary>
+    [Authored]
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    public override Rect Bounds
+    {
+        get
+        {
+            var size = Size * new Vector2(Math.Abs(Transform.WorldScale.X), Math.Abs(Transform.WorldScale.Y));
+            return new Rect(new Vector2(Transform.Position.X, Transform.Position.Y) - size / 2, size);
+        }
+    }
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (_shape.Vertices.Count == 0 || _shapeOf != Sprite || _shapeSize != Size)
+            Build();
+        list.AddHiding(this, Sprite?.Texture, CollectionsMarshal.AsSpan(_shape.Vertices), CollectionsMarshal.AsSpan(_shape.Triangles), Transform.World);
+    }
+
+    private void Build()
+    {
+        (_shapeOf, _shapeSize) = (Sprite, Size);
+        _shape.Clear();
+        if (Sprite is null)
+        {
+            _shape.AddQuad(new Rect(-Size / 2, Size), default, Color.White);
+            return;
+        }
+        var scale = 1 / Sprite.PixelsPerUnit;
+        _shape.AddQuad(new Rect(Sprite.PixelRect.Min * scale, Sprite.PixelRect.Size * scale), Sprite.TextureRect, Color.White);
+    }
+}
