@@ -1,1 +1,15 @@
-Console.WriteLine("Nothing here yet.");
+using System.Globalization;
+using Bench;
+
+if (args is [StartBench.BareWindow])
+{
+    StartBench.OpenBareWindow();
+    return;
+}
+
+var benches = typeof(IBench).Assembly.GetTypes()
+    .Where(type => type.IsClass && typeof(IBench).IsAssignableFrom(type))
+    .Select(type => (IBench)Activator.CreateInstance(type)!)
+    .OrderBy(bench => bench.Name, StringComparer.Ordinal);
+foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
+    Console.WriteLine($"{bench.Name} {bench.Run().ToString("0.##", CultureInfo.InvariantCulture)}");
