@@ -1,4 +1,4 @@
 namespace Orvat.Framework.Balance;
 
-/// <summary>Marks one part of the economy's numbers.</summary>
+/// <summary>Marks every part of the economy's balance.</summary>
 public interface IBalancePart;

@@ -3,12 +3,12 @@ namespace Orvat.Framework.Loader.Impl;
 /// <summary>What the framework's contexts have in common while they start.</summary>
 internal static class ContextStart
 {
-    /// <summary>Logs an error of an installer: what it bound before stays, and the start goes on.</summary>
-    public static void Install(Action install)
+    /// <summary>Logs an error of a step: what it did before stays, and the start goes on.</summary>
+    public static void Attempt(Action step)
     {
         try
         {
-            install();
+            step();
         }
         catch (Exception exception)
         {

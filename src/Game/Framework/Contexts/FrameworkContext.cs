@@ -16,7 +16,7 @@ public class FrameworkContext : InjectionContext, IFrameworkContext
         var components = new List<Component>();
         GetInjectableComponents(components);
         components.ForEach(Container.Queue);
-        ContextStart.Install(() => InstallBindings(components));
+        ContextStart.Attempt(() => InstallBindings(components));
         Container.Start();
         Container.InjectQueued();
         Container.Bind<IKernel>().To<FrameworkKernel>();

@@ -15,7 +15,7 @@ public sealed class SimpleFrameworkContext : Component, IFrameworkContext
         if (_isResolveInjector)
             ContextStart.LogStarted(this);
         _container = new Container(Container.Root) { Settings = _settings ?? new ContainerSettings() };
-        ContextStart.Install(InstallBindings);
+        ContextStart.Attempt(InstallBindings);
         _container.Start();
         _container.InstallManagers();
         _container.BindAll<FrameworkKernel>();

@@ -7,7 +7,7 @@ public class Layer : Component
     {
         var container = new Container(parentContainer);
         container.InstallManagers();
-        ContextStart.Install(() => InstallBindings(container));
+        ContextStart.Attempt(() => InstallBindings(container));
         container.Start();
         container.Bind<IKernel>().To<FrameworkKernel>();
         return container;

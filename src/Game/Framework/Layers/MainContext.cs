@@ -23,7 +23,7 @@ public sealed class MainContext : Component, IFrameworkContext
         if (_injector is not null)
             ContextStart.LogStarted(this);
         _rootContainer = new Container(Container.Root) { Settings = _settings ?? new ContainerSettings() };
-        ContextStart.Install(() => InstallBindings(_rootContainer));
+        ContextStart.Attempt(() => InstallBindings(_rootContainer));
         _rootContainer.InstallManagers();
         _containers = new Container?[_layers.Count];
         InitLayers(0);
@@ -71,7 +71,7 @@ public sealed class MainContext : Component, IFrameworkContext
         {
             // A layer that could not be built shares the container below, whose services go on.
             if (_containers[i] is { } container && container != Below(index))
-                ContextStart.Install(() => container.Resolve<IKernel>().Dispose());
+                ContextStart.Attempt(() => container.Resolve<IKernel>().Dispose());
             _containers[i] = null;
         }
         InitLayers(index);
