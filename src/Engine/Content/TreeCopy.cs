@@ -101,13 +101,20 @@ internal sealed class TreeCopy
         var keys = new List<object>();
         var entries = source is IAuthoredMap authored
             ? authored.Entries
-            : ((IDictionary)source).Cast<DictionaryEntry>().Select(pair => (pair.Key, pair.Value));
+            : Entries((IDictionary)source);
         foreach (var (key, value) in entries)
         {
             keys.Add(Copy(key)!);
             values.Add(Copy(value));
         }
         return type.Build(keys, values);
+    }
+
+    /// <summary>Only the map's own enumerator names keys and values; as a plain sequence it holds pairs of its types.</summary>
+    private static IEnumerable<(object Key, object? Value)> Entries(IDictionary map)
+    {
+        foreach (DictionaryEntry entry in map)
+            yield return (entry.Key, entry.Value);
     }
 
     private Array CopyArray(Array source, CollectionType type)
