@@ -99,10 +99,7 @@ internal sealed class TreeCopy
             return type.Build(values);
         }
         var keys = new List<object>();
-        var entries = source is IAuthoredMap authored
-            ? authored.Entries
-            : Entries((IDictionary)source);
-        foreach (var (key, value) in entries)
+        foreach (var (key, value) in source is IAuthoredMap authored ? authored.Entries : EntriesOf((IDictionary)source))
         {
             keys.Add(Copy(key)!);
             values.Add(Copy(value));
@@ -110,11 +107,10 @@ internal sealed class TreeCopy
         return type.Build(keys, values);
     }
 
-    /// <summary>Only the map's own enumerator names keys and values; as a plain sequence it holds pairs of its types.</summary>
-    private static IEnumerable<(object Key, object? Value)> Entries(IDictionary map)
+    private static IEnumerable<(object Key, object? Value)> EntriesOf(IDictionary map)
     {
-        foreach (DictionaryEntry entry in map)
-            yield return (entry.Key, entry.Value);
+        foreach (DictionaryEntry pair in map)
+            yield return (pair.Key, pair.Value);
     }
 
     private Array CopyArray(Array source, CollectionType type)
