@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 LaunchOptions options;
 try
@@ -17,7 +18,9 @@ using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options
 if (window is null)
     return 1;
 using var audio = Audio.Device = RaylibAudioDevice.Open();
+// Content finds classes only in libraries that are in use.
 GalleryComponents.Use();
+OrvatFramework.Init();
 GameLife.Begin(BuiltContent.FindAll(), options.Seed);
 var pictures = new PictureSaver(options.Picture);
 Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.Framework.Gui;
 using R3;
 
@@ -49,6 +50,22 @@ public sealed class ViewWaitTests : IDisposable
         }
         Assert.Equal(checkState ? typeof(ViewDisplayingException) : null, hiding.Exception?.InnerException?.GetType());
         Assert.True(hiding.IsCompleted);
+    }
+
+    [Fact]
+    public void AButtonOfTheDevelopersWindowClosesIt()
+    {
+        _host.Dispose();
+        using var host = new HeadlessHost();
+        var chosen = "";
+        var window = ModuleSettingWindow.Show("Servers", [new("near", () => chosen = "near"), new("far", () => chosen = "far"), new("none", null)]);
+        host.Step(2);
+        var panel = window.SceneObject.Find("Panel")!;
+        Assert.Equal(new Vector2(550, 650), ((RectTransform)panel.Transform).Rect.Size);
+
+        panel.GetComponentsInChildren<Button>()[1].Click();
+        host.Step();
+        Assert.Equal(("far", false), (chosen, window.Exists()));
     }
 
     private sealed class View : IView, IViewStateHolder

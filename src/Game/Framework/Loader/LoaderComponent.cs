@@ -44,7 +44,7 @@ public sealed class LoaderComponent : Component, ILoader
     {
         for (var i = 0; i < TotalParts; i++)
         {
-            await Wait.While(() => IsPause);
+            await Wait.While(() => IsPause, DestroyToken);
             if (_loaderProcesses[i] is not { } process)
                 continue;
             _container?.Inject(process);
@@ -58,7 +58,7 @@ public sealed class LoaderComponent : Component, ILoader
             {
                 _container = await Run(process, i) ?? _container;
             }
-            catch (Exception exception)
+            catch (Exception exception) when (!IsDestroyed)
             {
                 Restart(exception);
                 return;
