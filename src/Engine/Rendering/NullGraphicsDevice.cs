@@ -2,10 +2,6 @@ namespace Engine;
 
 public sealed class NullGraphicsDevice : IGraphicsDevice
 {
-    public string Name => "none";
-
-    public int MemorySize => 0;
-
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => new NullTexture(width, height);
 
     public void BeginFrame(Vector2 size, Color background)
