@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 LaunchOptions options;
 try
@@ -20,7 +21,9 @@ var fonts = Task.Run(Fonts.Prepare);
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
+// Content finds classes only in libraries that are in use.
 GalleryComponents.Use();
+OrvatFramework.Init();
 fonts.Wait();
 GameLife.Begin(content.Result, options.Seed);
 using var device = Audio.Device = audio.Result;

@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Draws with the window's graphics library: one upload a view, one call a batch.</summary>
 internal sealed class GlDevice : IGraphicsDevice
 {
+    private const int TotalMemoryKilobytes = 0x9048;
+
     private readonly GL _gl;
     private readonly GlShaders _shaders;
     private readonly GlTexture _white;
@@ -33,6 +35,10 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.DepthMask(false);
     }
+
+    public string Name => _gl.GetStringS(StringName.Renderer);
+
+    public int MemorySize => _gl.IsExtensionPresent("GL_NVX_gpu_memory_info") ? _gl.GetInteger((GLEnum)TotalMemoryKilobytes) / 1024 : 0;
 
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => new GlTexture(_gl, width, height, hasMipmaps);
 
