@@ -85,6 +85,9 @@ public sealed class Canvas : Renderer
 
     internal static IReadOnlyList<Canvas> Active => Running;
 
+    /// <summary>A canvas that fills one camera's view would stand in another's by chance.</summary>
+    internal override Camera? OnlyCamera => RootCanvas.Mode == CanvasMode.Camera ? ViewCamera : null;
+
     /// <summary>Settles places, sizes and layouts now instead of at the end of the frame.</summary>
     public static void UpdateAll()
     {
