@@ -127,9 +127,6 @@ public sealed class Camera : Component
         }
     }
 
-    internal bool Shows(Renderer renderer) =>
-        Sees(renderer.SceneObject) && (renderer.OnlyCamera is not { } only || only == this);
-
     protected override void OnEnable() => Insert();
 
     protected override void OnDisable() => Running.Remove(this);

@@ -40,7 +40,7 @@ public static class Picture
     private static void Gather(Camera? camera)
     {
         foreach (var renderer in Renderer.All)
-            if (renderer.IsOverlay == camera is null && (camera is null || camera.Shows(renderer)))
+            if (renderer.IsOverlay == camera is null && (camera is null || renderer.IsSeenBy(camera)))
                 renderer.Draw(List);
     }
 }
