@@ -34,6 +34,7 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.DepthMask(false);
+        _gl.Enable(EnableCap.DepthClamp);
     }
 
     public string Name => _gl.GetStringS(StringName.Renderer);
@@ -103,11 +104,7 @@ internal sealed class GlDevice : IGraphicsDevice
     {
         var shader = _shaders.Get(batch.OnlyHides ? "cutout" : batch.Material?.Shader ?? "");
         shader.Use(_projection, _size);
-        var unit = 2;
-        if (batch.Material is { } material)
-            shader.Set(material.Values, ref unit);
-        if (batch.Values is { } values)
-            shader.Set(values, ref unit);
+        shader.Set(batch.Values, batch.Material?.Values, _white);
         if (shader.ShowsBehind)
             CopyBehind();
         _gl.BindTexture(TextureTarget.Texture2D, (batch.Texture as GlTexture ?? _white).Name);
