@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace Bench;
@@ -12,6 +13,8 @@ internal sealed class IdleBench : IBench
 
     public double Run()
     {
+        // The gallery names classes of the program, which the bench itself does not mention.
+        Assembly.Load("HollinOfUsko");
         using var window = GameWindow.Open("Idle", 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
         Scenes.Load("gallery").AsTask().Forget();

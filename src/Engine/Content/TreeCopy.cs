@@ -99,15 +99,23 @@ internal sealed class TreeCopy
             return type.Build(values);
         }
         var keys = new List<object>();
-        var entries = source is IAuthoredMap authored
-            ? authored.Entries
-            : ((IDictionary)source).Cast<DictionaryEntry>().Select(pair => (pair.Key, pair.Value));
-        foreach (var (key, value) in entries)
+        if (source is IAuthoredMap authored)
+        {
+            foreach (var (key, value) in authored.Entries)
+                Add(key, value);
+        }
+        else
+        {
+            foreach (DictionaryEntry entry in (IDictionary)source)
+                Add(entry.Key, entry.Value);
+        }
+        return type.Build(keys, values);
+
+        void Add(object key, object? value)
         {
             keys.Add(Copy(key)!);
             values.Add(Copy(value));
         }
-        return type.Build(keys, values);
     }
 
     private Array CopyArray(Array source, CollectionType type)
