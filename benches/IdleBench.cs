@@ -1,5 +1,5 @@
-using System.Reflection;
 using Engine;
+using Gallery;
 
 namespace Bench;
 
@@ -13,9 +13,8 @@ internal sealed class IdleBench : IBench
 
     public double Run()
     {
-        // The gallery names classes of the program, which the bench itself does not mention.
-        Assembly.Load("HollinOfUsko");
         using var window = GameWindow.Open("Idle", 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        GalleryComponents.Use();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
         Scenes.Load("gallery").AsTask().Forget();
         var bytes = new List<long>(WarmUpFrames + Frames);

@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Gallery;
 
 LaunchOptions options;
 try
@@ -16,6 +17,7 @@ using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options
 if (window is null)
     return 1;
 using var audio = Audio.Device = RaylibAudioDevice.Open();
+GalleryComponents.Use();
 GameLife.Begin(BuiltContent.FindAll(), options.Seed);
 var pictures = new PictureSaver(options.Picture);
 Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();

@@ -99,23 +99,18 @@ internal sealed class TreeCopy
             return type.Build(values);
         }
         var keys = new List<object>();
-        if (source is IAuthoredMap authored)
-        {
-            foreach (var (key, value) in authored.Entries)
-                Add(key, value);
-        }
-        else
-        {
-            foreach (DictionaryEntry entry in (IDictionary)source)
-                Add(entry.Key, entry.Value);
-        }
-        return type.Build(keys, values);
-
-        void Add(object key, object? value)
+        foreach (var (key, value) in source is IAuthoredMap authored ? authored.Entries : EntriesOf((IDictionary)source))
         {
             keys.Add(Copy(key)!);
             values.Add(Copy(value));
         }
+        return type.Build(keys, values);
+    }
+
+    private static IEnumerable<(object Key, object? Value)> EntriesOf(IDictionary map)
+    {
+        foreach (DictionaryEntry pair in map)
+            yield return (pair.Key, pair.Value);
     }
 
     private Array CopyArray(Array source, CollectionType type)

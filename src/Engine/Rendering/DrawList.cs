@@ -153,7 +153,7 @@ public sealed class DrawList
         return _indices.AsSpan(_indexCount - indexCount, indexCount);
     }
 
-    /// <summary>Among equals in layer, order and depth, those with the same picture and material come together.</summary>
+    /// <summary>Among equals in layer, order, depth and rank, those with the same picture and material come together.</summary>
     private void BeginRenderer(Renderer renderer, Texture? texture, Material? material)
     {
         _renderer = renderer;
@@ -163,7 +163,10 @@ public sealed class DrawList
         // Floats sort like whole numbers once the sign is turned; the farthest comes first.
         depth = ~((depth & 0x80000000) != 0 ? ~depth : depth | 0x80000000);
         _sorting = layer << 56 | order << 40 | (ulong)depth << 8;
-        _group = (uint)((texture?.Number ?? 0) << 12 ^ (material is null ? 0 : material.GetHashCode() & 0xFFF));
+        const uint ranked = 0x80000000;
+        _group = renderer.Rank > 0
+            ? ranked | renderer.Rank
+            : (uint)((texture?.Number ?? 0) << 12 ^ (material is null ? 0 : material.GetHashCode() & 0xFFF)) & ~ranked;
     }
 
     private void BuildBatches()

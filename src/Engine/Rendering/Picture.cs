@@ -32,7 +32,7 @@ public static class Picture
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (renderer.IsOverlay == camera is null && (camera is null || camera.Sees(renderer.SceneObject)))
+            if (renderer.IsOverlay == camera is null && (camera is null || renderer.IsSeenBy(camera)))
                 renderer.Draw(List);
         }
     }

@@ -41,6 +41,12 @@ public abstract class Renderer : Component
 
     internal int LayerPlace => _layerPlace >= 0 ? _layerPlace : _layerPlace = SortingLayers.PlaceOf(_sortingLayer);
 
+    /// <summary>Among equals in layer, order and depth the higher rank is drawn later; those of rank 0 come in any order.</summary>
+    internal virtual uint Rank => 0;
+
+    /// <summary>Whether a camera draws the part, should it lie in its view.</summary>
+    protected internal virtual bool IsSeenBy(Camera camera) => camera.Sees(SceneObject);
+
     protected internal abstract void Draw(DrawList list);
 
     private protected override void OnRunningChanged()

@@ -11,9 +11,7 @@ public sealed class BalanceContentTests
 {
     private static readonly int[] TokenIds = Array.ConvertAll(Enum.GetValues<TokenId>(), id => (int)id);
 
-    // Reading fails on any field that the document does not have.
-    private readonly BalanceData _balance = BalanceData.Parser.ParseJson(
-        File.ReadAllText(Path.Combine(BuiltContent.Find(BuiltContent.Game)!.Folder, "balance", "balance.json")));
+    private readonly BalanceData _balance = Read(BuiltContent.Find(BuiltContent.Game)!);
 
     [Fact]
     public void EveryTokenAndPieceHasItsNumbers()
@@ -74,6 +72,9 @@ public sealed class BalanceContentTests
         }
         Assert.Equal(14, states.Count);
     }
+
+    private static BalanceData Read(ContentIndex content) =>
+        BalanceData.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(content.Folder, content.Entries["balance/balance"].File)));
 
     private static void AssertIsWorthBuying(IBaseShopBalanceItem item)
     {

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Tests;
 using Orvat.Framework;
 using Orvat.Framework.Core;
@@ -44,6 +45,31 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal(["slow begins", "quick begins", "quick ends"], _events);
         slow.Finish();
         Assert.Equal("end", _events[^1]);
+    }
+
+    [Theory]
+    [InlineData("open", false)]
+    [InlineData("push", true)]
+    public void AnAnimationIsCompleteWhenItsStateIsOver(string command, bool isTrigger)
+    {
+        using var content = new TestContent(
+            ("opening.xml", "<AnimationClip length=\"1\"/>"),
+            ("door.xml", """
+                <StateMachine>
+                  <states><Item name="closed"/><Item name="open" clip="opening"/></states>
+                  <transitions><Item from="closed" to="open"><conditions><Item parameter="push"/></conditions></Item></transitions>
+                </StateMachine>
+                """),
+            ("house.xml", "<Object><Animator machine=\"door\"/></Object>"));
+        var animator = Assets.Load<Animator>("house")!.Create();
+
+        new AnimationTask(animator, command, isTrigger, () => _events.Add("begins"), () => _events.Add("ends")).Execute();
+        for (var frame = 0; frame < 3; frame++)
+            FrameLoop.Step(0.3f);
+        Assert.Equal(["begins"], _events);
+        for (var frame = 0; frame < 3; frame++)
+            FrameLoop.Step(0.3f);
+        Assert.Equal(["begins", "ends"], _events);
     }
 
     [Fact]

@@ -155,8 +155,12 @@ public sealed class Skeleton
             _ended.Add(entry);
         if (!hasEnded && !wasOver)
             return;
-        var next = _queue.Find(queued => queued.Track == entry.Track);
-        if (next is null)
+        BeginNext(entry.Track);
+    }
+
+    private void BeginNext(int track)
+    {
+        if (_queue.Find(queued => queued.Track == track) is not { } next)
             return;
         _queue.Remove(next);
         Begin(next);

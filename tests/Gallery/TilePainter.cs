@@ -1,9 +1,9 @@
 using Engine;
 
-namespace Desktop.Gallery;
+namespace Gallery;
 
 /// <summary>Fills a tilemap from rows as they look: "x" is a tile, anything else is a hole.</summary>
-internal sealed class TilePainter : Component
+public sealed class TilePainter : Component
 {
     [Authored]
     public Tile? Tile { get; set; }

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
 
-namespace Desktop.Gallery;
+namespace Gallery;
 
 /// <summary>A mesh that code writes anew each frame: striped cloth in the wind.</summary>
-internal sealed class Flag : Component
+public sealed class Flag : Component
 {
     private const int Columns = 24;
 

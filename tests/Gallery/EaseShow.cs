@@ -2,10 +2,10 @@ using System.Numerics;
 using Engine;
 using Engine.Animation;
 
-namespace Desktop.Gallery;
+namespace Gallery;
 
 /// <summary>Sends each child to and fro with the ease that it is named after.</summary>
-internal sealed class EaseShow : Component
+public sealed class EaseShow : Component
 {
     [Authored]
     public float Distance { get; set; } = 300;

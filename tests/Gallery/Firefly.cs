@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
 
-namespace Desktop.Gallery;
+namespace Gallery;
 
 /// <summary>Flies figures of eight around where it was placed.</summary>
-internal sealed class Firefly : Component
+public sealed class Firefly : Component
 {
     private Vector3 _home;
 
