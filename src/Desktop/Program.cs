@@ -17,15 +17,26 @@ using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options
 if (window is null)
     return 1;
 using var audio = Audio.Device = RaylibAudioDevice.Open();
-GalleryComponents.Use();
-GameLife.Begin(BuiltContent.FindAll(), options.Seed);
-var pictures = new PictureSaver(options.Picture);
-Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();
-window.Run(() =>
+try
 {
-    pictures.AfterFrame();
-    return GameTime.Frame < options.Frames;
-});
-pictures.Save();
-GameLife.End();
-return 0;
+    GalleryComponents.Use();
+    GameLife.Begin(BuiltContent.FindAll(), options.Seed);
+    var firstScene = Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run")).AsTask();
+    var pictures = new PictureSaver(options.Picture);
+    window.Run(() =>
+    {
+        pictures.AfterFrame();
+        return !firstScene.IsFaulted && GameTime.Frame < options.Frames;
+    });
+    pictures.Save();
+    GameLife.End();
+    // Without its first scene the program was an empty window: say why.
+    if (firstScene.IsFaulted)
+        firstScene.GetAwaiter().GetResult();
+    return 0;
+}
+catch (Exception exception) when (exception is ContentException or ArgumentException)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

@@ -155,15 +155,21 @@ public sealed class Skeleton
             _ended.Add(entry);
         if (!hasEnded && !wasOver)
             return;
-        BeginNext(entry.Track);
+        if (TakeNext(entry.Track) is { } next)
+            Begin(next);
     }
 
-    private void BeginNext(int track)
+    private TrackEntry? TakeNext(int track)
     {
-        if (_queue.Find(queued => queued.Track == track) is not { } next)
-            return;
-        _queue.Remove(next);
-        Begin(next);
+        for (var i = 0; i < _queue.Count; i++)
+        {
+            if (_queue[i].Track != track)
+                continue;
+            var next = _queue[i];
+            _queue.RemoveAt(i);
+            return next;
+        }
+        return null;
     }
 
     private void Pose()
