@@ -14,7 +14,7 @@ public sealed class WebTests : HostTest
             response.AddHeader("X-Mood", "merry");
             await WebServer.Write(response, $"{request.HttpMethod} {request.ContentType} {request.Headers["X-Name"]} {body}");
         });
-        using var request = WebRequest.Form(server.Url, [new("a b", "ä&c")]);
+        using var request = WebTransfer.Form(server.Url, [new("a b", "ä&c")]);
         request.Headers["X-Name"] = "bee";
         var thread = 0;
 
@@ -37,25 +37,25 @@ public sealed class WebTests : HostTest
         using var broken = new WebServer("no luck", 500);
         using var silent = new WebServer((_, _) => Task.CompletedTask);
 
-        using var refused = new WebRequest("GET", broken.Url);
+        using var refused = new WebTransfer("GET", broken.Url);
         Assert.Equal(500, Failure(refused).ResponseCode);
         Assert.Equal("no luck", refused.Text);
 
-        using var late = new WebRequest("GET", silent.Url) { TimeoutSeconds = 1 };
+        using var late = new WebTransfer("GET", silent.Url) { TimeoutSeconds = 1 };
         Assert.Equal("Request timeout", Failure(late).Message);
 
-        using var aborted = new WebRequest("GET", silent.Url);
+        using var aborted = new WebTransfer("GET", silent.Url);
         var sending = aborted.Send();
         aborted.Abort();
-        Assert.Throws<WebRequestException>(() => Host.RunInRealTime(sending));
+        Assert.Throws<WebTransferException>(() => Host.RunInRealTime(sending));
 
         using var cancellation = new CancellationTokenSource();
-        using var cancelled = new WebRequest("GET", silent.Url);
+        using var cancelled = new WebTransfer("GET", silent.Url);
         sending = cancelled.Send(cancellation.Token);
         cancellation.Cancel();
         Assert.Throws<OperationCanceledException>(() => Host.RunInRealTime(sending));
 
-        using var lonely = new WebRequest("GET", "http://example.com/");
+        using var lonely = new WebTransfer("GET", "http://example.com/");
         Assert.Equal("There is no network", Failure(lonely).Message);
     }
 
@@ -73,5 +73,5 @@ public sealed class WebTests : HostTest
         Assert.Throws<TimeoutException>(() => Host.RunInRealTime(Datagrams.Ask(address, "ping"u8.ToArray(), TimeSpan.FromMilliseconds(50))));
     }
 
-    private WebRequestException Failure(WebRequest request) => Assert.Throws<WebRequestException>(() => Host.RunInRealTime(request.Send()));
+    private WebTransferException Failure(WebTransfer request) => Assert.Throws<WebTransferException>(() => Host.RunInRealTime(request.Send()));
 }

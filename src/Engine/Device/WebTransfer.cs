@@ -7,7 +7,7 @@ namespace Engine;
 /// One transfer over the web. It runs beside the frames, and whoever awaits it goes on in the frame loop.
 /// Headers, body and time-out are set before it is sent.
 /// </summary>
-public sealed class WebRequest(string method, string url) : IDisposable
+public sealed class WebTransfer(string method, string url) : IDisposable
 {
     /// <summary>What a transfer of unknown length counts as half of.</summary>
     private const float UsualBytes = 1 << 20;
@@ -63,13 +63,13 @@ public sealed class WebRequest(string method, string url) : IDisposable
     public IReadOnlyList<KeyValuePair<string, string>> ResponseHeaders { get; private set; } = [];
 
     /// <summary>Sends the fields as a web page's form does.</summary>
-    public static WebRequest Form(string url, IEnumerable<KeyValuePair<string, string>> fields) => new("POST", url)
+    public static WebTransfer Form(string url, IEnumerable<KeyValuePair<string, string>> fields) => new("POST", url)
     {
         Body = Encoding.ASCII.GetBytes(string.Join('&', fields.Select(field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}"))),
         ContentType = "application/x-www-form-urlencoded",
     };
 
-    /// <summary>Ends with a <see cref="WebRequestException"/> when no answer comes or the answer is an error, which can be read here all the same.</summary>
+    /// <summary>Ends with a <see cref="WebTransferException"/> when no answer comes or the answer is an error, which can be read here all the same.</summary>
     public async Task Send(CancellationToken cancellation = default)
     {
         await Start(cancellation);
@@ -88,7 +88,7 @@ public sealed class WebRequest(string method, string url) : IDisposable
     private void ThrowError()
     {
         if (Error is not null)
-            throw new WebRequestException(Error, ResponseCode);
+            throw new WebTransferException(Error, ResponseCode);
     }
 
     private Task Start(CancellationToken cancellation)
