@@ -13,6 +13,7 @@ public static class Device
 
     private static string? _id;
     private static NetworkReachability? _reachability;
+    private static string? _processor;
 
     /// <summary>Where all times come from; a test puts its own clock here.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -39,6 +40,11 @@ public static class Device
     public static string Name => Environment.MachineName;
 
     public static string Model { get; set; } = $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
+
+    public static string Processor => _processor ??= ReadProcessor();
+
+    /// <summary>The machine's memory in megabytes.</summary>
+    public static int MemorySize { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576);
 
     /// <summary>The same in every run on this machine, and drawn by lot: it tells nothing about the player.</summary>
     public static string Id => _id ??= ReadId();
@@ -67,6 +73,15 @@ public static class Device
 
     private static string Metadata(string key) =>
         typeof(Device).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
+
+    private static string ReadProcessor()
+    {
+        const string list = "/proc/cpuinfo";
+        var name = File.Exists(list) ? File.ReadLines(list).FirstOrDefault(line => line.StartsWith("model name", StringComparison.Ordinal)) : null;
+        return name?[(name.IndexOf(':') + 1)..].Trim()
+            ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+            ?? RuntimeInformation.ProcessArchitecture.ToString();
+    }
 
     private static string ReadId()
     {

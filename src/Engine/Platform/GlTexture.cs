@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -13,8 +14,9 @@ internal sealed class GlTexture : Texture
         _hasMipmaps = hasMipmaps;
         Name = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Name);
-        // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge.
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, new byte[width * height * 4]);
+        // A texture with mipmaps is written whole. In others, pixels that nobody writes must be clear: they blend into the edge of their neighbours.
+        var clear = hasMipmaps ? [] : new byte[width * height * 4];
+        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, clear);
         var smaller = hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
@@ -29,8 +31,23 @@ internal sealed class GlTexture : Texture
         ThrowIfDestroyed();
         _gl.BindTexture(TextureTarget.Texture2D, Name);
         _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
-        if (_hasMipmaps)
+        if (!_hasMipmaps)
+            return;
+        if (width == Width && height == Height)
+            WriteMipmaps(MemoryMarshal.Cast<byte, uint>(rgba));
+        else
             _gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <summary>Much faster than asking a graphics library that draws in software, where the first pictures of a game wait for it.</summary>
+    private void WriteMipmaps(ReadOnlySpan<uint> pixels)
+    {
+        var (width, height) = (Width, Height);
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            pixels = Mipmap.Halve(pixels, ref width, ref height);
+            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
     }
 
     protected override void Free() => _gl.DeleteTexture(Name);
