@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine.Injection;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
@@ -5,7 +6,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.User;
 
-public sealed class UserTests : HostTest, ISaveStateProvider
+public sealed class UserTests : HostTest
 {
     private readonly List<string> _openedSaves = [];
     private IPersistentDataPathManager _paths = null!;
@@ -64,14 +65,27 @@ public sealed class UserTests : HostTest, ISaveStateProvider
         });
     }
 
-    void ISaveStateProvider.CreateDataStorage() => _openedSaves.Add(_paths.SavesStoragePath);
-
     private IUser Start()
     {
         var container = new Container();
         container.BindPersistentStorage().BindPlatforms().BindUserModule();
-        container.Bind<ISaveStateProvider>().ToInstance(this);
         _paths = container.Resolve<IPersistentDataPathManager>();
+        var saves = DispatchProxy.Create<ISaveStateProvider, SaveOpening>();
+        ((SaveOpening)saves).Opened = () => _openedSaves.Add(_paths.SavesStoragePath);
+        container.Bind<ISaveStateProvider>().ToInstance(saves);
         return container.Resolve<IUser>();
+    }
+
+    /// <summary>Knows of a save only that its files are opened.</summary>
+    public class SaveOpening : DispatchProxy
+    {
+        public Action Opened { get; set; } = () => { };
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            Assert.Equal(nameof(ISaveStateProvider.CreateDataStorage), targetMethod!.Name);
+            Opened();
+            return null;
+        }
     }
 }
