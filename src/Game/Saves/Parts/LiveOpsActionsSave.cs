@@ -98,7 +98,7 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
     {
         try
         {
-            return JsonConvert.DeserializeObject<LiveOpsActionLaunchData>(json, JsonSettings);
+            return JsonConvert.DeserializeObject<LiveOpsActionLaunchData>(json, JsonSettings) ?? throw new JsonException("Nothing there");
         }
         catch (JsonException exception)
         {
