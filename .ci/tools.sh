@@ -8,6 +8,15 @@ fail() {
   exit 1
 }
 
+# Runs a dotnet command that builds something. It has nothing to say unless it fails.
+build() {
+  local log errors
+  log=$(dotnet "$@" -v quiet -nologo 2>&1) && return
+  errors=$(grep ': error ' <<<"$log" | sort -u)
+  echo "${errors:-$log}" >&2
+  return 1
+}
+
 # Installs Debian packages, each named with a file that it brings: install_missing FILE:PACKAGE ...
 install_missing() {
   command -v apt-get >/dev/null || return 0
@@ -56,8 +65,8 @@ build_game() {
   mkdir -p content tests/content artifacts/game
   if is_changed_since "$code" src Directory.*; then
     touch "$code.begun" "$content.begun"
-    dotnet publish src/Desktop -c "$configuration" -o artifacts/game --use-current-runtime --self-contained false \
-      -p:PublishReadyToRun=true -v quiet -nologo "-clp:ErrorsOnly;NoSummary" >&2 || fail 'The game does not build.'
+    build publish src/Desktop -c "$configuration" -o artifacts/game --use-current-runtime --self-contained false \
+      -p:PublishReadyToRun=true || fail 'The game does not build.'
     mv "$code.begun" "$code"
     mv "$content.begun" "$content"
   elif is_changed_since "$content" content tests/content; then
@@ -68,12 +77,13 @@ build_game() {
   fi
 }
 
-# Gives the programs that follow a screen of their own. It goes when the last of them ends.
+# Gives the programs that follow a screen of their own; options go to it, such as -terminate, which ends it with its last program.
 use_virtual_screen() {
   install_missing /usr/bin/Xvfb:xvfb
   local number_file
   number_file=$(mktemp)
-  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -terminate -nolisten tcp 3>"$number_file" >/dev/null 2>&1 &
+  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -nolisten tcp "$@" 3>"$number_file" >/dev/null 2>&1 &
+  screen_process=$!
   for _ in {1..100}; do
     [[ -s $number_file ]] && break
     sleep 0.05

@@ -1,11 +1,15 @@
 using System.Globalization;
 using Bench;
 
-var wanted = args.FirstOrDefault() ?? "";
-var figures = typeof(IFigure).Assembly.GetTypes()
-    .Where(type => type.IsClass && typeof(IFigure).IsAssignableFrom(type))
-    .Select(type => (IFigure)Activator.CreateInstance(type)!)
-    .Where(figure => figure.Name.StartsWith(wanted, StringComparison.Ordinal))
-    .OrderBy(figure => figure.Name, StringComparer.Ordinal);
-foreach (var figure in figures)
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name} {figure.Measure():0.##}"));
+if (args is [StartBench.BareWindow])
+{
+    StartBench.OpenBareWindow();
+    return;
+}
+
+var benches = typeof(IBench).Assembly.GetTypes()
+    .Where(type => type.IsClass && typeof(IBench).IsAssignableFrom(type))
+    .Select(type => (IBench)Activator.CreateInstance(type)!)
+    .OrderBy(bench => bench.Name, StringComparer.Ordinal);
+foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
+    Console.WriteLine($"{bench.Name} {bench.Run().ToString("0.##", CultureInfo.InvariantCulture)}");

@@ -1,8 +1,9 @@
+using ContentBuilder.Messages;
 using ContentBuilder.Sounds;
 
 namespace ContentBuilder;
 
-/// <summary>One file by itself: a described sound is rendered, anything else is taken as it stands.</summary>
+/// <summary>One file by itself: a described sound is rendered, a message packed, anything else is taken as it stands.</summary>
 internal sealed class FileJob(SourceFile source) : BuildJob(source.RelativePath, [source])
 {
     public override IReadOnlyList<ContentEntry> Run(string output)
@@ -10,6 +11,8 @@ internal sealed class FileJob(SourceFile source) : BuildJob(source.RelativePath,
         var source = Sources[0];
         if (source.RelativePath.EndsWith(".xml", StringComparison.Ordinal) && ReadXml(source) is var root && SoundFile.IsMeant(root))
             return [SoundFile.Render(source, root, output)];
+        if (source.RelativePath.EndsWith(".json", StringComparison.Ordinal) && File.ReadAllText(source.Path) is var text && MessageFile.IsMeant(text))
+            return [MessageFile.Convert(source, text, output)];
 
         var target = Path.Combine(output, source.RelativePath);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);

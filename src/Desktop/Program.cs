@@ -15,6 +15,7 @@ catch (FormatException exception)
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
+using var audio = Audio.Device = RaylibAudioDevice.Open();
 GameLife.Begin(BuiltContent.FindAll(), options.Seed);
 var pictures = new PictureSaver(options.Picture);
 Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();

@@ -72,6 +72,9 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("a.xml", "<Sound>\n\n<Melody instrument=\"harp\" notes=\"C4\"/></Sound>", 3, "'harp'")]
     [InlineData("a.texts.tsv", "key\tEN", 1, "PL")]
     [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t1\t2\t3\t4\t5\t6\t7\t\t9\t10\t11", 2, "KO")]
+    [InlineData("a.json", "{\"@type\": \"/VersionBalance\",\n\"major\": 1,\n\"minr\": 2}", 3, "minr")]
+    [InlineData("a.json", "{\"@type\": \"/Versions\"}", 1, "Versions")]
+    [InlineData("a.json", "{\"@type\": \"/VersionBalance\"", 1, "end of document")]
     [InlineData("same.txt", "", 1, "'same' belongs to")]
     public void BrokenFilesAreErrorsWithTheirLineUntilTheyAreMended(string path, string text, int line, string message)
     {

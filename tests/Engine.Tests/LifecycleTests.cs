@@ -28,6 +28,25 @@ public class LifecycleTests
         Assert.Contains("Parent/Child", Assert.Throws<DestroyedException>(() => recorder.Transform).Message);
     }
 
+    [Fact]
+    public void AnObjectThatLeavesWhileItWakesKeepsNobodyAsleep()
+    {
+        var parent = new SceneObject("Parent");
+        parent.SetActive(false);
+        var leaver = new SceneObject("Leaver", parent).AddComponent<Leaver>();
+        var recorder = new SceneObject("Next", parent).AddComponent<Recorder>();
+
+        parent.SetActive(true);
+
+        Assert.Null(leaver.SceneObject.Parent);
+        Assert.Equal(["wake", "enable"], recorder.Calls);
+    }
+
+    private sealed class Leaver : Component
+    {
+        protected override void OnWake() => SceneObject.KeepAcrossScenes();
+    }
+
     private sealed class Recorder : Component
     {
         public List<string> Calls { get; } = [];

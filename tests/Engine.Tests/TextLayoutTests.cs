@@ -28,7 +28,7 @@ public class TextLayoutTests
         Assert.True(_layout.Size.X < (face.AdvanceOf(face.GlyphOf('A')) + face.AdvanceOf(face.GlyphOf('V'))) * 100 - 1);
 
         _layout.Arrange("a<color=#00ff0080>b</color>", TextStyle.Plain, 100, float.PositiveInfinity);
-        Assert.Equal(["#ffffffff", "#00ff0080"], _layout.Glyphs.Select(glyph => glyph.Tint.ToString()));
+        Assert.Equal([null, Color.Parse("#00ff0080")], _layout.Glyphs.Select(glyph => glyph.Color));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
 global using System.Numerics;
 global using Engine;
+global using Engine.Tests;
 global using Xunit;

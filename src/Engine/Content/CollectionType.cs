@@ -54,9 +54,12 @@ internal sealed class CollectionType
 
     public object Build(IReadOnlyList<object> keys, IReadOnlyList<object?> values)
     {
-        var map = (IDictionary)Activator.CreateInstance(_concrete)!;
+        var map = Activator.CreateInstance(_concrete)!;
         for (var i = 0; i < keys.Count; i++)
-            map.Add(keys[i], values[i]);
+            if (map is IAuthoredMap authored)
+                authored.Add(keys[i], values[i]);
+            else
+                ((IDictionary)map).Add(keys[i], values[i]);
         return map;
     }
 
@@ -70,6 +73,11 @@ internal sealed class CollectionType
             return DescribeInterface(type.GetGenericTypeDefinition(), type.GetGenericArguments());
         if (type.IsAbstract || type.GetConstructor(Type.EmptyTypes) is null)
             return null;
+        if (typeof(IAuthoredMap).IsAssignableFrom(type))
+        {
+            var empty = (IAuthoredMap)Activator.CreateInstance(type)!;
+            return new CollectionType(type, empty.ValueType, empty.KeyType);
+        }
         if (typeof(IDictionary).IsAssignableFrom(type) && Arguments(type, typeof(IDictionary<,>)) is { } pair)
             return new CollectionType(type, pair[1], pair[0]);
         return Arguments(type, typeof(ICollection<>)) is { } item ? new CollectionType(type, item[0]) : null;

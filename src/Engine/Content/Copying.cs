@@ -7,31 +7,31 @@ namespace Engine;
 public static class Copying
 {
     /// <summary>
-    /// Copies a template, or a living object, under a parent (or into the active scene). The copy bears the template's name.
+    /// Copies a template, or a living object, under a parent (or else into a scene, the active one if none is given). The copy bears the template's name.
     /// Everything active in it wakes before the call returns, after <paramref name="beforeWake"/> saw the whole tree.
     /// </summary>
-    public static SceneObject Create(this SceneObject template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null) =>
-        Enter(TreeCopy.Make(template, parent, out _), beforeWake);
+    public static SceneObject Create(this SceneObject template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null, Scene? scene = null) =>
+        Enter(TreeCopy.Make(template, parent, out _), beforeWake, scene);
 
     /// <summary>As above, at a place in the world and without rotation.</summary>
-    public static SceneObject Create(this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null)
+    public static SceneObject Create(this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null, Scene? scene = null)
     {
         var copy = TreeCopy.Make(template, parent, out _);
         copy.Transform.LocalRotation = Vector3.Zero;
         copy.Transform.Angle = 0;
         copy.Transform.Position = position;
-        return Enter(copy, beforeWake);
+        return Enter(copy, beforeWake, scene);
     }
 
     /// <summary>Copies the object of a template's component and answers the copy's one.</summary>
-    public static T Create<T>(this T template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null) where T : Component
+    public static T Create<T>(this T template, SceneObject? parent = null, Action<SceneObject>? beforeWake = null, Scene? scene = null) where T : Component
     {
         var copy = TreeCopy.Make(template.SceneObject, parent, out var counterparts);
-        Enter(copy, beforeWake);
+        Enter(copy, beforeWake, scene);
         return (T)counterparts.Find(template);
     }
 
-    private static SceneObject Enter(SceneObject copy, Action<SceneObject>? beforeWake)
+    private static SceneObject Enter(SceneObject copy, Action<SceneObject>? beforeWake, Scene? scene)
     {
         try
         {
@@ -45,7 +45,7 @@ public static class Copying
         if (copy.Parent is { } parent)
             copy.EnterScene(parent.Scene);
         else
-            Scenes.Active.Add(copy);
+            (scene ?? Scenes.Active).Add(copy);
         return copy;
     }
 }

@@ -99,10 +99,13 @@ internal sealed class TreeCopy
             return type.Build(values);
         }
         var keys = new List<object>();
-        foreach (DictionaryEntry pair in (IDictionary)source)
+        var entries = source is IAuthoredMap authored
+            ? authored.Entries
+            : ((IDictionary)source).Cast<DictionaryEntry>().Select(pair => (pair.Key, pair.Value));
+        foreach (var (key, value) in entries)
         {
-            keys.Add(Copy(pair.Key)!);
-            values.Add(Copy(pair.Value));
+            keys.Add(Copy(key)!);
+            values.Add(Copy(value));
         }
         return type.Build(keys, values);
     }

@@ -144,11 +144,13 @@ public sealed class SceneObject : EngineObject
 
     public T AddComponent<T>() where T : Component => (T)AddComponent(typeof(T));
 
-    public Component AddComponent(Type type)
+    /// <summary>Adds a component, which <paramref name="beforeWake"/> sees before it wakes.</summary>
+    public Component AddComponent(Type type, Action<Component>? beforeWake = null)
     {
         ThrowIfDestroyed();
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         Attach(component);
+        beforeWake?.Invoke(component);
         if (IsActive)
             component.RefreshRunning();
         return component;
@@ -321,11 +323,22 @@ public sealed class SceneObject : EngineObject
 
     private void RefreshComponents()
     {
-        // Handlers may add, move or destroy components and children while this runs: indices, not enumerators.
+        // Handlers may add, move or destroy components and children while this runs. Whoever is up to date does nothing,
+        // so a list that changed is gone through again.
         for (var i = 0; i < _components.Count; i++)
-            _components[i].RefreshRunning();
+        {
+            var component = _components[i];
+            component.RefreshRunning();
+            if (i >= _components.Count || _components[i] != component)
+                i = -1;
+        }
         for (var i = 0; i < _children.Count; i++)
-            _children[i].RefreshComponents();
+        {
+            var child = _children[i];
+            child.RefreshComponents();
+            if (i >= _children.Count || _children[i] != child)
+                i = -1;
+        }
     }
 
     private void EndLife()

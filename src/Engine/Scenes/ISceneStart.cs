@@ -1,7 +1,12 @@
 namespace Engine;
 
-/// <summary>For components that prepare their scene: called once the whole scene is read, before anything in it wakes.</summary>
+/// <summary>For components that prepare their scene: called around the scene's waking.</summary>
 public interface ISceneStart
 {
     void BeforeWake(Scene scene, IReadOnlyList<SceneObject> roots);
+
+    /// <summary>Called when everything active in the scene woke, before anything starts.</summary>
+    void AfterWake(Scene scene)
+    {
+    }
 }

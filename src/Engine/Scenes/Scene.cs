@@ -46,11 +46,13 @@ public sealed class Scene
     internal void Begin(List<SceneObject> roots)
     {
         IsLoaded = true;
-        foreach (var root in roots)
-            foreach (var starter in root.GetComponentsInChildren<ISceneStart>(includeInactive: true))
-                starter.BeforeWake(this, roots);
+        var starters = roots.SelectMany(root => root.GetComponentsInChildren<ISceneStart>(includeInactive: true)).ToList();
+        foreach (var starter in starters)
+            starter.BeforeWake(this, roots);
         RootList.AddRange(roots);
         SceneObject.EnterTogether(roots, this);
+        foreach (var starter in starters)
+            starter.AfterWake(this);
     }
 
     internal void End()

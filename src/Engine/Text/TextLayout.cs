@@ -11,7 +11,7 @@ public sealed class TextLayout
 {
     private readonly List<LaidGlyph> _glyphs = [];
     private readonly List<LaidLine> _lines = [];
-    private readonly Stack<Color> _tints = [];
+    private readonly Stack<Color> _colors = [];
     private readonly Stack<float> _sizes = [];
 
     public IReadOnlyList<LaidGlyph> Glyphs => _glyphs;
@@ -40,7 +40,7 @@ public sealed class TextLayout
 
     private void Read(string text, TextStyle style, float size)
     {
-        _tints.Clear();
+        _colors.Clear();
         _sizes.Clear();
         var bold = 0;
         var previous = 0;
@@ -62,7 +62,7 @@ public sealed class TextLayout
             if (face is not null && _glyphs.Count > 0 && _glyphs[^1].Face == face)
                 _glyphs[^1] = _glyphs[^1] with { Advance = _glyphs[^1].Advance + face.KerningOf(previous, shown) * letterSize };
             var advance = face is null ? 0 : (face.AdvanceOf(glyph) + style.LetterSpacing) * letterSize;
-            _glyphs.Add(new LaidGlyph(shown, face, glyph, 0, advance, letterSize, _tints.TryPeek(out var tint) ? tint : Color.White));
+            _glyphs.Add(new LaidGlyph(shown, face, glyph, 0, advance, letterSize, _colors.TryPeek(out var color) ? color : null));
             previous = shown;
         }
     }
@@ -78,11 +78,11 @@ public sealed class TextLayout
         else if (tag.SequenceEqual("/b"))
             bold--;
         else if (tag.SequenceEqual("/color"))
-            _tints.TryPop(out _);
+            _colors.TryPop(out _);
         else if (tag.SequenceEqual("/size"))
             _sizes.TryPop(out _);
         else if (tag.StartsWith("color=") && Color.TryParse(tag[6..], out var color))
-            _tints.Push(color);
+            _colors.Push(color);
         else if (tag.StartsWith("size=") && TryReadSize(tag[5..], size, out var letterSize))
             _sizes.Push(letterSize);
         else

@@ -43,17 +43,19 @@ internal static class TextMesher
         var size = laid.Size;
         var threshold = GlyphAtlas.Threshold(style.Boldness);
         var softness = 0f;
-        var top = laid.Tint * style.Top * color;
-        var bottom = laid.Tint * style.Bottom * color;
+        // A tag's colour takes the place of the text's, which still says how opaque all of it is.
+        var tint = laid.Color is { } tagged ? tagged with { A = tagged.A * color.A } : color;
+        var top = style.Top * tint;
+        var bottom = style.Bottom * tint;
         if (layer != Layer.Face)
         {
             threshold = GlyphAtlas.Threshold(style.Boldness + style.OutlineWidth);
-            top = bottom = style.OutlineColor with { A = style.OutlineColor.A * color.A * laid.Tint.A };
+            top = bottom = style.OutlineColor with { A = style.OutlineColor.A * tint.A };
         }
         if (layer == Layer.Shadow)
         {
             softness = style.ShadowSoftness / (2 * GlyphAtlas.Reach);
-            top = bottom = style.ShadowColor with { A = style.ShadowColor.A * color.A * laid.Tint.A };
+            top = bottom = style.ShadowColor with { A = style.ShadowColor.A * tint.A };
             origin += style.ShadowOffset * size;
         }
 

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Game.Tests;
+namespace Engine.Tests;
 
 /// <summary>Collects what is logged until it is disposed.</summary>
 public sealed class LogLines : ILogHandler, IDisposable

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>Many small moving pictures through the engine, over the same through the window library's own call.</summary>
-internal sealed class SpritesRatio : IFigure
+internal sealed class SpritesBench : IBench
 {
     private const int Count = 20_000;
     private const int Width = 720;
@@ -13,7 +13,7 @@ internal sealed class SpritesRatio : IFigure
 
     public string Name => "sprites.ratio";
 
-    public double Measure()
+    public double Run()
     {
         using var window = GameWindow.Open("Sprites", Width, Height) ?? throw new InvalidOperationException("no window");
         GameLife.Begin([], 1);

@@ -1,0 +1,23 @@
+namespace Engine.Injection;
+
+/// <summary>Makes all initialisable services of its container when it is made itself, and initialises them once.</summary>
+public sealed class InitializableManager
+{
+    private readonly Container _container;
+    private bool _isDone;
+
+    public InitializableManager(Container container)
+    {
+        _container = container;
+        container.MakeOwn<IInitializable>();
+    }
+
+    public void Initialize()
+    {
+        if (_isDone)
+            return;
+        _isDone = true;
+        foreach (var service in _container.MadeOwn<IInitializable>())
+            Guarded.Run(service.Initialize);
+    }
+}

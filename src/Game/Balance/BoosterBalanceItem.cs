@@ -1,0 +1,5 @@
+using Orvat.DeveVudodad.Match3.Impl;
+
+namespace Orvat.HollinOfUsko.Balance.Data;
+
+public partial class BoosterBalanceItem : IBoosterBalanceItem;

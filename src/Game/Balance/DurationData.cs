@@ -1,0 +1,8 @@
+using Orvat.DeveVudodad.Tokens.Shop;
+
+namespace Orvat.HollinOfUsko.Balance.Data;
+
+public partial class DurationData : IDurationData
+{
+    public int GetDuration => (Days * 24 + Hours) * 60 + Minutes;
+}

@@ -1,0 +1,5 @@
+using Orvat.DeveVudodad.Tokens.Shop;
+
+namespace Orvat.HollinOfUsko.Balance.Data;
+
+public partial class InAppPurchaseCondition : IInAppPurchaseCondition;

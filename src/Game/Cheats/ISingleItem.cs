@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Cheats;
+
+public interface ISingleItem : IItem
+{
+    CheatViewType ViewType { get; }
+}

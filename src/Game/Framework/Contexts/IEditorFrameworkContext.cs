@@ -1,0 +1,6 @@
+namespace Orvat.Framework;
+
+public interface IEditorFrameworkContext
+{
+    Container InitContainer(Container parentContainer);
+}

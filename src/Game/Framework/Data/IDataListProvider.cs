@@ -1,0 +1,6 @@
+namespace Orvat.Framework;
+
+public interface IDataListProvider
+{
+    IEnumerable<T> GetData<T>();
+}

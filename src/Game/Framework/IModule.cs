@@ -1,0 +1,4 @@
+namespace Orvat.Framework;
+
+/// <summary>Marks every service that a framework container binds.</summary>
+public interface IModule;

@@ -1,0 +1,15 @@
+namespace Orvat.Framework;
+
+/// <summary>All ids of one kind, each with the text that people read.</summary>
+public interface IIdProvider<TId>
+{
+    TId[] Ids { get; }
+
+    string[] Values { get; }
+
+    string this[TId id] { get; }
+
+    void RefreshLists()
+    {
+    }
+}

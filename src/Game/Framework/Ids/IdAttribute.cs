@@ -1,0 +1,11 @@
+namespace Orvat.Framework;
+
+/// <summary>Marks an authored number or text as the id of one kind of thing, and tells how a tool offers the ids.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class IdAttribute(
+    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : Attribute
+{
+    public IdSortingType IdSortingType { get; } = sortingType;
+
+    public Selector Selector { get; } = selector;
+}

@@ -1,0 +1,17 @@
+namespace Orvat.Framework.Loader.Impl.LayeredContext;
+
+/// <summary>One container of a layered context, filled by the installers on the same object.</summary>
+public class Layer : Component
+{
+    public Container CreateLayer(Container parentContainer)
+    {
+        var container = new Container(parentContainer);
+        container.InstallManagers();
+        ContextStart.Attempt(() => InstallBindings(container));
+        container.Start();
+        container.Bind<IKernel>().To<FrameworkKernel>();
+        return container;
+    }
+
+    protected virtual void InstallBindings(Container container) => ContextStart.InstallFrom(SceneObject, container);
+}

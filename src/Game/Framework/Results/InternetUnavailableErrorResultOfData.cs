@@ -1,0 +1,3 @@
+namespace Orvat.Framework;
+
+public class InternetUnavailableErrorResult<T>() : ErrorResult<T>(InternetUnavailableErrorResult.Text);

@@ -1,0 +1,3 @@
+namespace Orvat.Framework;
+
+public class SuccessResult(string message = "") : Result(true, message);

@@ -1,0 +1,8 @@
+namespace Orvat.Framework;
+
+public class SuccessResult<T>(string message, T data) : Result<T>(true, message, data)
+{
+    public SuccessResult(T data) : this("", data)
+    {
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvat.Framework.Saves;
+
+/// <summary>Marks one part of the save.</summary>
+public interface ISavesPart;

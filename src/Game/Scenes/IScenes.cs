@@ -1,0 +1,38 @@
+namespace Orvat.Framework.Scenes;
+
+/// <summary>Changes scenes behind a loading screen. The caller's step runs between the old scene's end and the new one's load.</summary>
+public interface IScenes : IModule
+{
+    event Action<ISceneLoadData>? OnChangeSceneProcessStarted;
+
+    event Action<ISceneLoadData>? OnLoadLevelComplete;
+
+    event Action<ISceneData>? OnLoadSceneComplete;
+
+    event Action<ISceneData>? OnLoadSceneStart;
+
+    event Action? OnSetSceneActive;
+
+    event Action? OnSceneUnload;
+
+    ISceneData? PreviousSceneData { get; }
+
+    ISceneData? LoadingSceneData { get; }
+
+    ISceneData? CurrentSceneData { get; }
+
+    ISceneLoadData? CurrentSceneLoadData { get; }
+
+    bool IsLoading { get; }
+
+    Task<bool> TryLoadScene(ISceneLoadData sceneData, Func<Task>? onUnload = null);
+
+    Task LoadScene(ISceneLoadData sceneData, Func<Task>? onUnload = null);
+
+    Task ReloadCurrentScene(Func<Task>? onUnload = null);
+
+    Task UnloadScene(Func<Task>? onUnload = null);
+
+    /// <summary>Takes a scene that is loaded already as the current one.</summary>
+    void SetSceneActive(ISceneData sceneData);
+}

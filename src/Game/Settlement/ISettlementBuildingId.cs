@@ -1,0 +1,6 @@
+namespace Orvat.HollinOfUsko.Settlement;
+
+public interface ISettlementBuildingId
+{
+    int BuildingId { get; }
+}

@@ -1,0 +1,11 @@
+using Orvat.Framework.Balance;
+
+namespace Orvat.DeveVudodad.Tokens;
+
+/// <summary>Which tokens there are, and what they start with.</summary>
+public interface ITokensBalancePart : IBalancePart
+{
+    IEnumerable<int> Ids { get; }
+
+    ITokensBalanceItem GetBalanceItemById(int id);
+}

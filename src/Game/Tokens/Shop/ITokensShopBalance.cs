@@ -1,0 +1,11 @@
+using Orvat.Framework.Balance;
+
+namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
+
+/// <summary>What is sold for tokens.</summary>
+public interface ITokensShopBalance : IBalancePart
+{
+    IEnumerable<int> Ids { get; }
+
+    ITokensShopBalanceItem GetBalanceItemById(int id);
+}
