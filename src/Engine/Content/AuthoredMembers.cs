@@ -14,10 +14,11 @@ internal sealed class AuthoredMembers
 
     private readonly List<AuthoredMember> _members = [];
     private readonly Dictionary<string, AuthoredMember> _byName = [];
+    private readonly bool _isRecord;
 
     private AuthoredMembers(Type type)
     {
-        var isRecord = !typeof(Component).IsAssignableFrom(type);
+        _isRecord = !typeof(Component).IsAssignableFrom(type);
         var line = new Stack<Type>();
         for (var at = type; at is not null && at != typeof(object) && at != typeof(DataAsset) && at != typeof(EngineObject); at = at.BaseType)
             line.Push(at);
@@ -26,17 +27,20 @@ internal sealed class AuthoredMembers
             foreach (var field in declaring.GetFields(Declared))
                 if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
                     Add(new AuthoredMember(field), authored);
-                else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
+                else if (_isRecord && field.IsPublic && !IsDelegate(field.FieldType))
                     Add(new AuthoredMember(field), null);
             foreach (var property in declaring.GetProperties(Declared))
                 if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
                     Add(Member(property) ?? throw new InvalidOperationException($"{declaring}.{property.Name} is authored but cannot be set"), authored);
-                else if (isRecord && IsOpen(property) && Member(property) is { } member)
+                else if (_isRecord && IsOpen(property) && Member(property) is { } member)
                     Add(member, null);
         }
     }
 
     public IReadOnlyList<AuthoredMember> All => _members;
+
+    /// <summary>The list that takes the elements which name no field, with the ending of its items' class names.</summary>
+    public (AuthoredMember List, string Ending)? Content { get; private set; }
 
     public static AuthoredMembers Of(Type type) => Known.GetOrAdd(type, static type => new AuthoredMembers(type));
 
@@ -68,7 +72,12 @@ internal sealed class AuthoredMembers
             _members.Remove(overridden);
         _members.Add(member);
         _byName[member.Name] = member;
+        // Data is written by hand, and much of it: there the underscore may be left out.
+        if (_isRecord && member.Name.StartsWith('_'))
+            _byName.TryAdd(member.Name[1..], member);
         if (authored?.FormerName is { } formerName)
             _byName[formerName] = member;
+        if (authored?.ItemEnding is { } ending)
+            Content = (member, ending);
     }
 }
