@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
@@ -156,4 +157,7 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     protected void RepeatHintTweenClip(ITweenSequenceData? tweenSequenceData, Vector3 fromPosition, Vector3 toPosition) =>
         throw new NotImplementedException();
+
+    [ModuleInitializer]
+    internal static void ResetBusyList() => RunOnce.BeforeFirstScene(BusyList.Clear);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
@@ -7,6 +8,8 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>Everything that lives on the field: made from a template by the registry, and killed once a life.</summary>
 public abstract class ILiveContent : FrameworkBehaviour<IMatch3Scene>
 {
+    private static readonly HashSet<ILiveContent> Live = [];
+
     [Inject] private IMatch3Scene _match3SceneModule = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private IMatch3ResourcesProvider _match3ResourcesProvider = null!;
@@ -64,32 +67,90 @@ public abstract class ILiveContent : FrameworkBehaviour<IMatch3Scene>
         !_isAdaptivePool ? null : _isHiddenArea ? _linkedHiddenArea?.SceneObject.Name : _linkedContent?.SceneObject.Name;
 
     /// <summary>Begins the life of a new instance.</summary>
-    public static void Add(ILiveContent clone) => throw new NotImplementedException();
+    public static void Add(ILiveContent clone)
+    {
+        clone.Initialize();
+        Live.Add(clone);
+    }
 
-    public static void KillEverything() => throw new NotImplementedException();
+    /// <summary>Pooled contents go first, because others may hold them when they are destroyed.</summary>
+    public static void KillEverything()
+    {
+        foreach (var content in Live.Where(content => content.IsPooled).ToArray())
+            if (content.Exists())
+                content.Kill();
+        foreach (var content in Live.ToArray())
+            if (content.Exists())
+                content.Kill();
+    }
 
+    /// <summary>The live contents of a kind, if wanted only those of one template.</summary>
     public static List<T> GetAll<T>(Func<T, bool>? condition = null, T? original = null) where T : ILiveContent =>
-        throw new NotImplementedException();
+        [.. Find(condition, original)];
 
     public static int Count<T>(Func<T, bool>? condition = null, T? original = null) where T : ILiveContent =>
-        throw new NotImplementedException();
+        Find(condition, original).Count();
 
     public static bool Contains<T>(Func<T, bool>? condition = null, T? original = null) where T : ILiveContent =>
-        throw new NotImplementedException();
+        Find(condition, original).Any();
 
-    public virtual void Initialize() => throw new NotImplementedException();
+    /// <summary>Prepares the content for a new life. Its place is up to the caller.</summary>
+    public virtual void Initialize()
+    {
+        IsKillInitedOnce = false;
+        if (Original is not { } original)
+        {
+            Log.Exception(new InvalidOperationException(
+                $"#ILiveContent# Unable to reset transform because Original is null in {SceneObject.Name}"));
+            return;
+        }
+        Transform.LocalScale = original.Transform.LocalScale;
+        Transform.LocalRotation = original.Transform.LocalRotation;
+    }
 
-    public void Kill() => throw new NotImplementedException();
+    /// <summary>Ends the content's life: back into its pool, or for good. A second call in one life does nothing.</summary>
+    public void Kill()
+    {
+        if (IsKillInitedOnce)
+            return;
+        StopRoutines();
+        OnKill();
+        if (_content.IsExistSpawnPoolForObject(this))
+        {
+            Live.Remove(this);
+            _content.PushInPool(SceneObject);
+        }
+        else if (!IsKillInitedOnce)
+        {
+            Live.Remove(this);
+            if (!IsDestroyed)
+                SceneObject.Destroy();
+        }
+        IsKillInitedOnce = true;
+    }
 
     /// <summary>Whether both come from one template.</summary>
     public bool EqualContent(ILiveContent? content) =>
         content.Exists() && (Original ?? SceneObject) == (content.Original ?? content.SceneObject);
 
-    public void RemoveFromPoolAndDestroyComponent() => throw new NotImplementedException();
+    /// <summary>Leaves the object alive without this component.</summary>
+    public void RemoveFromPoolAndDestroyComponent()
+    {
+        _content.RemoveFromPool(this);
+        Destroy();
+    }
 
     protected virtual void OnKill() => OnKillingStarted?.Invoke();
 
-    protected virtual void OnSceneObjectDestroyed() => throw new NotImplementedException();
+    protected virtual void OnSceneObjectDestroyed() => Live.Remove(this);
 
     protected override void OnDestroy() => OnSceneObjectDestroyed();
+
+    private static IEnumerable<T> Find<T>(Func<T, bool>? condition, T? original) where T : ILiveContent =>
+        from content in Live.OfType<T>()
+        where (original is null || content.Original == original.SceneObject) && (condition is null || condition(content))
+        select content;
+
+    [ModuleInitializer]
+    internal static void ResetLive() => RunOnce.BeforeFirstScene(Live.Clear);
 }

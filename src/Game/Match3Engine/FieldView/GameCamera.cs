@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Orvat.Framework;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
@@ -56,6 +57,9 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     protected override void OnEnable() => throw new NotImplementedException();
 
     protected override void OnDisable() => throw new NotImplementedException();
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => (main, camera) = (null, null));
 
     /// <summary>How much of the world a screen of some shape shows across.</summary>
     public record struct CameraAspectWidth(float AspectResolution, float TargetObjectWidth);

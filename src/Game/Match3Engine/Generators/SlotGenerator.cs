@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -72,4 +73,7 @@ public sealed class SlotGenerator : BaseSlotModifier, IDefaultSlotContent, INeed
     public void DisableMask() => _mask?.SetActive(false, "the level runs without masks");
 
     protected override void OnKill() => throw new NotImplementedException();
+
+    [ModuleInitializer]
+    internal static void ResetGenerators() => RunOnce.BeforeFirstScene(All.Clear);
 }

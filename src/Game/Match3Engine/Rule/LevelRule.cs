@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.MegaPinWheelModule;
@@ -123,4 +124,7 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         Func<BaseSlotContent, bool>? destroyingContentCondition = null) => throw new NotImplementedException();
 
     protected override void OnKill() => throw new NotImplementedException();
+
+    [ModuleInitializer]
+    internal static void ResetLastSwapped() => RunOnce.BeforeFirstScene(LastSwapped.Clear);
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>The step times of the simulation, which may be constant.</summary>
@@ -11,4 +13,7 @@ public static class TimeAssistant
     public static float DeltaTime => IsActiveConstantDeltaTimeMode ? ConstantDeltaTime : GameTime.Delta;
 
     public static float FixedDeltaTime => IsActiveConstantDeltaTimeMode ? ConstantFixedDeltaTime : GameTime.FixedStep;
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => IsActiveConstantDeltaTimeMode = false);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -19,4 +20,7 @@ public class CollectionEffect : NodeEffect
     public override void Play() => throw new NotImplementedException();
 
     protected override void OnKill() => throw new NotImplementedException();
+
+    [ModuleInitializer]
+    internal static void ResetEffectsInPoint() => RunOnce.BeforeFirstScene(EffectsInPoint.Clear);
 }
