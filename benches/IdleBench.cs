@@ -1,4 +1,5 @@
 using Engine;
+using Gallery;
 
 namespace Bench;
 
@@ -13,6 +14,7 @@ internal sealed class IdleBench : IBench
     public double Run()
     {
         using var window = GameWindow.Open("Idle", 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        GalleryComponents.Use();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
         Scenes.Load("gallery").AsTask().Forget();
         var bytes = new List<long>(WarmUpFrames + Frames);

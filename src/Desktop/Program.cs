@@ -1,5 +1,7 @@
 using Desktop;
 using Engine;
+using Gallery;
+using Orvat.Framework;
 
 LaunchOptions options;
 try
@@ -12,18 +14,37 @@ catch (FormatException exception)
     return 2;
 }
 
+// All of this is ready by the time the system has opened the window.
+var audio = Task.Run(RaylibAudioDevice.Open);
+var content = Task.Run(BuiltContent.FindAll);
+var fonts = Task.Run(Fonts.Prepare);
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
-using var audio = Audio.Device = RaylibAudioDevice.Open();
-GameLife.Begin(BuiltContent.FindAll(), options.Seed);
-var pictures = new PictureSaver(options.Picture);
-Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? "").AsTask().Forget();
-window.Run(() =>
+using var device = Audio.Device = audio.Result;
+try
 {
-    pictures.AfterFrame();
-    return GameTime.Frame < options.Frames;
-});
-pictures.Save();
-GameLife.End();
-return 0;
+    // Content finds classes only in libraries that are in use.
+    GalleryComponents.Use();
+    OrvatFramework.Init();
+    fonts.Wait();
+    GameLife.Begin(content.Result, options.Seed);
+    var firstScene = Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run")).AsTask();
+    var pictures = new PictureSaver(options.Picture);
+    window.Run(() =>
+    {
+        pictures.AfterFrame();
+        return !firstScene.IsFaulted && GameTime.Frame < options.Frames;
+    });
+    pictures.Save();
+    GameLife.End();
+    // Without its first scene the program was an empty window: say why.
+    if (firstScene.IsFaulted)
+        firstScene.GetAwaiter().GetResult();
+    return 0;
+}
+catch (Exception exception) when (exception is ContentException or ArgumentException)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

@@ -39,6 +39,7 @@ public class CopyingTests
                 <Object position="1 2 -3" active="false">
                   <Holder look="look" inside="#Part" other="other" tapped="#chip.Mark">
                     <_items><Entry count="1" part="#Part"/></_items>
+                    <places><Item key="first" value="#Part"/></places>
                   </Holder>
                   <Object name="Part"/>
                 </Object>
@@ -55,6 +56,7 @@ public class CopyingTests
         Assert.Equal((5, 6), (template.Items[0].Count, copy.Items[0].Count));
         Assert.Same(copy.SceneObject.Children[0], copy.Inside);
         Assert.Same(copy.Inside, copy.Items[0].Part);
+        Assert.Same(copy.Inside, copy.Places["first"]);
         Assert.Equal("Part", template.Inside!.Name);
         Assert.Same(template.Look, copy.Look);
         Assert.Same(Assets.Load<SceneObject>("other"), copy.Other);
@@ -107,6 +109,8 @@ public class CopyingTests
         [Authored] public SceneObject? Inside { get; set; }
 
         [Authored] public SceneObject? Other { get; set; }
+
+        [Authored] public Dictionary<string, SceneObject> Places { get; set; } = [];
 
         public List<Entry> Items => _items;
 

@@ -17,6 +17,9 @@ public static class Assets
 
     private static readonly Dictionary<string, object> Loaded = [];
 
+    /// <summary>What is mounted, in the order in which it came.</summary>
+    internal static IReadOnlyList<ContentIndex> Indexes => Mounted;
+
     /// <summary>All that is mounted, in the order of the folders.</summary>
     public static IEnumerable<ContentEntry> Entries => Mounted.SelectMany(index => index.Entries.Values);
 

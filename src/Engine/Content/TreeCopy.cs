@@ -99,15 +99,18 @@ internal sealed class TreeCopy
             return type.Build(values);
         }
         var keys = new List<object>();
-        var entries = source is IAuthoredMap authored
-            ? authored.Entries
-            : ((IDictionary)source).Cast<DictionaryEntry>().Select(pair => (pair.Key, pair.Value));
-        foreach (var (key, value) in entries)
+        foreach (var (key, value) in source is IAuthoredMap authored ? authored.Entries : EntriesOf((IDictionary)source))
         {
             keys.Add(Copy(key)!);
             values.Add(Copy(value));
         }
         return type.Build(keys, values);
+    }
+
+    private static IEnumerable<(object Key, object? Value)> EntriesOf(IDictionary map)
+    {
+        foreach (DictionaryEntry pair in map)
+            yield return (pair.Key, pair.Value);
     }
 
     private Array CopyArray(Array source, CollectionType type)

@@ -17,11 +17,11 @@ public static class Scenes
 
     /// <summary>
     /// The paths of all scenes by index. Scenes that lie higher in the folders come first, so the first scene of the program
-    /// is the one in the content's root.
+    /// is the one in the root of the content that was mounted first.
     /// </summary>
     public static IReadOnlyList<string> InBuild =>
-        [.. Assets.Entries.Where(entry => entry.Kind == ContentKind.Scene).Select(entry => entry.Id)
-            .OrderBy(path => path.Count(letter => letter == '/')).ThenBy(path => path, StringComparer.Ordinal)];
+        [.. Assets.Indexes.SelectMany(index => index.Entries.Values.Where(entry => entry.Kind == ContentKind.Scene).Select(entry => entry.Id)
+            .OrderBy(path => path.Count(letter => letter == '/')).ThenBy(path => path, StringComparer.Ordinal))];
 
     public static SceneLoading Load(string pathOrName, SceneLoadMode mode = SceneLoadMode.Single)
     {

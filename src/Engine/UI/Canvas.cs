@@ -11,6 +11,9 @@ public sealed class Canvas : Renderer
 {
     private static readonly List<Canvas> Running = [];
     private static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
+    private static uint _lastRank;
+
+    private uint _rank;
 
     [Authored]
     public CanvasMode Mode { get; set; }
@@ -83,6 +86,9 @@ public sealed class Canvas : Renderer
 
     public override Rect Bounds => Everywhere;
 
+    /// <summary>Canvases that nothing else sorts lie in the order in which they were switched on.</summary>
+    internal override uint Rank => _rank;
+
     internal static IReadOnlyList<Canvas> Active => Running;
 
     /// <summary>Settles places, sizes and layouts now instead of at the end of the frame.</summary>
@@ -103,6 +109,26 @@ public sealed class Canvas : Renderer
 
     public Vector2 WorldToScreen(Vector3 point) =>
         ViewCamera is not { } camera ? new Vector2(point.X, point.Y) : camera.WorldToScreen(point);
+
+    /// <summary>Whether the canvas is drawn over another one.</summary>
+    internal bool IsInFrontOf(Canvas other)
+    {
+        if (IsOverlay != other.IsOverlay)
+            return IsOverlay;
+        var byCamera = (ViewCamera?.Depth ?? 0) - (other.ViewCamera?.Depth ?? 0);
+        if (byCamera != 0)
+            return byCamera > 0;
+        if (LayerPlace != other.LayerPlace)
+            return LayerPlace > other.LayerPlace;
+        if (SortingOrder != other.SortingOrder)
+            return SortingOrder > other.SortingOrder;
+        var depth = Transform.Position.Z - other.Transform.Position.Z;
+        return depth != 0 ? depth < 0 : _rank > other._rank;
+    }
+
+    /// <summary>What fills one camera's view has no place in another's.</summary>
+    protected internal override bool IsSeenBy(Camera camera) =>
+        RootCanvas.Mode == CanvasMode.Camera ? camera == ViewCamera : base.IsSeenBy(camera);
 
     protected internal override void Draw(DrawList list)
     {
@@ -127,6 +153,7 @@ public sealed class Canvas : Renderer
 
     protected override void OnEnable()
     {
+        _rank = ++_lastRank;
         Running.Add(this);
         FitToView();
     }
@@ -191,18 +218,20 @@ public sealed class Canvas : Renderer
     {
         if (!at.IsActive || look.IsHidden)
             return;
+        var outerMask = look.Mask;
         Apply(at, ref look);
         var components = at.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                Draw(list, graphic, look);
+                // A mask's own picture keeps its soft edge.
+                Draw(list, graphic, look, graphic.IsMask ? outerMask : look.Mask);
         var children = at.Children;
         for (var i = 0; i < children.Count; i++)
             if (!IsDrawnApart(children[i]))
                 Draw(list, children[i], look);
     }
 
-    private void Draw(DrawList list, Graphic graphic, in CanvasLook look)
+    private void Draw(DrawList list, Graphic graphic, in CanvasLook look, DrawMask? mask)
     {
         if (look.Tint.A <= 0 || graphic.IsHidden || !look.Shows(graphic.Rect))
             return;
@@ -211,7 +240,7 @@ public sealed class Canvas : Renderer
             return;
         var vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(mesh.Triangles);
-        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, look.Mask);
+        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, mask);
     }
 
     private static void FilterFromRoot(SceneObject at, ref CanvasTouch touch)
@@ -254,6 +283,7 @@ public sealed class Canvas : Renderer
     internal static void Register() => RunOnce.BeforeFirstScene(static () =>
     {
         Running.Clear();
+        _lastRank = 0;
         FrameLoop.Subscribe(FramePhase.LateUpdate, UpdateAll, FrameOrder.Canvases);
     });
 }

@@ -53,6 +53,9 @@ public abstract class Graphic : Component
     /// <summary>True when something outside the graphic changed that its triangles depend on.</summary>
     protected virtual bool IsOutdated => false;
 
+    /// <summary>Set while the picture is the shape of a <see cref="Mask"/>.</summary>
+    internal bool IsMask { get; set; }
+
     /// <summary>Set by a mask that shows only what lies inside its picture, not the picture.</summary>
     internal bool IsHidden { get; set; }
 

@@ -10,12 +10,16 @@ public sealed class Mask : Component, ICanvasLook, IRaycastFilter
     [Authored]
     public bool ShowsGraphic { get; set; } = true;
 
-    protected override void OnEnable() => _graphic = SceneObject.RequireComponent<Graphic>();
+    protected override void OnEnable()
+    {
+        _graphic = SceneObject.RequireComponent<Graphic>();
+        _graphic.IsMask = true;
+    }
 
     protected override void OnDisable()
     {
         if (_graphic.Exists())
-            _graphic.IsHidden = false;
+            _graphic.IsMask = _graphic.IsHidden = false;
     }
 
     void ICanvasLook.Apply(ref CanvasLook look)

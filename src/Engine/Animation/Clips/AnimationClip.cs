@@ -10,5 +10,16 @@ public sealed class AnimationClip : DataAsset
 
     public List<ClipTrack> Tracks { get; set; } = [];
 
-    public float Duration => Length > 0 ? Length : Tracks.Select(track => track.Keys.Count == 0 ? 0 : track.Keys[^1].At).DefaultIfEmpty().Max();
+    public float Duration
+    {
+        get
+        {
+            var duration = Length;
+            if (duration <= 0)
+                foreach (var track in Tracks)
+                    if (track.Keys.Count > 0)
+                        duration = Math.Max(duration, track.Keys[^1].At);
+            return duration;
+        }
+    }
 }

@@ -155,11 +155,21 @@ public sealed class Skeleton
             _ended.Add(entry);
         if (!hasEnded && !wasOver)
             return;
-        var next = _queue.Find(queued => queued.Track == entry.Track);
-        if (next is null)
-            return;
-        _queue.Remove(next);
-        Begin(next);
+        if (TakeNext(entry.Track) is { } next)
+            Begin(next);
+    }
+
+    private TrackEntry? TakeNext(int track)
+    {
+        for (var i = 0; i < _queue.Count; i++)
+        {
+            if (_queue[i].Track != track)
+                continue;
+            var next = _queue[i];
+            _queue.RemoveAt(i);
+            return next;
+        }
+        return null;
     }
 
     private void Pose()

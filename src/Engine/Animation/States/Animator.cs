@@ -28,7 +28,7 @@ public sealed class Animator : Component
 
     private MachineState? Current => _state ??= Machine?.States.FirstOrDefault();
 
-    public bool HasState(string name) => Machine?.States.Exists(state => state.Name == name) ?? false;
+    public bool HasState(string name) => Machine?.Find(name) is not null;
 
     /// <summary>A trigger reads as set until a transition consumed it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
@@ -56,7 +56,7 @@ public sealed class Animator : Component
     /// <summary>Goes to a state at once, to the beginning of its clip.</summary>
     public bool Play(string name)
     {
-        if (Machine?.States.Find(state => state.Name == name) is not { } found)
+        if (Machine?.Find(name) is not { } found)
             return false;
         Enter(found, 0);
         return true;
@@ -71,7 +71,7 @@ public sealed class Animator : Component
         _transitionLeft = Math.Max(0, _transitionLeft - seconds);
         Pose();
         foreach (var transition in Machine!.Transitions)
-            if (IsDue(transition) && Machine.States.Find(next => next.Name == transition.To) is { } next)
+            if (IsDue(transition) && Machine.Find(transition.To) is { } next)
             {
                 foreach (var condition in transition.Conditions)
                     _triggers.Remove(condition.Parameter);

@@ -7,4 +7,12 @@ public sealed class StateMachine : DataAsset
     public List<MachineState> States { get; set; } = [];
 
     public List<StateTransition> Transitions { get; set; } = [];
+
+    public MachineState? Find(string name)
+    {
+        foreach (var state in States)
+            if (state.Name == name)
+                return state;
+        return null;
+    }
 }

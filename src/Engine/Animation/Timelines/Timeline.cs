@@ -10,5 +10,15 @@ public sealed class Timeline : DataAsset
 
     public List<TimelineEntry> Entries { get; set; } = [];
 
-    public float Duration => Length > 0 ? Length : Entries.Select(entry => entry.At + entry.Duration).DefaultIfEmpty().Max();
+    public float Duration
+    {
+        get
+        {
+            var duration = Length;
+            if (duration <= 0)
+                foreach (var entry in Entries)
+                    duration = Math.Max(duration, entry.At + entry.Duration);
+            return duration;
+        }
+    }
 }

@@ -90,25 +90,18 @@ public sealed class EventSystem : Component
         ColliderPicker.RaycastAll(screenPoint, hits);
     }
 
-    /// <summary>By hand, because equals must keep their order and this runs every frame.</summary>
+    /// <summary>By hand, because this runs every frame and little changes between two.</summary>
     private static void SortCanvases()
     {
         FrontToBack.Clear();
-        for (var i = Canvas.Active.Count - 1; i >= 0; i--)
+        for (var i = 0; i < Canvas.Active.Count; i++)
         {
             var canvas = Canvas.Active[i];
             var place = FrontToBack.Count;
-            while (place > 0 && IsInFront(canvas, FrontToBack[place - 1]))
+            while (place > 0 && canvas.IsInFrontOf(FrontToBack[place - 1]))
                 place--;
             FrontToBack.Insert(place, canvas);
         }
-    }
-
-    private static bool IsInFront(Canvas a, Canvas b)
-    {
-        if (a.IsOverlay != b.IsOverlay)
-            return a.IsOverlay;
-        return a.SortingOrder > b.SortingOrder;
     }
 
     private static void ProcessFrame()

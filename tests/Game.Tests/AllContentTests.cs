@@ -1,0 +1,25 @@
+using Gallery;
+
+namespace Game.Tests;
+
+public class AllContentTests
+{
+    [Fact]
+    public void EveryFileLoads()
+    {
+        GalleryComponents.Use();
+        using var host = new HeadlessHost();
+        Assert.Empty(Assets.CheckAll());
+    }
+
+    [Fact]
+    public void TheGalleryPlaysWithoutAWindow()
+    {
+        GalleryComponents.Use();
+        using var host = new HeadlessHost();
+        host.Load("gallery");
+        host.Step(300);
+        Picture.Draw();
+        Assert.DoesNotContain(host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
+    }
+}
