@@ -14,11 +14,10 @@ internal sealed class AuthoredMembers
 
     private readonly List<AuthoredMember> _members = [];
     private readonly Dictionary<string, AuthoredMember> _byName = [];
-    private readonly bool _isRecord;
 
     private AuthoredMembers(Type type)
     {
-        _isRecord = !typeof(Component).IsAssignableFrom(type);
+        var isRecord = !typeof(Component).IsAssignableFrom(type);
         var line = new Stack<Type>();
         for (var at = type; at is not null && at != typeof(object) && at != typeof(DataAsset) && at != typeof(EngineObject); at = at.BaseType)
             line.Push(at);
@@ -27,12 +26,12 @@ internal sealed class AuthoredMembers
             foreach (var field in declaring.GetFields(Declared))
                 if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
                     Add(new AuthoredMember(field), authored);
-                else if (_isRecord && field.IsPublic && !IsDelegate(field.FieldType))
+                else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
                     Add(new AuthoredMember(field), null);
             foreach (var property in declaring.GetProperties(Declared))
                 if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
                     Add(Member(property) ?? throw new InvalidOperationException($"{declaring}.{property.Name} is authored but cannot be set"), authored);
-                else if (_isRecord && IsOpen(property) && Member(property) is { } member)
+                else if (isRecord && IsOpen(property) && Member(property) is { } member)
                     Add(member, null);
         }
     }
@@ -72,9 +71,6 @@ internal sealed class AuthoredMembers
             _members.Remove(overridden);
         _members.Add(member);
         _byName[member.Name] = member;
-        // Data is written by hand, and much of it: there the underscore may be left out.
-        if (_isRecord && member.Name.StartsWith('_'))
-            _byName.TryAdd(member.Name[1..], member);
         if (authored?.FormerName is { } formerName)
             _byName[formerName] = member;
         if (authored?.ItemEnding is { } ending)

@@ -38,7 +38,10 @@ public sealed class PathTween(
         if (Facing != PathFacing.None && Target is Transform { IsDestroyed: false } target)
             Face(target);
         while (_waypointsReached < _waypointLengths.Count && _waypointLengths[_waypointsReached] <= _length + 0.0001f)
-            WaypointReached?.Invoke(_waypointsReached++);
+        {
+            _waypointsReached++;
+            WaypointReached?.Invoke(_waypointsReached - 1);
+        }
     }
 
     protected override void Restart()

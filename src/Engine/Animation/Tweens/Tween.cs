@@ -72,6 +72,9 @@ public abstract class Tween
     /// <summary>Ends all playing tweens of an owner, without completing them. Texts are compared by their letters.</summary>
     public static void KillAll(object owner) => TweenDriver.KillAll(owner);
 
+    /// <summary>Makes room for so many playing tweens, so that none has to be made while the game plays.</summary>
+    public static void Reserve(int count) => TweenDriver.Reserve(count);
+
     /// <summary>Goes on from where the tween stands; the first time after its delay.</summary>
     public Tween Play()
     {

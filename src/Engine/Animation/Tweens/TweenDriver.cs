@@ -15,6 +15,8 @@ internal static class TweenDriver
         Running.Add(tween);
     }
 
+    public static void Reserve(int count) => Running.EnsureCapacity(count);
+
     public static void KillAll(object owner)
     {
         foreach (var tween in Running.Where(tween => owner.Equals(tween.Owner)).ToList())

@@ -33,13 +33,13 @@ public abstract class ValueTween<T> : Tween where T : struct
     /// <summary>The property only ever gets whole numbers.</summary>
     public bool IsWhole { get; set; }
 
-    /// <summary>Fixes the start now, and shows it, whatever the property is when the tween begins.</summary>
-    public void StartFrom(T value)
+    /// <summary>Fixes both ends, whatever the property is when the tween begins.</summary>
+    public void Lead(T from, T to)
     {
         _hasStart = true;
-        StartValue = value;
-        ChangeValue = IsRelative ? EndValue : Difference(value, EndValue);
-        Setter(value);
+        StartValue = from;
+        EndValue = to;
+        ChangeValue = Difference(from, to);
     }
 
     /// <summary>What leads from one value to another.</summary>
