@@ -19,23 +19,8 @@ internal sealed class SaveBench : IBench
 
     public double Run()
     {
-        var formerRoot = Folders.Root;
-        var folder = Directory.CreateTempSubdirectory("save-bench-");
-        try
-        {
-            Folders.Root = folder.FullName;
-            RunOnce.Run();
-            return Measure(Path.Combine(folder.FullName, "plain"));
-        }
-        finally
-        {
-            Folders.Root = formerRoot;
-            folder.Delete(recursive: true);
-        }
-    }
-
-    private static double Measure(string plainFile)
-    {
+        using var host = new HeadlessHost();
+        var plainFile = Path.Combine(Folders.PersistentData, "plain");
         var paths = new PersistentDataPathManager();
         paths.SaveMetadata("player");
         var saves = new SaveStateProvider(paths, new ProtoMarshaller<SaveState>(), new MockTechAnalytics());

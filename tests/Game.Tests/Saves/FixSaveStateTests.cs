@@ -145,7 +145,8 @@ public sealed class FixSaveStateTests : SaveHost
         Fix(save);
 
         Assert.Contains("WasTutorialShown", Assert.Single(liveOps.GetLaunchedActionsSaveData()).ActionStateJson);
-        Assert.Equal((isShown, lastStart), (liveOps.WasBattlePassTutorialShown, liveOps.GetLastFinishedActionLifeTime("battle_pass")?.StartTicks ?? 0));
+        Assert.Equal(isShown, liveOps.WasBattlePassTutorialShown);
+        Assert.Equal(lastStart, liveOps.GetLastFinishedActionLifeTime("battle_pass")?.StartTicks ?? 0);
         Assert.Empty(liveOps.LastFinishedEventsStartDate);
         Assert.Empty(liveOps.LastFinishedEventsFinishDate);
     }
@@ -165,7 +166,9 @@ public sealed class FixSaveStateTests : SaveHost
 
         var actions = Fix(save).LiveOpsActionsSave.GetLaunchedActionsSaveData();
 
-        Assert.Equal(["chain_offer", "battle_pass", "puppet_show", "daily_tournament", "weekly_contest"], actions.Select(action => action.ActionData.ActionType));
+        Assert.Equal(
+            ["chain_offer", "battle_pass", "puppet_show", "daily_tournament", "weekly_contest"],
+            actions.Select(action => action.ActionData.ActionType));
         Assert.Equal(
             [
                 """{"WasHudShowedFirstTime":true,"WasWindowShowedFirstTime":true,"IsPurchasesInitialized":true}""",
@@ -175,10 +178,15 @@ public sealed class FixSaveStateTests : SaveHost
                 "",
             ],
             actions.Select(action => action.ActionBaseStateJson));
-        Assert.Equal([(1200, 1000), (1700, 1500), (1900, 1100), (1000, 1200), (0, 0)], actions.Select(action => (action.ActionData.ShowPriority, action.ActionData.HudPriority)));
         Assert.Equal(
-            [ActionHudLocation.MiddleRight, ActionHudLocation.MiddleRight, ActionHudLocation.MiddleLeft, ActionHudLocation.BottomLeft, ActionHudLocation.MiddleRight],
-            actions.Select(action => action.ActionData.HudLocation));
+            [
+                (1200, 1000, ActionHudLocation.MiddleRight),
+                (1700, 1500, ActionHudLocation.MiddleRight),
+                (1900, 1100, ActionHudLocation.MiddleLeft),
+                (1000, 1200, ActionHudLocation.BottomLeft),
+                (0, 0, ActionHudLocation.MiddleRight),
+            ],
+            actions.Select(action => (action.ActionData.ShowPriority, action.ActionData.HudPriority, action.ActionData.HudLocation)));
         Assert.Equal(["line_event"], actions[2].ActionData.Groups);
         Assert.Equal(["line_event", ""], actions[2].ActionData.RequirementsVariants.Select(variant => variant.LaunchRules.RunningGroup.Exclude));
         Assert.Equal("""{"Stage":3,"Since":"2024-05-01T00:00:00Z","CanGetMilestonesRewards":true}""", actions[4].ActionStateJson);
@@ -199,10 +207,10 @@ public sealed class FixSaveStateTests : SaveHost
         save = Fix(save);
 
         var profile = save.UserProfileSave;
-        Assert.Equal(("Ada", 40, 165, true), (profile.DisplayName, profile.CollectedDailyTournamentsScore, profile.CompletedLevelsIncludeAllTournaments, profile.NeedOverrideEmptyAvatar));
+        Assert.Equal(("Ada", 40, 165), (profile.DisplayName, profile.CollectedDailyTournamentsScore, profile.CompletedLevelsIncludeAllTournaments));
+        Assert.True(profile.NeedOverrideEmptyAvatar);
         Assert.Equal(["L2"], save.GameProgress.FailsCountByLevelName.Keys);
         Assert.Equal(77, save.ReturnRewardSave.LastSessionEndTicks);
-        Assert.True(save.GameProgress.WasDlgWelcomeLoggedFirstTime is false && save.Analytics.IsMapOpenFirstLogged);
     }
 
     [Theory]

@@ -37,7 +37,7 @@ public sealed class SaveStateProviderTests : SaveHost
         Assert.Equal(["local0", "local1"], Directory.GetFiles(SavesFolder).Select(Path.GetFileName).Order());
     }
 
-    /// <summary>A file is given as the version it holds: 0 for no file, below 0 for one that is cut off. The first one is newer than the second.</summary>
+    /// <summary>A file is given as the version it holds: 0 for no file, below 0 for one that is cut off. The first is newer than the second.</summary>
     [Theory]
     [InlineData(2, 1, 0, "save1", 2)]
     [InlineData(0, 1, 0, "save1", 1)]
@@ -49,7 +49,8 @@ public sealed class SaveStateProviderTests : SaveHost
     {
         Host.ThrowsLoggedExceptions = false;
         var whole = StartSaves().GetDefaultSave();
-        foreach (var (name, content, minute) in (ReadOnlySpan<(string, int, int)>)[("local0", first, 2), ("local1", second, 1), ("backup", backup, 3)])
+        (string, int, int)[] files = [("local0", first, 2), ("local1", second, 1), ("backup", backup, 3)];
+        foreach (var (name, content, minute) in files)
         {
             if (content == 0)
                 continue;
