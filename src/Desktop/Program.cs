@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 LaunchOptions options;
 try
@@ -13,14 +14,21 @@ catch (FormatException exception)
     return 2;
 }
 
+// All of this is ready by the time the system has opened the window.
+var audio = Task.Run(RaylibAudioDevice.Open);
+var content = Task.Run(BuiltContent.FindAll);
+var fonts = Task.Run(Fonts.Prepare);
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
-using var audio = Audio.Device = RaylibAudioDevice.Open();
+using var device = Audio.Device = audio.Result;
 try
 {
+    // Content finds classes only in libraries that are in use.
     GalleryComponents.Use();
-    GameLife.Begin(BuiltContent.FindAll(), options.Seed);
+    OrvatFramework.Init();
+    fonts.Wait();
+    GameLife.Begin(content.Result, options.Seed);
     var firstScene = Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run")).AsTask();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>

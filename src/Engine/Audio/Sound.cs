@@ -10,5 +10,5 @@ public sealed class Sound : EngineObject
 
     public required float Seconds { get; init; }
 
-    protected override string Label => $"sound '{Name}'";
+    protected override string DebugName => $"sound '{Name}'";
 }

@@ -5,5 +5,5 @@ public abstract class DataAsset : EngineObject
 {
     public string Id { get; internal set; } = "";
 
-    protected override string Label => $"{GetType().Name} '{Id}'";
+    protected override string DebugName => $"{GetType().Name} '{Id}'";
 }

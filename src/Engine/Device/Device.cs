@@ -12,6 +12,7 @@ public static class Device
     private const string IdFile = "device-id";
 
     private static string? _id;
+    private static string? _processor;
 
     /// <summary>Where all times come from; a test puts its own clock here.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -36,6 +37,11 @@ public static class Device
 
     public static string Model { get; set; } = $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
 
+    public static string Processor => _processor ??= ReadProcessor();
+
+    /// <summary>The machine's memory in megabytes.</summary>
+    public static int MemorySize { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576);
+
     /// <summary>The same in every run on this machine, and drawn by lot: it tells nothing about the player.</summary>
     public static string Id => _id ??= ReadId();
 
@@ -56,6 +62,15 @@ public static class Device
 
     private static string Metadata(string key) =>
         typeof(Device).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
+
+    private static string ReadProcessor()
+    {
+        const string list = "/proc/cpuinfo";
+        var name = File.Exists(list) ? File.ReadLines(list).FirstOrDefault(line => line.StartsWith("model name", StringComparison.Ordinal)) : null;
+        return name?[(name.IndexOf(':') + 1)..].Trim()
+            ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+            ?? RuntimeInformation.ProcessArchitecture.ToString();
+    }
 
     private static string ReadId()
     {

@@ -20,7 +20,11 @@ public static class FrameLoop
         MainThread.Pump();
         Lifecycle.RunStarts();
         while (GameTime.TakeFixedStep())
+        {
+            StepSmoothing.BeginStep();
             Run(FramePhase.FixedStep, Lifecycle.RunFixedSteps);
+            StepSmoothing.EndStep();
+        }
         Run(FramePhase.Update, Lifecycle.RunUpdates);
         // What was created in this frame's update is complete before it is first seen.
         Lifecycle.RunStarts();

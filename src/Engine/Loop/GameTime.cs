@@ -34,12 +34,16 @@ public static class GameTime
 
     public static float Delta => Scaled.Delta;
 
+    /// <summary>How long the last frame really took, however long it was.</summary>
+    public static float RealDelta { get; private set; }
+
     /// <summary>How far the moment drawn lies between the last two fixed steps, from 0 to 1.</summary>
     public static float FixedShare => (float)(_fixedDebt / FixedStep);
 
     internal static void BeginFrame(float seconds)
     {
         var frame = ConstantFrame ?? Math.Min(seconds, LongestFrame);
+        RealDelta = seconds;
         Frame++;
         Unscaled.Advance(frame);
         Scaled.Advance(frame * Scale);

@@ -47,7 +47,7 @@ public abstract class Component : EngineObject
 
     internal bool HasRoutines { get; set; }
 
-    protected override string Label => $"{GetType().Name} of '{_sceneObject?.Path}'";
+    protected override string DebugName => $"{GetType().Name} of '{_sceneObject?.Path}'";
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 

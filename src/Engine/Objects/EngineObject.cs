@@ -38,9 +38,9 @@ public abstract class EngineObject
     }
 
     /// <summary>How errors and logs name the object.</summary>
-    protected abstract string Label { get; }
+    protected abstract string DebugName { get; }
 
-    public override string ToString() => IsDestroyed ? $"{Label} (destroyed)" : Label;
+    public override string ToString() => IsDestroyed ? $"{DebugName} (destroyed)" : DebugName;
 
     protected void MarkDestroyed()
     {

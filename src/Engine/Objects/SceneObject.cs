@@ -79,7 +79,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    protected override string Label => $"scene object '{Path}'";
+    protected override string DebugName => $"scene object '{Path}'";
 
     /// <summary>The names from the root down to this object, joined by "/".</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";

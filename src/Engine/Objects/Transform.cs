@@ -123,7 +123,8 @@ public class Transform : Component
     {
     }
 
-    private protected void SetPositionSilently(Vector3 position)
+    /// <summary>Moves the object without a word to whoever derives other placements from it.</summary>
+    internal void SetPositionSilently(Vector3 position)
     {
         _position = position;
         Invalidate();

@@ -24,7 +24,7 @@ public sealed class GameWindow : IDisposable
             Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
             return null;
         }
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        RaylibLog.Watch();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())

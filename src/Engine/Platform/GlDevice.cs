@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Draws with the window's graphics library: one upload a view, one call a batch.</summary>
 internal sealed class GlDevice : IGraphicsDevice
 {
+    private const int TotalMemoryKilobytes = 0x9048;
+
     private readonly GL _gl;
     private readonly GlShaders _shaders;
     private readonly GlTexture _white;
@@ -32,11 +34,14 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.DepthMask(false);
+        _gl.Enable(EnableCap.DepthClamp);
     }
 
-    public Texture CreateTexture(int width, int height, bool hasMipmaps) => new GlTexture(_gl, width, height, hasMipmaps);
+    public string Name => _gl.GetStringS(StringName.Renderer);
 
-    public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => new GlTexture(_gl, width, height, levels, rgba);
+    public int MemorySize => _gl.IsExtensionPresent("GL_NVX_gpu_memory_info") ? _gl.GetInteger((GLEnum)TotalMemoryKilobytes) / 1024 : 0;
+
+    public Texture CreateTexture(int width, int height, bool hasMipmaps) => new GlTexture(_gl, width, height, hasMipmaps);
 
     public void BeginFrame(Vector2 size, Color background)
     {
@@ -99,11 +104,7 @@ internal sealed class GlDevice : IGraphicsDevice
     {
         var shader = _shaders.Get(batch.OnlyHides ? "cutout" : batch.Material?.Shader ?? "");
         shader.Use(_projection, _size);
-        var unit = 2;
-        if (batch.Material is { } material)
-            shader.Set(material.Values, ref unit);
-        if (batch.Values is { } values)
-            shader.Set(values, ref unit);
+        shader.Set(batch.Values, batch.Material?.Values, _white);
         if (shader.ShowsBehind)
             CopyBehind();
         _gl.BindTexture(TextureTarget.Texture2D, (batch.Texture as GlTexture ?? _white).Name);

@@ -9,17 +9,42 @@ public sealed class Camera : Component
 {
     private static readonly List<Camera> Running = [];
 
+    /// <summary>
+    /// How depths become those of the picture, of which it tells some thousands apart in a unit. What is more than 500 units away
+    /// counts as that far: a flat world has no reason to cut anything off.
+    /// </summary>
+    internal const float DepthScale = 0.002f;
+
     private float? _aspect;
+    private int _depth;
 
     /// <summary>The running camera that is tagged "MainCamera", or else the first.</summary>
-    public static Camera? Main { get; private set; }
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Running)
+                if (camera.SceneObject.Tag == "MainCamera")
+                    return camera;
+            return Running.Count > 0 ? Running[0] : null;
+        }
+    }
 
     /// <summary>Half the height of what is seen, in units of the world.</summary>
     [Authored]
     public float HalfHeight { get; set; } = 6.4f;
 
     [Authored]
-    public int Depth { get; set; }
+    public int Depth
+    {
+        get => _depth;
+        set
+        {
+            _depth = value;
+            if (Running.Remove(this))
+                Insert();
+        }
+    }
 
     /// <summary>The layers of scene objects that the camera sees; empty for all.</summary>
     [Authored]
@@ -56,18 +81,32 @@ public sealed class Camera : Component
 
     internal static IReadOnlyList<Camera> All => Running;
 
+    /// <summary>The view's rectangle, grown to hold it all where the camera is turned.</summary>
+    internal Rect SeenArea
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(Transform.Angle * (MathF.PI / 180));
+            var view = View;
+            var size = new Vector2(
+                Math.Abs(cos) * view.Width + Math.Abs(sin) * view.Height,
+                Math.Abs(sin) * view.Width + Math.Abs(cos) * view.Height);
+            return new Rect(view.Center - size / 2, size);
+        }
+    }
+
     public void ResetAspect() => _aspect = null;
 
-    /// <summary>The point of the camera's plane that lies under a point of the window.</summary>
-    public Vector3 ScreenToWorld(Vector2 point) => ViewportToWorld((point - PixelRect.Min) / PixelRect.Size);
+    /// <summary>The point of the world that lies under a point of the window, as far before the camera as asked for.</summary>
+    public Vector3 ScreenToWorld(Vector2 point, float distance = 0) => ViewportToWorld((point - PixelRect.Min) / PixelRect.Size, distance);
 
     public Vector2 WorldToScreen(Vector3 point) => PixelRect.Min + WorldToViewport(point) * PixelRect.Size;
 
     /// <summary>From shares of the view, counted from its lower left, to the world.</summary>
-    public Vector3 ViewportToWorld(Vector2 share)
+    public Vector3 ViewportToWorld(Vector2 share, float distance = 0)
     {
         var point = (share * 2 - Vector2.One) * new Vector2(HalfHeight * Aspect, HalfHeight);
-        return Vector3.Transform(new Vector3(point, 0), Placement);
+        return Vector3.Transform(new Vector3(point, distance), Placement);
     }
 
     public Vector2 WorldToViewport(Vector3 point)
@@ -84,23 +123,13 @@ public sealed class Camera : Component
         get
         {
             Matrix4x4.Invert(Placement, out var view);
-            // Depths from far before the camera to far behind count: a flat world has no reason to cut anything off.
-            return view * Matrix4x4.CreateScale(1 / (HalfHeight * Aspect), 1 / HalfHeight, 0.0005f);
+            return view * Matrix4x4.CreateScale(1 / (HalfHeight * Aspect), 1 / HalfHeight, DepthScale);
         }
     }
 
-    protected override void OnEnable()
-    {
-        var place = Running.FindLastIndex(other => other.Depth <= Depth) + 1;
-        Running.Insert(place, this);
-        ChooseMain();
-    }
+    protected override void OnEnable() => Insert();
 
-    protected override void OnDisable()
-    {
-        Running.Remove(this);
-        ChooseMain();
-    }
+    protected override void OnDisable() => Running.Remove(this);
 
     /// <summary>A scaled camera shows the same as one that is not.</summary>
     private Matrix4x4 Placement
@@ -112,12 +141,8 @@ public sealed class Camera : Component
         }
     }
 
-    private static void ChooseMain() => Main = Running.Find(camera => camera.SceneObject.Tag == "MainCamera") ?? Running.FirstOrDefault();
+    private void Insert() => Running.Insert(Running.FindLastIndex(other => other.Depth <= Depth) + 1, this);
 
     [ModuleInitializer]
-    internal static void Register() => RunOnce.BeforeFirstScene(static () =>
-    {
-        Running.Clear();
-        Main = null;
-    });
+    internal static void Register() => RunOnce.BeforeFirstScene(Running.Clear);
 }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Hides what lies behind it and is sorted after it, without being seen itself: a chip behind the mask comes into view as it moves
-/// before the mask. The shape is a picture's opaque part, or a plain rectangle.
+/// Hides what is sorted after it and lies as deep as it or deeper, without being seen itself: a chip comes into view as it moves before
+/// the mask. The shape is a picture's opaque part, or a plain rectangle.
 /// </summary>
 public sealed class DepthMask : Renderer
 {

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Gathers what a camera sees in a frame, sorts it and hands it to the device in few batches.</summary>
 public sealed class DrawList
 {
+    /// <summary>A hiding shape also hides what lies at its own depth, whatever rounding does to both.</summary>
+    private const float HidingLead = 0.0005f;
+
     private Vertex[] _vertices = new Vertex[4096];
     private uint[] _indices = new uint[8192];
     private uint[] _sortedIndices = new uint[8192];
@@ -73,7 +76,9 @@ public sealed class DrawList
     /// <summary>Adds a shape that is not seen but hides what is drawn later and lies behind it.</summary>
     internal void AddHiding(Renderer renderer, Texture? texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 world)
     {
-        Add(renderer, texture, vertices, triangles, world, Color.White);
+        var nearer = world;
+        nearer.M43 -= HidingLead;
+        Add(renderer, texture, vertices, triangles, nearer, Color.White);
         _items[_itemCount - 1].OnlyHides = true;
     }
 
@@ -158,7 +163,7 @@ public sealed class DrawList
     {
         _renderer = renderer;
         var layer = (ulong)(renderer.LayerPlace & 0xFF);
-        var order = (ulong)(ushort)(renderer.SortingOrder + 0x8000);
+        var order = (ulong)(Math.Clamp(renderer.SortingOrder, short.MinValue, short.MaxValue) - short.MinValue);
         var depth = BitConverter.SingleToUInt32Bits(renderer.Transform.World.M43);
         // Floats sort like whole numbers once the sign is turned; the farthest comes first.
         depth = ~((depth & 0x80000000) != 0 ? ~depth : depth | 0x80000000);

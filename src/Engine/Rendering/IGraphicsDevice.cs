@@ -3,10 +3,12 @@ namespace Engine;
 /// <summary>Draws what the batcher gathered. Without a window a device that draws nothing takes its place.</summary>
 public interface IGraphicsDevice
 {
-    Texture CreateTexture(int width, int height, bool hasMipmaps);
+    string Name => "none";
 
-    /// <summary>A finished picture, followed by copies of itself that are half as large each.</summary>
-    Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba);
+    /// <summary>In megabytes; 0 when the device does not tell.</summary>
+    int MemorySize => 0;
+
+    Texture CreateTexture(int width, int height, bool hasMipmaps);
 
     /// <summary>Clears the picture and sets its size in pixels.</summary>
     void BeginFrame(Vector2 size, Color background);

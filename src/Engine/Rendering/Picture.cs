@@ -7,6 +7,14 @@ public static class Picture
 
     public static void Draw()
     {
+        StepSmoothing.PlaceAll();
+        DrawCameras();
+        DrawOverlay();
+        StepSmoothing.RestoreAll();
+    }
+
+    private static void DrawCameras()
+    {
         var device = Graphics.Device;
         var cameras = Camera.All;
         device.BeginFrame(Screen.Size, cameras.Count > 0 ? cameras[0].Background : Color.Black);
@@ -14,26 +22,25 @@ public static class Picture
         {
             var camera = cameras[i];
             device.BeginView(camera.PixelRect);
-            List.Begin(camera.View);
+            List.Begin(camera.SeenArea);
             Gather(camera);
             List.Send(camera.Projection);
         }
+    }
 
+    private static void DrawOverlay()
+    {
         var screen = new Rect(Vector2.Zero, Screen.Size);
-        device.BeginView(screen);
+        Graphics.Device.BeginView(screen);
         List.Begin(screen);
         Gather(null);
-        List.Send(Matrix4x4.CreateScale(2 / screen.Width, 2 / screen.Height, 0.0005f) * Matrix4x4.CreateTranslation(-1, -1, 0));
+        List.Send(Matrix4x4.CreateScale(2 / screen.Width, 2 / screen.Height, Camera.DepthScale) * Matrix4x4.CreateTranslation(-1, -1, 0));
     }
 
     private static void Gather(Camera? camera)
     {
-        var renderers = Renderer.All;
-        for (var i = 0; i < renderers.Count; i++)
-        {
-            var renderer = renderers[i];
+        foreach (var renderer in Renderer.All)
             if (renderer.IsOverlay == camera is null && (camera is null || renderer.IsSeenBy(camera)))
                 renderer.Draw(List);
-        }
     }
 }

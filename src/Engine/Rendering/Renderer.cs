@@ -1,11 +1,13 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>A part of the scene that cameras see. Drawn by sorting layer, then order, then depth: what lies farther comes first.</summary>
 public abstract class Renderer : Component
 {
-    private static readonly List<Renderer> Running = [];
+    private static readonly List<Renderer?> Running = [];
+    private static int _gaps;
 
     private string _sortingLayer = "";
     private int _layerPlace = -1;
@@ -37,7 +39,16 @@ public abstract class Renderer : Component
     /// <summary>True for what lies over all cameras, in screen pixels.</summary>
     public virtual bool IsOverlay => false;
 
-    internal static IReadOnlyList<Renderer> All => Running;
+    /// <summary>In the order in which they came: what lies on the same spot must not change places because something else left.</summary>
+    internal static ReadOnlySpan<Renderer> All
+    {
+        get
+        {
+            if (_gaps > 0)
+                CloseGaps();
+            return CollectionsMarshal.AsSpan(Running)!;
+        }
+    }
 
     internal int LayerPlace => _layerPlace >= 0 ? _layerPlace : _layerPlace = SortingLayers.PlaceOf(_sortingLayer);
 
@@ -57,12 +68,30 @@ public abstract class Renderer : Component
             Running.Add(this);
             return;
         }
-        var last = Running[^1];
-        Running[_place] = last;
-        last._place = _place;
-        Running.RemoveAt(Running.Count - 1);
+        if (_place >= Running.Count || Running[_place] != this)
+            return;
+        Running[_place] = null;
+        _gaps++;
+    }
+
+    private static void CloseGaps()
+    {
+        var kept = 0;
+        for (var i = 0; i < Running.Count; i++)
+        {
+            if (Running[i] is not { } renderer)
+                continue;
+            renderer._place = kept;
+            Running[kept++] = renderer;
+        }
+        Running.RemoveRange(kept, Running.Count - kept);
+        _gaps = 0;
     }
 
     [ModuleInitializer]
-    internal static void RegisterRenderers() => RunOnce.BeforeFirstScene(Running.Clear);
+    internal static void RegisterRenderers() => RunOnce.BeforeFirstScene(static () =>
+    {
+        Running.Clear();
+        _gaps = 0;
+    });
 }

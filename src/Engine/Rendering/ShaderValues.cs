@@ -7,12 +7,6 @@ public sealed class ShaderValues
     private readonly Dictionary<string, Vector4> _vectors = [];
     private readonly Dictionary<string, Texture> _textures = [];
 
-    public IReadOnlyDictionary<string, float> Floats => _floats;
-
-    public IReadOnlyDictionary<string, Vector4> Vectors => _vectors;
-
-    public IReadOnlyDictionary<string, Texture> Textures => _textures;
-
     public float GetFloat(string name) => _floats.GetValueOrDefault(name);
 
     public Vector4 GetVector(string name) => _vectors.GetValueOrDefault(name);
@@ -28,6 +22,10 @@ public sealed class ShaderValues
     public void Set(string name, Color value) => _vectors[name] = new Vector4(value.R, value.G, value.B, value.A);
 
     public void Set(string name, Texture value) => _textures[name] = value;
+
+    internal float? FindFloat(string name) => _floats.TryGetValue(name, out var value) ? value : null;
+
+    internal Vector4? FindVector(string name) => _vectors.TryGetValue(name, out var value) ? value : null;
 
     public void CopyTo(ShaderValues other)
     {

@@ -55,5 +55,5 @@ public sealed class Sprite : EngineObject
         }
     }
 
-    protected override string Label => $"sprite '{Name}'";
+    protected override string DebugName => $"sprite '{Name}'";
 }

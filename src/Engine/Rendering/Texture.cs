@@ -12,7 +12,7 @@ public abstract class Texture(int width, int height) : EngineObject
     /// <summary>Tells textures apart when drawables are sorted.</summary>
     internal int Number { get; } = ++_last;
 
-    protected override string Label => $"texture of {Width} × {Height}";
+    protected override string DebugName => $"texture of {Width} × {Height}";
 
     /// <summary>Replaces a part, counted from the top left; the bytes are R, G, B, A with alpha multiplied in.</summary>
     public abstract void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba);

@@ -61,8 +61,11 @@ public sealed class Trail : Renderer
             _points.RemoveAt(0);
         var position = Transform.Position;
         var at = new Vector2(position.X, position.Y);
-        if (_points.Count == 0 || Vector2.DistanceSquared(_points[^1].At, at) > Step * Step)
+        // The newest end stays with the object; it settles once the next corner is due.
+        if (_points.Count < 2 || Vector2.DistanceSquared(_points[^2].At, at) > Step * Step)
             _points.Add((at, 0));
+        else
+            _points[^1] = (at, 0);
     }
 
     protected internal override void Draw(DrawList list)

@@ -49,8 +49,15 @@ internal static class DistanceField
     /// <summary>The lower envelope of one parabola a pixel (Felzenszwalb and Huttenlocher's distance transform).</summary>
     private static void SpreadLine(float[] grid, int start, int step, int length, float[] line, int[] parabolas, float[] borders)
     {
+        var isEven = true;
         for (var i = 0; i < length; i++)
+        {
             line[i] = grid[start + i * step];
+            isEven &= line[i] == line[0];
+        }
+        // Most lines of a glyph's margin hold nothing to spread.
+        if (isEven)
+            return;
         var last = 0;
         parabolas[0] = 0;
         borders[0] = -Far;

@@ -12,6 +12,13 @@ public static class Fonts
     public static FontFace Get(FontWeight weight) =>
         Weights[(int)weight] ??= new FontFace(TypefaceFile.Read(weight));
 
+    /// <summary>Reads the usual weights ahead; may run on another thread before any text is laid out.</summary>
+    public static void Prepare()
+    {
+        foreach (var weight in (FontWeight[])[FontWeight.SemiBold, FontWeight.Bold])
+            Get(weight).KerningOf('A', 'V');
+    }
+
     /// <summary>Whether the typeface or one that stands in for it can show a character.</summary>
     public static bool Has(int character) => FaceFor(character, FontWeight.Regular) is not null;
 

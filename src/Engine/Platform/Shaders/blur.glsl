@@ -14,5 +14,5 @@ vec4 shade()
         sum += textureLod(behind, middle + vec2(cos(turn), sin(turn)) * reach * step, detail).rgb;
     }
     float cover = texture(picture, at).a * tint.a;
-    return vec4(sum / 13.0 * mix(vec3(1.0), tint.rgb / max(tint.a, 0.001), 1.0) * cover, cover);
+    return vec4(sum / 13.0 * tint.rgb / max(tint.a, 0.001) * cover, cover);
 }

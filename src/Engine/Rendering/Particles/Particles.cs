@@ -137,11 +137,7 @@ public sealed class Particles : Renderer
     public void StopEmission() => ForEach(static emitter => emitter.IsEmitting = false);
 
     /// <summary>Ends everything at once.</summary>
-    public void Stop() => ForEach(static emitter =>
-    {
-        emitter.IsPlaying = emitter.IsPaused = emitter.IsEmitting = false;
-        emitter._count = 0;
-    });
+    public void Stop() => ForEach(static emitter => emitter.End());
 
     /// <summary>Lets some particles out now, whether the emitter plays or not.</summary>
     public void Emit(int count)
@@ -158,6 +154,9 @@ public sealed class Particles : Renderer
             Play();
     }
 
+    /// <summary>Nothing flies on while nobody sees it, and an effect that a pool hands out again starts clean.</summary>
+    protected override void OnDisable() => End();
+
     protected override void OnUpdate()
     {
         if (!IsPlaying || IsPaused)
@@ -172,6 +171,8 @@ public sealed class Particles : Renderer
 
     protected internal override void Draw(DrawList list)
     {
+        if (Sprites.Count == 0)
+            return;
         var scale = IsLocal ? 1 : Math.Abs(Transform.WorldScale.Y);
         foreach (ref readonly var particle in Living)
         {
@@ -180,7 +181,7 @@ public sealed class Particles : Renderer
             var height = particle.StartSize * scale * (SizeOverLife?.At(share) ?? 1);
             if (color.A <= 0.002f || height <= 0)
                 continue;
-            var sprite = Sprites[particle.Picture];
+            var sprite = Sprites[Math.Min(particle.Picture, Sprites.Count - 1)];
             var (sin, cos) = MathF.SinCos(particle.Angle * (MathF.PI / 180));
             var up = new Vector2(-sin, cos) * (height / 2);
             var along = new Vector2(cos, sin) * (height / 2 * sprite.Size.X / sprite.Size.Y);
@@ -215,7 +216,7 @@ public sealed class Particles : Renderer
     private void Restart()
     {
         _random = Seed == 0 ? Randomness.Looks : new RandomSource((ulong)Seed);
-        Time = -1e-6f;
+        Time = 0;
         _debt = 0;
         IsEmitting = true;
     }
@@ -242,18 +243,31 @@ public sealed class Particles : Renderer
 
     private void Emit(float seconds)
     {
-        var before = Time;
-        Time += seconds;
-        foreach (var burst in Bursts)
-            if (burst.At > before && burst.At <= Time)
-                Emit(burst.Count);
         for (_debt += Rate * seconds; _debt >= 1; _debt--)
             Emit(1);
-        if (Time < Duration)
-            return;
-        IsEmitting = IsLooped;
-        // A loop's bursts at its very start are due again.
-        Time = IsLooped && Duration > 0 ? Time % Duration - seconds : Time;
+        var before = Time;
+        Time += seconds;
+        while (IsLooped && Duration > 0 && Time >= Duration)
+        {
+            EmitBursts(before, Duration);
+            Time -= Duration;
+            before = 0;
+        }
+        EmitBursts(before, Time);
+        IsEmitting = IsLooped || Time < Duration;
+    }
+
+    private void EmitBursts(float from, float to)
+    {
+        foreach (var burst in Bursts)
+            if (burst.At >= from && burst.At < to)
+                Emit(burst.Count);
+    }
+
+    private void End()
+    {
+        IsPlaying = IsPaused = IsEmitting = false;
+        _count = 0;
     }
 
     private void Add()

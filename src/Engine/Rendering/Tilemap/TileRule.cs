@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A picture for a certain neighbourhood.</summary>
-public sealed class TileRule
+public sealed class TileRule : IAfterLoading
 {
     /// <summary>
     /// Three rows as they look, from the top: "x" for the same tile, "." for another or none, "?" for either.
@@ -10,6 +10,12 @@ public sealed class TileRule
     public string Around { get; set; } = "???/???/???";
 
     public Sprite? Sprite { get; set; }
+
+    void IAfterLoading.AfterLoading()
+    {
+        if (Around.Split('/') is not { Length: 3 } rows || !rows.All(row => row.Length == 3 && row.All("x.?".Contains)))
+            throw new FormatException($"'{Around}' is no neighbourhood: write three rows of x, . or ?, as in ?x?/x?x/?.?");
+    }
 
     internal bool Fits(Tilemap map, Tile tile, int x, int y)
     {

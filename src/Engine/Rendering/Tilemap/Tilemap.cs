@@ -60,7 +60,7 @@ public sealed class Tilemap : Renderer
             var pixels = sprite.PixelRect;
             var corner = (new Vector2(x, y) + new Vector2(0.5f)) * CellSize;
             var at = new Rect(corner + pixels.Min * scale, pixels.Size * scale);
-            mesh.AddQuad(at, sprite.TextureRect, Color);
+            mesh.AddQuad(at, sprite.TextureRect, Color.White);
             (min, max) = (Vector2.Min(min, at.Min), Vector2.Max(max, at.Max));
         }
         _area = _tiles.Count == 0 ? default : Rect.FromMinMax(min, max);
@@ -72,6 +72,6 @@ public sealed class Tilemap : Renderer
             return;
         foreach (var (texture, mesh) in _meshes)
             if (mesh.Triangles.Count > 0)
-                list.Add(this, texture, CollectionsMarshal.AsSpan(mesh.Vertices), CollectionsMarshal.AsSpan(mesh.Triangles), Transform.World, Color.White, Material);
+                list.Add(this, texture, CollectionsMarshal.AsSpan(mesh.Vertices), CollectionsMarshal.AsSpan(mesh.Triangles), Transform.World, Color, Material);
     }
 }

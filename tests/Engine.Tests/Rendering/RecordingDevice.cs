@@ -11,11 +11,16 @@ internal sealed class RecordingDevice : IGraphicsDevice
     /// <summary>The opacity of the last one, up to 255.</summary>
     public uint Alpha { get; private set; }
 
+    /// <summary>How many calls the picture takes.</summary>
+    public int Batches { get; private set; }
+
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => _device.CreateTexture(width, height, hasMipmaps);
 
-    public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => _device.CreateTexture(width, height, levels, rgba);
-
-    public void BeginFrame(Vector2 size, Color background) => Edges.Clear();
+    public void BeginFrame(Vector2 size, Color background)
+    {
+        Edges.Clear();
+        Batches = 0;
+    }
 
     public void BeginView(Rect pixels)
     {
@@ -23,6 +28,7 @@ internal sealed class RecordingDevice : IGraphicsDevice
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection)
     {
+        Batches += batches.Length;
         for (var i = 0; i < indices.Length; i += 6)
         {
             // The first and third corner of a rectangle lie opposite each other.

@@ -1,0 +1,7 @@
+namespace Orvat.Analytics.Tech;
+
+public enum TechEventLoggingLevel
+{
+    Standard = 1,
+    Detail = 5,
+}

@@ -1,0 +1,7 @@
+namespace Orvat.Framework.Analytics;
+
+public enum GestureType
+{
+    Tap = 0,
+    Swipe = 1,
+}

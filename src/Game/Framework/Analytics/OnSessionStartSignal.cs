@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Analytics;
+
+public sealed record OnSessionStartSignal(string SessionGuid);

@@ -1,0 +1,10 @@
+namespace Orvat.Framework.Analytics;
+
+public enum PlatformAnalyticsResult
+{
+    Ok,
+    NotInitialized,
+    AnalyticsDisabled,
+    TooManyRequests,
+    InvalidData,
+}

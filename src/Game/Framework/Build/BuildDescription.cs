@@ -1,0 +1,16 @@
+namespace Orvat.Framework.Build;
+
+/// <summary>What a build tells about itself.</summary>
+public sealed class BuildDescription : DataAsset
+{
+    /// <summary>The file that a build writes.</summary>
+    public const string FULL_PATH = "content/BuildDescription.xml";
+
+    /// <summary>The asset's id.</summary>
+    public const string PATH = "BuildDescription";
+
+    public RemoteEnvironment RemoteEnvironment { get; set; }
+
+    /// <summary>Pieces between underscores; the last one is the build's number.</summary>
+    public string Description { get; set; } = "";
+}

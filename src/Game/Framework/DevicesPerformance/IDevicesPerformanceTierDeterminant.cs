@@ -1,0 +1,6 @@
+namespace Orvat.Framework.DevicesPerformance;
+
+public interface IDevicesPerformanceTierDeterminant
+{
+    bool IsHighEnd { get; }
+}

@@ -1,0 +1,20 @@
+namespace Orvat.Framework.Loader;
+
+/// <summary>The start of the game as others see it: how far it is, and when it is over.</summary>
+public interface ILoader
+{
+    event Action? OnLoadComplete;
+
+    /// <summary>Holds back the next step; the running one goes on.</summary>
+    bool IsPause { get; set; }
+
+    /// <summary>What the loading screen says now: a format with one place, for the percentage.</summary>
+    string Label { get; }
+
+    int TotalParts { get; }
+
+    int CurrentPart { get; }
+
+    /// <summary>From 0 to 1 over all steps.</summary>
+    float Progress { get; }
+}

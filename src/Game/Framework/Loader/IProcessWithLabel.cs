@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Loader;
+
+public interface IProcessWithLabel : IProcess
+{
+    string Label { get; }
+}

@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using System.Globalization;
+using Orvat.Analytics.Tech;
+using Orvat.Framework.Analytics;
+
+namespace Orvat.Framework.Loader.Impl;
+
+/// <summary>
+/// Runs the steps of the start in their order. Each is served by the container that the steps before it made; when one fails,
+/// the game begins anew from its first scene.
+/// </summary>
+public sealed class LoaderComponent : Component, ILoader
+{
+    [Authored] private List<LoaderProcess?> _loaderProcesses = [];
+
+    private Container? _container;
+    private SignalBus? _signalBus;
+    private ITechAnalytics? _techAnalytics;
+    private IFirstSessionDataProvider? _firstSessionDataProvider;
+    private LoaderProcess? _currentProcess;
+    private string _sessionId = "";
+
+    public event Action? OnLoadComplete;
+
+    public bool IsPause { get; set; }
+
+    public string Label => _currentProcess?.Label ?? "";
+
+    public int TotalParts { get; private set; }
+
+    public int CurrentPart { get; private set; }
+
+    public float Progress { get; private set; }
+
+    protected override void OnWake()
+    {
+        _sessionId = Guid.NewGuid().ToString();
+        TotalParts = _loaderProcesses.Count;
+    }
+
+    protected override void OnStart() => Load().Forget();
+
+    private async ValueTask Load()
+    {
+        for (var i = 0; i < TotalParts; i++)
+        {
+            await Wait.While(() => IsPause, DestroyToken);
+            if (_loaderProcesses[i] is not { } process)
+                continue;
+            _container?.Inject(process);
+            FindAnalytics();
+
+            CurrentPart = i;
+            _currentProcess = process;
+            Progress = (float)i / TotalParts;
+            var watch = Stopwatch.StartNew();
+            try
+            {
+                _container = await Run(process, i) ?? _container;
+            }
+            catch (Exception exception) when (!IsDestroyed)
+            {
+                Restart(exception);
+                return;
+            }
+            if (_signalBus is null)
+                _container?.TryResolve(out _signalBus);
+            Report(process, watch.Elapsed);
+        }
+        Complete();
+    }
+
+    private async ValueTask<Container?> Run(LoaderProcess process, int index)
+    {
+        var progress = new MainThreadProgress(process.IsSeparatelyProgress
+            ? value => Progress = value
+            : value => Progress = (index + value) / TotalParts);
+        var run = process.Run(progress, CancellationToken.None);
+        if (process.ShouldWaitForCompletion)
+            return await run;
+        run.AsTask().Forget();
+        return null;
+    }
+
+    private void FindAnalytics()
+    {
+        if (_techAnalytics is not null || _container is null || !_container.TryResolve(out _techAnalytics))
+            return;
+        _container.TryResolve(out _firstSessionDataProvider);
+        LogEvent("tech_load_progress", ("gpu", Graphics.Device.Name), ("resolution", $"{Screen.Size.X}:{Screen.Size.Y}"));
+    }
+
+    private void Report(LoaderProcess process, TimeSpan time)
+    {
+        var info = process.AdditionalInfoAnalytics;
+        var more = info.Length == 0 ? "" : $", additional info: \"{info}\"";
+        Log.Info(string.Create(
+            CultureInfo.InvariantCulture,
+            $"#Loading Process# Loading Process: \"{process.NameAnalytics}\" completed {more}, duration=\"{time.TotalSeconds:0.00}\""));
+        if (process.FireAnalyticsSignal)
+            _signalBus?.Fire(new OnLoadingProcessSignal(process.NameAnalytics, info, (long)time.TotalMilliseconds));
+    }
+
+    private void Complete()
+    {
+        Progress = 1;
+        LogEvent("tech_load_progress_success");
+        var seconds = (float)GameTime.SinceStart;
+        _signalBus?.Fire(new OnLoadCompleteSignal(seconds));
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] Loading time is {seconds} seconds"));
+        OnLoadComplete?.Invoke();
+    }
+
+    private void Restart(Exception exception)
+    {
+        LogEvent("tech_load_progress_failed", ("error", exception.Message));
+        if (exception is LoadingProcessRestartException)
+            Log.Info($"LoadingProcessRestart: {exception.Message}");
+        else
+            Log.Exception(exception);
+        Engine.Scenes.Load(0);
+    }
+
+    private void LogEvent(string name, params ReadOnlySpan<(string Key, string Value)> details)
+    {
+        if (_techAnalytics is null)
+            return;
+        List<KeyValuePair<string, string>> texts = [new("id", _sessionId)];
+        foreach (var (key, value) in details)
+            texts.Add(new(key, value));
+        if (_techAnalytics.SaveStateSourceFile is { Length: > 0 } source)
+            texts.Add(new("save_source", source));
+        _techAnalytics.LogEvent(new TechEvent
+        {
+            Name = name,
+            StringParameters = [.. texts],
+            LongParameters = _firstSessionDataProvider is { } session ? [new("first", session.IsFirstSession ? 1 : 0)] : null,
+            DoubleParameters = [new("time", GameTime.SinceStart)],
+        });
+    }
+}

@@ -1,0 +1,15 @@
+namespace Orvat.Framework.Loader;
+
+/// <summary>
+/// Takes reports at once where they come on the main thread, so that none arrives after its step is over. Those of other threads follow.
+/// </summary>
+internal sealed class MainThreadProgress(Action<float> report) : IProgress<float>
+{
+    public void Report(float value)
+    {
+        if (SynchronizationContext.Current == MainThread.Context)
+            report(value);
+        else
+            MainThread.Context.Post(_ => report(value), null);
+    }
+}

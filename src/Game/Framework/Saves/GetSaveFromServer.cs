@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Saves;
+
+public sealed record GetSaveFromServer(Action Callback);

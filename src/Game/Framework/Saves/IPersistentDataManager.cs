@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Saves;
+
+public interface IPersistentDataManager
+{
+    event Action? OnCreateSample;
+}

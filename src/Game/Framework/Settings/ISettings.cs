@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Settings;
+
+public interface ISettings
+{
+    T? GetSettingsData<T>();
+}

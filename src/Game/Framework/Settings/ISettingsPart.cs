@@ -1,0 +1,4 @@
+namespace Orvat.Framework.Settings;
+
+/// <summary>Marks one part of the settings.</summary>
+public interface ISettingsPart;

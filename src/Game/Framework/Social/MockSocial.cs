@@ -1,0 +1,29 @@
+namespace Orvat.Framework.Social;
+
+/// <summary>Never logs in and never raises an event.</summary>
+public sealed class MockSocial : ISocial, IModule
+{
+#pragma warning disable CS0067 // Subscribers are welcome, they just hear nothing.
+    public event Action? OnFacebookLoginComplete;
+
+    public event Action? OnFacebookLogoutComplete;
+
+    public event Action<string>? OnReceivedGift;
+
+    public event Action? OnCompleteReadAllProducts;
+#pragma warning restore CS0067
+
+    public bool IsProductsReceived => false;
+
+    public void FBLogin()
+    {
+    }
+
+    public void FBLogout()
+    {
+    }
+
+    public void ReadAllProducts()
+    {
+    }
+}
