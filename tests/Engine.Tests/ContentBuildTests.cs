@@ -55,11 +55,14 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal((new Vector4(4, 3, 2, 1), Vector4.Zero, 50), (frame.Border, frame.Padding, frame.PixelsPerUnit));
         Assert.Same(star.Texture, frame.Texture);
 
-        // Half-transparent red, with alpha multiplied in, in the middle of the picture.
+        // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size.
         var (width, height, pixels) = TextureFile.Read(Path.Combine(Output, "ui/pictures1.texture"));
         var center = star.TextureRect.Center;
-        var at = ((int)(center.Y * height) * width + (int)(center.X * width)) * 4;
-        Assert.Equal([128, 0, 0, 128], pixels[at..(at + 4)]);
+        Assert.Equal([128, 0, 0, 128], Pixel(0, width, height));
+        Assert.Equal([128, 0, 0, 128], Pixel(width * height * 4, width / 2, height / 2));
+
+        byte[] Pixel(int start, int width, int height) =>
+            pixels.AsSpan(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
     }
 
     [Theory]

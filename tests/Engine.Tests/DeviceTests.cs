@@ -18,6 +18,36 @@ public class DeviceTests : HostTest
         Assert.Equal([path], Directory.GetFiles(Data));
     }
 
+    [Fact]
+    public void TheKeychainTellsItsValuesToThePlayerAlone()
+    {
+        Keychain.SetValue("token", "a secret");
+        RunOnce.Run();
+
+        Assert.Equal("a secret", Keychain.GetValue("token"));
+        var file = Path.Combine(Data, "keychain-token.dat");
+        Assert.DoesNotContain("secret", File.ReadAllText(file));
+        if (!OperatingSystem.IsWindows())
+            foreach (var path in Directory.GetFiles(Folders.Root, "keychain*", SearchOption.AllDirectories))
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(path));
+
+        Host.ThrowsLoggedExceptions = false;
+        File.WriteAllText(file, "something else");
+        Assert.Equal("", Keychain.GetValue("token"));
+        Keychain.DeleteValue("token");
+        Assert.Equal("", Keychain.GetValue("token"));
+        Assert.Single(Host.LogLines);
+    }
+
+    [Fact]
+    public void TheCipherKeepsItsForm()
+    {
+        var crypto = new Crypto("0123456789abcdefghij", "jihgfedcba9876543210");
+        var bytes = crypto.Encrypt("value"u8.ToArray());
+        Assert.Equal("C582E93B5CF895061F305A21758CFB5C", Convert.ToHexString(bytes));
+        Assert.Equal("value"u8, crypto.Decrypt(bytes));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("..")]

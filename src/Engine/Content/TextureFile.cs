@@ -4,40 +4,53 @@ using K4os.Compression.LZ4;
 namespace Engine;
 
 /// <summary>
-/// Pixels as the graphics device takes them (R, G, B, A with alpha multiplied in, from the top), packed so that unpacking
-/// costs a fraction of decoding a common picture format. The size stands in front as two whole numbers.
+/// Pixels as the graphics device takes them (R, G, B, A with alpha multiplied in, from the top), followed by copies that are half as large
+/// each, packed so that unpacking costs a fraction of decoding a common picture format. The size stands in front as two whole numbers.
 /// </summary>
 internal static class TextureFile
 {
+    /// <summary>The picture and its smaller copies, down to an eighth of the reference size.</summary>
+    public const int Levels = 5;
+
     private const int HeaderLength = 8;
 
     public static void Write(string path, int width, int height, ReadOnlySpan<byte> rgba)
     {
-        var bytes = new byte[HeaderLength + LZ4Codec.MaximumOutputSize(rgba.Length)];
+        var levels = new byte[LengthOf(width, height)];
+        rgba.CopyTo(levels);
+        var (from, fromWidth, fromHeight) = (0, width, height);
+        for (var level = 1; level < Levels; level++)
+        {
+            var to = from + fromWidth * fromHeight * 4;
+            var (toWidth, toHeight) = Half(fromWidth, fromHeight);
+            Shrink(levels.AsSpan(from, to - from), fromWidth, fromHeight, levels.AsSpan(to), toWidth, toHeight);
+            (from, fromWidth, fromHeight) = (to, toWidth, toHeight);
+        }
+
+        var bytes = new byte[HeaderLength + LZ4Codec.MaximumOutputSize(levels.Length)];
         MemoryMarshal.Write(bytes, width);
         MemoryMarshal.Write(bytes.AsSpan(4), height);
-        var packedLength = LZ4Codec.Encode(rgba, bytes.AsSpan(HeaderLength));
+        var packedLength = LZ4Codec.Encode(levels, bytes.AsSpan(HeaderLength));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         file.Write(bytes.AsSpan(0, HeaderLength + packedLength));
-    }
-
-    public static (int Width, int Height, byte[] Rgba) Read(string path)
-    {
-        using var file = File.OpenRead(path);
-        var (width, height) = ReadSize(file);
-        return (width, height, ReadPixels(file, width, height));
     }
 
     public static Texture Load(string path)
     {
         using var file = File.OpenRead(path);
         var (width, height) = ReadSize(file);
-        var texture = Graphics.Device.CreateTexture(width, height, hasMipmaps: true);
         // Without a window nobody sees the pixels, and tests load many scenes.
-        if (Graphics.Device is not NullGraphicsDevice)
-            texture.Write(0, 0, width, height, ReadPixels(file, width, height));
-        return texture;
+        var levels = Graphics.Device is NullGraphicsDevice ? [] : Unpack(file, width, height);
+        return Graphics.Device.CreateTexture(width, height, Levels, levels);
+    }
+
+    /// <summary>The pixels of the picture and, after them, of its copies.</summary>
+    internal static (int Width, int Height, byte[] Rgba) Read(string path)
+    {
+        using var file = File.OpenRead(path);
+        var (width, height) = ReadSize(file);
+        return (width, height, Unpack(file, width, height));
     }
 
     private static (int Width, int Height) ReadSize(FileStream file)
@@ -47,13 +60,42 @@ internal static class TextureFile
         return (size[0], size[1]);
     }
 
-    private static byte[] ReadPixels(FileStream file, int width, int height)
+    private static byte[] Unpack(FileStream file, int width, int height)
     {
         var packed = new byte[file.Length - HeaderLength];
         file.ReadExactly(packed);
-        var rgba = GC.AllocateUninitializedArray<byte>(width * height * 4);
-        return LZ4Codec.Decode(packed, rgba) == rgba.Length
-            ? rgba
-            : throw new InvalidDataException($"{file.Name} is damaged: build the content anew");
+        var levels = GC.AllocateUninitializedArray<byte>(LengthOf(width, height));
+        if (LZ4Codec.Decode(packed, levels) != levels.Length)
+            throw new InvalidDataException($"{file.Name} is damaged: build the content anew");
+        return levels;
+    }
+
+    private static int LengthOf(int width, int height)
+    {
+        var length = 0;
+        for (var level = 0; level < Levels; level++)
+        {
+            length += width * height * 4;
+            (width, height) = Half(width, height);
+        }
+        return length;
+    }
+
+    private static (int Width, int Height) Half(int width, int height) => (Math.Max(1, width / 2), Math.Max(1, height / 2));
+
+    /// <summary>Four pixels become one. Alpha is multiplied in already, so clear pixels don't darken their neighbours.</summary>
+    private static void Shrink(ReadOnlySpan<byte> from, int fromWidth, int fromHeight, Span<byte> to, int toWidth, int toHeight)
+    {
+        for (var y = 0; y < toHeight; y++)
+        {
+            var upper = from[(y * 2 * fromWidth * 4)..];
+            var lower = from[(Math.Min(y * 2 + 1, fromHeight - 1) * fromWidth * 4)..];
+            for (var x = 0; x < toWidth; x++)
+            {
+                var (left, right) = (x * 8, Math.Min(x * 2 + 1, fromWidth - 1) * 4);
+                for (var part = 0; part < 4; part++)
+                    to[(y * toWidth + x) * 4 + part] = (byte)((upper[left + part] + upper[right + part] + lower[left + part] + lower[right + part] + 2) / 4);
+            }
+        }
     }
 }

@@ -12,6 +12,7 @@ public static class Device
     private const string IdFile = "device-id";
 
     private static string? _id;
+    private static NetworkReachability? _reachability;
     private static string? _processor;
 
     /// <summary>Where all times come from; a test puts its own clock here.</summary>
@@ -21,6 +22,9 @@ public static class Device
 
     /// <summary>Local time with its distance from UTC.</summary>
     public static DateTimeOffset Now => Clock.GetLocalNow();
+
+    /// <summary>How long the machine runs since it was started. Nobody can turn it, unlike the clock.</summary>
+    public static TimeSpan Uptime => Clock.GetElapsedTime(0);
 
     public static string ApplicationId { get; } = Metadata("ApplicationId");
 
@@ -57,8 +61,15 @@ public static class Device
     /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
     public static bool KeepsScreenOn { get; set; }
 
-    public static NetworkReachability Reachability =>
-        NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.Local : NetworkReachability.None;
+    /// <summary>What the machine says of its own connection, which may still lead nowhere; a test sets it.</summary>
+    public static NetworkReachability Reachability
+    {
+        get => _reachability ?? (NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.Local : NetworkReachability.None);
+        set => _reachability = value;
+    }
+
+    /// <summary>The version number of the programming interface on Android; none on any other system.</summary>
+    public static int? AndroidApiLevel { get; set; }
 
     private static string Metadata(string key) =>
         typeof(Device).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
@@ -86,6 +97,8 @@ public static class Device
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
         _id = null;
+        _reachability = null;
+        AndroidApiLevel = null;
         Clock = TimeProvider.System;
         TargetFrameRate = 0;
         KeepsScreenOn = false;

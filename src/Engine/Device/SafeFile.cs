@@ -10,9 +10,10 @@ public static class SafeFile
 {
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
 
-    public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes)
+    /// <summary>A private file can be read by the player's account alone.</summary>
+    public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes, bool isPrivate = false)
     {
-        using var writing = new SafeFileWriting(path);
+        using var writing = new SafeFileWriting(path, isPrivate);
         writing.Stream.Write(bytes);
         writing.Commit();
     }
@@ -26,6 +27,13 @@ public static class SafeFile
             foreach (var line in lines)
                 writer.WriteLine(line);
         writing.Commit();
+    }
+
+    /// <summary>Deletes what a killed program was writing into the folder. Call it while nobody writes there.</summary>
+    public static void DeleteLeftovers(string folder)
+    {
+        foreach (var path in Directory.GetFiles(folder, $"*{SafeFileWriting.TemporaryEnding}"))
+            File.Delete(path);
     }
 
     /// <summary>

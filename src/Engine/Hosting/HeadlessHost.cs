@@ -39,6 +39,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         GameLife.Begin(content.Count > 0 ? content : BuiltContent.FindAll(), seed: 1);
         Device.Clock = Clock;
         Device.Language = "en";
+        Device.Reachability = NetworkReachability.None;
         GameTime.ConstantFrame = FrameSeconds;
         GameTime.FixedStep = FixedStepSeconds;
     }
@@ -70,7 +71,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     {
         for (var i = 0; i < frames; i++)
         {
-            Clock.Now += TimeSpan.FromSeconds(FrameSeconds);
+            Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
             FrameLoop.Step(FrameSeconds);
             ThrowFailure();
         }

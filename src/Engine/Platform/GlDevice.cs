@@ -43,6 +43,8 @@ internal sealed class GlDevice : IGraphicsDevice
 
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => new GlTexture(_gl, width, height, hasMipmaps);
 
+    public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => new GlTexture(_gl, width, height, levels, rgba);
+
     public void BeginFrame(Vector2 size, Color background)
     {
         _size = size;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -8,16 +7,29 @@ internal sealed class GlTexture : Texture
     private readonly GL _gl;
     private readonly bool _hasMipmaps;
 
-    public GlTexture(GL gl, int width, int height, bool hasMipmaps) : base(width, height)
+    public GlTexture(GL gl, int width, int height, bool hasMipmaps) : this(gl, width, height, hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear)
+    {
+        _hasMipmaps = hasMipmaps;
+        // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge.
+        SetLevel(0, width, height, new byte[width * height * 4]);
+    }
+
+    public GlTexture(GL gl, int width, int height, int levels, ReadOnlySpan<byte> rgba) : this(gl, width, height, TextureMinFilter.LinearMipmapLinear)
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
+        for (var level = 0; level < levels; level++)
+        {
+            SetLevel(level, width, height, rgba);
+            rgba = rgba[(width * height * 4)..];
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+    }
+
+    private GlTexture(GL gl, int width, int height, TextureMinFilter smaller) : base(width, height)
     {
         _gl = gl;
-        _hasMipmaps = hasMipmaps;
         Name = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Name);
-        // A texture with mipmaps is written whole. In others, pixels that nobody writes must be clear: they blend into the edge of their neighbours.
-        var clear = hasMipmaps ? [] : new byte[width * height * 4];
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, clear);
-        var smaller = hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
@@ -31,24 +43,12 @@ internal sealed class GlTexture : Texture
         ThrowIfDestroyed();
         _gl.BindTexture(TextureTarget.Texture2D, Name);
         _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
-        if (!_hasMipmaps)
-            return;
-        if (width == Width && height == Height)
-            WriteMipmaps(MemoryMarshal.Cast<byte, uint>(rgba));
-        else
+        if (_hasMipmaps)
             _gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    /// <summary>Much faster than asking a graphics library that draws in software, where the first pictures of a game wait for it.</summary>
-    private void WriteMipmaps(ReadOnlySpan<uint> pixels)
-    {
-        var (width, height) = (Width, Height);
-        for (var level = 1; width > 1 || height > 1; level++)
-        {
-            pixels = Mipmap.Halve(pixels, ref width, ref height);
-            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        }
-    }
-
     protected override void Free() => _gl.DeleteTexture(Name);
+
+    private void SetLevel(int level, int width, int height, ReadOnlySpan<byte> rgba) => _gl.TexImage2D(
+        TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
 }

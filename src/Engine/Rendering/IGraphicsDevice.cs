@@ -10,6 +10,9 @@ public interface IGraphicsDevice
 
     Texture CreateTexture(int width, int height, bool hasMipmaps);
 
+    /// <summary>A finished picture, followed by copies of itself that are half as large each.</summary>
+    Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba);
+
     /// <summary>Clears the picture and sets its size in pixels.</summary>
     void BeginFrame(Vector2 size, Color background);
 

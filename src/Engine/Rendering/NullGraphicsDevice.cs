@@ -4,6 +4,8 @@ public sealed class NullGraphicsDevice : IGraphicsDevice
 {
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => new NullTexture(width, height);
 
+    public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => new NullTexture(width, height);
+
     public void BeginFrame(Vector2 size, Color background)
     {
     }

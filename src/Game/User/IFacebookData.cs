@@ -6,7 +6,7 @@ public interface IFacebookData
 
     string AccessToken { get; set; }
 
-    long ExpirationTimestamp { get; set; }
+    string ExpirationTimestamp { get; set; }
 
     bool IsLoggedIn { get; }
 }

@@ -16,6 +16,8 @@ internal sealed class RecordingDevice : IGraphicsDevice
 
     public Texture CreateTexture(int width, int height, bool hasMipmaps) => _device.CreateTexture(width, height, hasMipmaps);
 
+    public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => _device.CreateTexture(width, height, levels, rgba);
+
     public void BeginFrame(Vector2 size, Color background)
     {
         Edges.Clear();

@@ -10,6 +10,9 @@ public static partial class LevelDataFromNameProvider
     public const string LEVEL_NUM_REGEX_GROUP = "level_num";
     public const string LEVEL_VARIANT_REGEX_GROUP = "variant";
 
+    public static int GetLevelNumber(string? levelAssetName, int defaultValue) =>
+        GetLevelIntData(levelAssetName, LEVEL_NUM_REGEX_GROUP, defaultValue);
+
     public static int GetLevelVariant(string? levelAssetName, int defaultValue) =>
         GetLevelIntData(levelAssetName, LEVEL_VARIANT_REGEX_GROUP, defaultValue);
 

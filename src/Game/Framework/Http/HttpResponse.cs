@@ -1,0 +1,14 @@
+using System.Net;
+
+namespace Orvat.Framework.Http;
+
+public sealed class HttpResponse : Response, IHttpResponse
+{
+    public HttpResponse(string? error, HttpStatusCode statusCode, string url, string? content) : base(error, statusCode, url, content)
+    {
+    }
+
+    public HttpResponse(HttpStatusCode statusCode, string url, string? content) : base(statusCode, url, content)
+    {
+    }
+}

@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Http;
+
+public interface IHttpRequest;

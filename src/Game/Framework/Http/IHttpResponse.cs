@@ -1,0 +1,17 @@
+using System.Net;
+
+namespace Orvat.Framework.Http;
+
+public interface IHttpResponse
+{
+    bool IsError { get; }
+
+    string? ErrorMessage { get; }
+
+    string Url { get; }
+
+    /// <summary>0 when no answer came.</summary>
+    HttpStatusCode StatusCode { get; }
+
+    string? Content { get; }
+}

@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Notifications;
+
+public enum ChannelId
+{
+    Default = 0,
+}

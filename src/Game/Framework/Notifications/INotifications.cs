@@ -1,0 +1,8 @@
+namespace Orvat.Framework.Notifications;
+
+public interface INotifications
+{
+    void AddLocalNotificationToSchedule(ILocalNotification notification);
+
+    void ShowPermissionRequestDialog();
+}

@@ -1,0 +1,18 @@
+namespace Orvat.Framework.Notifications;
+
+/// <summary>Stands in where the system shows nothing for a closed program.</summary>
+public sealed class StubNativeNotificationsService : INativeNotificationsService
+{
+    private const string Tag = "#StubNativeNotificationsService# ";
+
+    public string SetNotification(ChannelId channel, DateTime localTime, string title, string body)
+    {
+        var id = $"{channel}#{title}";
+        Log.Info($"{Tag}Schedule time: {localTime} title: {title} id: {id}");
+        return id;
+    }
+
+    public void CancelNotification(string id) => Log.Info($"{Tag}CancelNotification {id}");
+
+    public void CancelAllNotifications() => Log.Info($"{Tag}CancelAllNotifications (stub: no platform queue to clear).");
+}

@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Platforms;
+
+public interface IScreenDataInitializer
+{
+    ScreenData GetScreenData();
+}

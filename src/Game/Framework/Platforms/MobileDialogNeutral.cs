@@ -1,0 +1,49 @@
+using Engine.UI;
+
+namespace Orvat.Framework.Platforms;
+
+/// <summary>The window of a <see cref="NativeDialog"/>, there until the player answers.</summary>
+public sealed class MobileDialogNeutral : Component
+{
+    [Authored] private Text? _title = null;
+    [Authored] private Text? _message = null;
+    [Authored] private Text? _accept = null;
+    [Authored] private Text? _neutral = null;
+    [Authored] private Text? _decline = null;
+
+    private Action? _acceptAction;
+    private Action? _neutralAction;
+    private Action? _declineAction;
+
+    public void SetUp(
+        string title,
+        string message,
+        string accept,
+        string neutral,
+        string decline,
+        Action? acceptAction,
+        Action? neutralAction,
+        Action? declineAction)
+    {
+        _title!.Value = title;
+        _message!.Value = message;
+        _accept!.Value = accept;
+        _neutral!.Value = neutral;
+        _decline!.Value = decline;
+        _acceptAction = acceptAction;
+        _neutralAction = neutralAction;
+        _declineAction = declineAction;
+    }
+
+    public void OnAcceptCallBack() => Answer(_acceptAction);
+
+    public void OnNeutralCallBack() => Answer(_neutralAction);
+
+    public void OnDeclineCallBack() => Answer(_declineAction);
+
+    private void Answer(Action? action)
+    {
+        SceneObject.Destroy();
+        action?.Invoke();
+    }
+}

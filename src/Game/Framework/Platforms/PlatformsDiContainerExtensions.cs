@@ -1,0 +1,15 @@
+using Orvat.Framework.Analytics;
+
+namespace Orvat.Framework.Platforms;
+
+public static class PlatformsDiContainerExtensions
+{
+    /// <summary>Needs the logger module.</summary>
+    public static Container BindPlatforms(this Container container)
+    {
+        container.Bind<IDeviceId>().To<DeviceId>();
+        container.Bind<IScreenDataInitializer>().To<BaseScreenDataInitializer>();
+        container.BindAnalyticsLogger();
+        return container;
+    }
+}

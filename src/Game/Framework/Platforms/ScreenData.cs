@@ -1,0 +1,4 @@
+namespace Orvat.Framework.Platforms;
+
+/// <summary>The screen's width divided by its height, and its diagonal in inches.</summary>
+public readonly record struct ScreenData(float ScreenRatio, float ScreenSizeInch);

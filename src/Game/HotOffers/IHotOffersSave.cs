@@ -1,0 +1,21 @@
+namespace Orvat.DeveVudodad.HotOffers.Impl;
+
+/// <summary>Extra moves bought for levels that were lost. A won level clears them all.</summary>
+public interface IHotOffersSave
+{
+    string LastFailedLevelId { get; set; }
+
+    int GetExtraMovesByLevelName(string levelName);
+
+    /// <summary>Adds to those that the level has.</summary>
+    void ModifyExtraMovesByLevelName(string levelName, int extraMoves);
+
+    void ClearExtraMoves();
+
+    /// <summary>How often the level had been lost when moves were last bought for it.</summary>
+    int GetFailsOnPurchaseLastExtraMovesOfferForLevel(string levelName);
+
+    void SetFailsOnPurchaseLastExtraMovesOfferForLevel(string levelName, int failsCount);
+
+    void ClearFailsOnPurchaseLastExtraMovesOffer();
+}

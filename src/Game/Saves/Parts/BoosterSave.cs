@@ -1,0 +1,25 @@
+using Google.Protobuf.Collections;
+using Orvat.DeveVudodad.Match3.Impl;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class BoosterSave : IBoosterSavesPart
+{
+    public bool IsBoosterUnlocked(int boosterId) => UnlockedBoosters.Contains(boosterId);
+
+    public bool IsBoosterFree(int boosterId) => FreeBoosters.Contains(boosterId);
+
+    public void SetBoosterUnlocked(int boosterId, bool isUnlocked) => AddOrRemove(UnlockedBoosters, boosterId, isUnlocked);
+
+    public void SetBoosterFree(int boosterId, bool isFree) => AddOrRemove(FreeBoosters, boosterId, isFree);
+
+    public void DisableFreeBoosters() => FreeBoosters.Clear();
+
+    private static void AddOrRemove(RepeatedField<int> boosters, int boosterId, bool add)
+    {
+        if (add)
+            boosters.Add(boosterId);
+        else
+            boosters.Remove(boosterId);
+    }
+}

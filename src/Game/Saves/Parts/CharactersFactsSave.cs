@@ -1,0 +1,21 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Quests.Impl;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class CharactersFactsSave : IQuestsAggregatorStateSavePart
+{
+    IList<int> IQuestsAggregatorStateSavePart.UnwatchedChaptersIds => UnwatchedChaptersIds;
+
+    public void AddWatchedFacts(int characterId, IEnumerable<int> factsIndexes)
+    {
+        var watched = CharacterFactsById.GetAndAdd(characterId).ShownFactsIndexes;
+        foreach (var fact in factsIndexes)
+            watched.AddOnce(fact);
+    }
+
+    public IReadOnlyList<int> GetCharacterWatchedFacts(int characterId) =>
+        CharacterFactsById.TryGetValue(characterId, out var facts) ? facts.ShownFactsIndexes : [];
+
+    public int GetTotalWatchedFacts() => CharacterFactsById.Values.Sum(facts => facts.ShownFactsIndexes.Count);
+}

@@ -1,0 +1,5 @@
+using Orvat.HollinOfUsko.MegaPinwheel;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class MegaPinwheelSave : IMegaPinwheelSave;

@@ -1,0 +1,5 @@
+using Orvat.HollinOfUsko.WinStreak;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class WinStreakSave : IWinStreakSave;

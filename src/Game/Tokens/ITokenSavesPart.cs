@@ -1,0 +1,22 @@
+using Orvat.Framework.Saves;
+
+namespace Orvat.DeveVudodad.Tokens;
+
+/// <summary>What the player owns. The maps are the saved ones, by token id, and are changed in place.</summary>
+public interface ITokenSavesPart : ISavesPart
+{
+    /// <summary>Whole seconds for tokens that last a while. A token without entry was never given its first amount.</summary>
+    IDictionary<int, int> AmountsByTokenId { get; }
+
+    /// <summary>When each running timer ends, in ticks of the device's local time.</summary>
+    IDictionary<int, long> TimersByTokenId { get; }
+
+    /// <summary>Only where the maximum is no longer that of the balance.</summary>
+    IDictionary<int, int> MaxValuesByTokenId { get; }
+
+    /// <summary>Crystals received so far.</summary>
+    int HardGetTotal { get; set; }
+
+    /// <summary>Crystals spent so far.</summary>
+    int HardSpendTotal { get; set; }
+}

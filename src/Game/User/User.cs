@@ -1,0 +1,88 @@
+using Google.Protobuf;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.User.Data;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.Framework.User.Impl;
+
+/// <summary>Finds the player's record at the start, or begins a new one, and opens their save.</summary>
+public sealed class User : IUser
+{
+    private const string Tag = "#User# ";
+    private const string UserIdKey = "user_id";
+
+    private readonly IPersistentDataPathManager _pathManager;
+    private readonly IMarshaller<UserData> _marshaller;
+    private readonly IPersistentStorage _persistentStorage;
+    private readonly ISaveStateProvider _saveStateProvider;
+    private readonly IDeviceId _deviceId;
+    private readonly UserData _userData;
+
+    public User(
+        IPersistentDataPathManager pathManager,
+        IMarshaller<UserData> marshaller,
+        IPersistentStorage persistentStorage,
+        ISaveStateProvider saveStateProvider,
+        IDeviceId deviceId)
+    {
+        _pathManager = pathManager;
+        _marshaller = marshaller;
+        _persistentStorage = persistentStorage;
+        _saveStateProvider = saveStateProvider;
+        _deviceId = deviceId;
+        _userData = (_pathManager.TryLoadMetadata() ? Load() : null) ?? CreateNew();
+        _saveStateProvider.CreateDataStorage();
+        Log.Info($"{Tag}DeviceUniqueIdentifier: {_deviceId.Value()}");
+    }
+
+    public IUserData UserData => _userData;
+
+    public void SetUserId(string userId)
+    {
+        if (userId == _userData.UserId.ToString())
+            return;
+        _saveStateProvider.CreateDataStorage();
+        _userData.UserIdStr = userId;
+        Store(_userData);
+    }
+
+    /// <summary>The current user's record, if there is one. An unreadable one is written anew, because their progress lies beside it.</summary>
+    private UserData? Load()
+    {
+        if (!File.Exists(_pathManager.UserDataPath))
+            return null;
+        try
+        {
+            using var stream = File.OpenRead(_pathManager.UserDataPath);
+            return _marshaller.Read(stream);
+        }
+        catch (InvalidProtocolBufferException exception)
+        {
+            Log.Error($"{Tag}The record of user {_pathManager.UserId} can't be read: {exception.Message}");
+            return Create(_pathManager.UserId);
+        }
+    }
+
+    private UserData CreateNew()
+    {
+        var known = _persistentStorage.GetItem(UserIdKey);
+        if (known.Length > 0)
+            Log.Info($"{Tag}Potential loss of progress. Trying to generate new user_id when user_id {known} already exists  in persistent storage.");
+        return Create(known.Length > 0 ? known : Guid.NewGuid().ToString());
+    }
+
+    private UserData Create(string userId)
+    {
+        var userData = new UserData { UserIdStr = userId, SupportId = _deviceId.Value() };
+        _pathManager.SaveMetadata(userId);
+        Store(userData);
+        return userData;
+    }
+
+    private void Store(UserData userData)
+    {
+        using var writing = new SafeFileWriting(_pathManager.UserDataPath);
+        _marshaller.Write(userData, writing.Stream);
+        writing.Commit();
+    }
+}

@@ -1,0 +1,16 @@
+using Orvat.Framework.User.Data;
+using Orvat.Framework.User.Impl;
+
+namespace Orvat.Framework.User;
+
+public static class UserBindings
+{
+    /// <summary>Needs the save, the persistent storage and the device's id.</summary>
+    public static void BindUserModule(this Container container)
+    {
+        container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
+        container.Bind<IMarshaller<UserData>>().To<ProtoMarshaller<UserData>>();
+        container.BindAll<Impl.User>();
+        container.Bind<IUserData>().ToGetter<IUser>(user => user.UserData);
+    }
+}

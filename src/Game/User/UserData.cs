@@ -1,0 +1,9 @@
+namespace Orvat.Framework.User.Data;
+
+public sealed partial class UserData : IUserData
+{
+    /// <summary>Empty while the text is none that a GUID can have.</summary>
+    public Guid UserId => Guid.TryParse(UserIdStr, out var id) ? id : Guid.Empty;
+
+    IFacebookData? IUserData.Facebook => Facebook;
+}

@@ -1,0 +1,24 @@
+namespace Engine.Tests;
+
+public static class HostExtensions
+{
+    public static T RunInRealTime<T>(this HeadlessHost host, Task<T> task, float atMostSeconds = 20)
+    {
+        host.RunInRealTime((Task)task, atMostSeconds);
+        return task.Result;
+    }
+
+    /// <summary>Runs frames at their real speed until a task is over that waits for the world outside, and throws what it threw.</summary>
+    public static void RunInRealTime(this HeadlessHost host, Task task, float atMostSeconds = 20)
+    {
+        host.StepUntil(
+            () =>
+            {
+                if (!task.IsCompleted)
+                    Thread.Sleep(TimeSpan.FromSeconds(1 / 60f));
+                return task.IsCompleted;
+            },
+            atMostSeconds);
+        task.GetAwaiter().GetResult();
+    }
+}

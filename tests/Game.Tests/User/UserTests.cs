@@ -1,0 +1,91 @@
+using System.Reflection;
+using Engine.Injection;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.User;
+
+public sealed class UserTests : HostTest
+{
+    private readonly List<string> _openedSaves = [];
+    private IPersistentDataPathManager _paths = null!;
+
+    [Fact]
+    public void ANewPlayerStaysTheSame()
+    {
+        var id = Start().UserData.UserId;
+        Assert.NotEqual(Guid.Empty, id);
+        Assert.Equal(Path.Combine("Users", id.ToString(), "Saves"), Path.GetRelativePath(Orvat.Framework.OrvatDataPath.PersistentDataPath, _openedSaves[0]));
+
+        var again = Start().UserData;
+        Assert.Equal((id, Device.Id), (again.UserId, again.SupportId));
+        Assert.Equal(_openedSaves[0], _openedSaves[1]);
+    }
+
+    [Fact]
+    public void AnUnreadableRecordLosesNoProgress()
+    {
+        var id = Start().UserData.UserId;
+        File.WriteAllText(_paths.UserDataPath, "no message");
+
+        Assert.Equal(id, Start().UserData.UserId);
+        Assert.Single(Host.LogLines, line => line.StartsWith("Error"));
+        Assert.Equal(id, Start().UserData.UserId);
+    }
+
+    [Fact]
+    public void ALostFolderKeepsTheIdThatTheServerKnows()
+    {
+        var known = Guid.NewGuid();
+        Start();
+        new DefaultPersistentStorage().UpsertItem("user_id", known.ToString());
+        Directory.Delete(_paths.PersistentDataPath, recursive: true);
+
+        Assert.Equal(known, Start().UserData.UserId);
+        Assert.Equal(known.ToString(), _paths.UserId);
+    }
+
+    [Fact]
+    public void AnotherPlayerHasAFolderOfTheirOwn()
+    {
+        var user = Start();
+        var other = Guid.NewGuid();
+        _paths.SaveMetadata(other.ToString());
+        user.SetUserId(other.ToString());
+        user.SetUserId(other.ToString());
+
+        Assert.Equal(2, _openedSaves.Distinct().Count());
+        Assert.Equal(2, _openedSaves.Count);
+        Assert.Equal(other, Start().UserData.UserId);
+        Assert.Throws<ArgumentException>(() =>
+        {
+            _paths.SaveMetadata("../other");
+            return _paths.PersistentDataPath;
+        });
+    }
+
+    private IUser Start()
+    {
+        var container = new Container();
+        container.BindPersistentStorage().BindPlatforms().BindUserModule();
+        _paths = container.Resolve<IPersistentDataPathManager>();
+        var saves = DispatchProxy.Create<ISaveStateProvider, SaveOpening>();
+        ((SaveOpening)saves).Opened = () => _openedSaves.Add(_paths.SavesStoragePath);
+        container.Bind<ISaveStateProvider>().ToInstance(saves);
+        return container.Resolve<IUser>();
+    }
+
+    /// <summary>Knows of a save only that its files are opened.</summary>
+    public class SaveOpening : DispatchProxy
+    {
+        public Action Opened { get; set; } = () => { };
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            Assert.Equal(nameof(ISaveStateProvider.CreateDataStorage), targetMethod!.Name);
+            Opened();
+            return null;
+        }
+    }
+}
