@@ -46,7 +46,12 @@ public class LocalizationText : FrameworkBehaviour<ILocalization>, ILocalization
         SetLocaleKeyOnAwake();
     }
 
-    protected virtual void SetLocaleKeyOnAwake() => UpdateLocaleKey(_localeKey);
+    /// <summary>A label without a key waits for whoever fills it.</summary>
+    protected virtual void SetLocaleKeyOnAwake()
+    {
+        if (_localeKey.Length > 0)
+            UpdateLocaleKey(_localeKey);
+    }
 
     protected override void OnDestroy() => _localizationSubscription?.Dispose();
 }
