@@ -38,6 +38,9 @@ internal sealed class AuthoredMembers
 
     public IReadOnlyList<AuthoredMember> All => _members;
 
+    /// <summary>The list that takes the elements which name no field, with the ending of its items' class names.</summary>
+    public (AuthoredMember List, string Ending)? Content { get; private set; }
+
     public static AuthoredMembers Of(Type type) => Known.GetOrAdd(type, static type => new AuthoredMembers(type));
 
     public AuthoredMember? Find(string name) => _byName.GetValueOrDefault(name);
@@ -70,5 +73,7 @@ internal sealed class AuthoredMembers
         _byName[member.Name] = member;
         if (authored?.FormerName is { } formerName)
             _byName[formerName] = member;
+        if (authored?.ItemEnding is { } ending)
+            Content = (member, ending);
     }
 }

@@ -11,8 +11,15 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName != without)
                 Set(target, attribute, attribute.Name.LocalName, member => ReadText(member.Type, attribute.Value, scope));
+        var members = AuthoredMembers.Of(target.GetType());
+        var items = new List<object?>();
         foreach (var child in element.Elements())
-            Set(target, child, child.Name.LocalName, member => ReadElement(member.Type, child, scope, member.Get(target)));
+            if (members.Content is var (list, ending) && members.Find(child.Name.LocalName) is null)
+                Attempt(child, () => items.Add(ReadItem(CollectionType.Of(list.Type)!.Item, child, scope, ending: ending)));
+            else
+                Set(target, child, child.Name.LocalName, member => ReadElement(member.Type, child, scope, member.Get(target)));
+        if (items.Count > 0)
+            members.Content!.Value.List.Set(target, CollectionType.Of(members.Content.Value.List.Type)!.Build(items));
         foreach (var text in element.Nodes().OfType<XText>())
             if (!string.IsNullOrWhiteSpace(text.Value))
                 Note(text, $"'{text.Value.Trim()}' belongs into a field of {target.GetType().Name}");
@@ -113,12 +120,12 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
     }
 
     /// <summary>One thing among others: its element is called "Item", or by its class where the place allows several.</summary>
-    private object? ReadItem(Type type, XElement element, SceneObject? scope, string? without = null)
+    private object? ReadItem(Type type, XElement element, SceneObject? scope, string? without = null, string ending = "")
     {
         var name = element.Name.LocalName;
         if (name == "Item")
             return ReadElement(type, element, scope, null, without);
-        var named = TypeNames.Find(name, type) ?? throw new FormatException($"there is no {type.Name} called '{name}'");
+        var named = TypeNames.Find(name + ending, type) ?? TypeNames.Find(name, type) ?? throw new FormatException($"there is no {type.Name} called '{name}'");
         return ReadRecord(named, element, scope, null, without);
     }
 

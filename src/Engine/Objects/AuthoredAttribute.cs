@@ -10,4 +10,10 @@ public sealed class AuthoredAttribute : Attribute
 {
     /// <summary>A name under which older content still sets the field.</summary>
     public string? FormerName { get; init; }
+
+    /// <summary>
+    /// Makes a list the content of its record: elements that name no field are its items, and the names of their classes
+    /// may leave out this ending.
+    /// </summary>
+    public string? ItemEnding { get; init; }
 }

@@ -61,6 +61,15 @@ public class Transform : Component
         set => LocalRotation = _rotation with { Z = value - (Parent?.Angle ?? 0) };
     }
 
+    /// <summary>The turns about x, y and z in the world, in degrees.</summary>
+    public Vector3 Rotation
+    {
+        get => Parent?.WorldTurn is { IsIdentity: false } parent ? Turns.ToDegrees(Quaternion.Concatenate(Turns.FromDegrees(_rotation), parent)) : _rotation;
+        set => LocalRotation = Parent?.WorldTurn is { IsIdentity: false } parent
+            ? Turns.ToDegrees(Quaternion.Concatenate(Turns.FromDegrees(value), Quaternion.Inverse(parent)))
+            : value;
+    }
+
     /// <summary>The product of all scales up to the root, with its signs.</summary>
     public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _scale : _scale;
 
@@ -84,6 +93,15 @@ public class Transform : Component
 
     public Vector3 WorldToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
+
+    private Quaternion WorldTurn
+    {
+        get
+        {
+            var own = _rotation == Vector3.Zero ? Quaternion.Identity : Turns.FromDegrees(_rotation);
+            return Parent is { } parent ? Quaternion.Concatenate(own, parent.WorldTurn) : own;
+        }
+    }
 
     internal void NotifyParentChanged()
     {

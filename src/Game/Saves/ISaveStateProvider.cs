@@ -1,8 +1,112 @@
+using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.DailyReward;
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.ReturnReward;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.Framework.Analytics;
+using Orvat.HollinOfUsko.Community;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.M3Segmentation.Save;
+using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.PushNotification.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
+
 namespace Orvat.HollinOfUsko.Saves;
 
-/// <summary>Holds the one document of the game's state.</summary>
-public interface ISaveStateProvider
+/// <summary>
+/// Holds the one document of the game's state. Each part is that of the document that is current now; whoever keeps one goes on with the old
+/// document when another takes its place.
+/// </summary>
+public interface ISaveStateProvider : ITokenSavesPartProvider
 {
-    /// <summary>Opens the files of the current user.</summary>
+    DeleteAccountSave DeleteAccountSave => GetSave().DeleteAccountSave;
+
+    ILiveOpsActionsSave LiveOpsActionsSave => GetSave().LiveOpsActionsSave;
+
+    IFeatureToggleSave FeatureToggleSave => GetSave().FeatureToggleSave;
+
+    IGameProgressSavePart GameProgressSave => GetSave().GameProgress;
+
+    IMatch3SegmentationSave Match3SegmentationSave => GetSave().Match3SegmentationSave;
+
+    IInAppSave InAppSave => GetSave().InApp;
+
+    INarrativeUserSave NarrativeUserSave => GetSave().NarrativeUserSave;
+
+    IUserProfileSavePart UserProfileSave => GetSave().UserProfileSave;
+
+    IAnalyticsSave AnalyticsSave => GetSave().Analytics;
+
+    IDailyRewardSave DailyRewardSave => GetSave().DailyRewardSave;
+
+    IReturnRewardSave ReturnRewardSave => GetSave().ReturnRewardSave;
+
+    IChampionsTournamentSavesPart ChampionsTournamentSave => GetSave().ChampionsTournamentSave;
+
+    ICascadeSave CascadeSave => GetSave().CascadeSave;
+
+    ISideCharacterQuestsSave SideCharacterQuestsSave => GetSave().SideCharacterQuestsSave;
+
+    IBoosterSavesPart BoosterSave => GetSave().Booster;
+
+    IDailyAdChestSave DailyAdChestSave => GetSave().DailyAdChestSave;
+
+    IBankAdSave BankAdSave => GetSave().BankAdSave;
+
+    IClaimX2Save ClaimX2Save => GetSave().ClaimX2Save;
+
+    IAdPlacementsRolloutSave AdPlacementsRolloutSave => GetSave().AdPlacementsRolloutSave;
+
+    IHotOffersSave HotOffersSave => GetSave().HotOffersSave;
+
+    IDailyQuestsSave DailyQuestsSave => GetSave().DailyQuestsSave;
+
+    ILavaQuestSave LavaQuestSave => GetSave().LavaQuestSave;
+
+    ICommunitySave CommunitySave => GetSave().CommunitySave;
+
+    IQuestTimersSave QuestTimersSave => GetSave().QuestTimersSave;
+
+    IQuestState QuestState => GetSave().QuestState;
+
+    IQuestsAggregatorStateSavePart QuestsAggregatorStateSavePart => GetSave().CharactersFactsSave;
+
+    IPushNotificationsSave PushNotificationsSave => GetSave().PushNotificationsSave;
+
+    /// <summary>Opens the files of the current user. Nothing can be read or written before.</summary>
     void CreateDataStorage();
+
+    /// <summary>The current document; the first call loads it.</summary>
+    SaveState GetSave();
+
+    /// <summary>Reads the newest file and leaves the current document alone.</summary>
+    SaveState Load();
+
+    /// <summary>Makes the document the current one and writes it.</summary>
+    void Save(SaveState save);
+
+    void Delete();
+
+    bool HasSave();
+
+    /// <summary>That of a new player.</summary>
+    SaveState GetDefaultSave();
+
+    /// <summary>Adds the parts that the document lacks.</summary>
+    void FixSaveStateChanges(SaveState save);
+
+    /// <summary>Raised with the document that is about to be written: the last chance to put something in.</summary>
+    event Action<SaveState>? OnStartSave;
 }

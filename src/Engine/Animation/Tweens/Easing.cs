@@ -8,7 +8,7 @@ public static class Easing
     public static float At(Ease ease, float time) => ease switch
     {
         Ease.Linear => time,
-        Ease.Unset => Out(Ease.InQuad, time),
+        Ease.Unset or Ease.OutQuad => time * (2 - time),
         Ease.InSine => 1 - MathF.Cos(time * MathF.PI / 2),
         Ease.InQuad => time * time,
         Ease.InCubic => time * time * time,

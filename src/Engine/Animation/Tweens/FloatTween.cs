@@ -3,7 +3,9 @@ namespace Engine.Animation;
 public sealed class FloatTween(Func<float> getter, Action<float> setter, float end, float seconds)
     : ValueTween<float>(getter, setter, end, seconds)
 {
-    protected override float Subtract(float from, float value) => from - value;
+    protected override float Difference(float from, float to) => to - from;
 
-    protected override float Along(float start, float change, float share) => start + change * share;
+    protected override float At(float share) => StartValue + ChangeValue * share;
+
+    protected override float Whole(float value) => MathF.Round(value);
 }

@@ -3,8 +3,8 @@ namespace Engine.Animation;
 public sealed class RectTween(Func<Rect> getter, Action<Rect> setter, Rect end, float seconds)
     : ValueTween<Rect>(getter, setter, end, seconds)
 {
-    protected override Rect Subtract(Rect from, Rect value) => new(from.Min - value.Min, from.Size - value.Size);
+    protected override Rect Difference(Rect from, Rect to) => new(to.Min - from.Min, to.Size - from.Size);
 
-    protected override Rect Along(Rect start, Rect change, float share) =>
-        new(start.Min + change.Min * share, start.Size + change.Size * share);
+    protected override Rect At(float share) =>
+        new(StartValue.Min + ChangeValue.Min * share, StartValue.Size + ChangeValue.Size * share);
 }

@@ -7,7 +7,7 @@ namespace Engine.Animation;
 public abstract class Tween
 {
     private double _position;
-    private float _delayLeft;
+    private float? _delayLeft;
     private int _loop;
     private bool _hasMoved;
     private TaskCompletionSource? _ending;
@@ -24,7 +24,7 @@ public abstract class Tween
     /// <summary>Raised once when the tween is gone, complete or not.</summary>
     public event Action? Killed;
 
-    /// <summary>Who made the tween, for callbacks that need to know.</summary>
+    /// <summary>Who made the tween, for callbacks that need to know and for <see cref="KillAll"/>.</summary>
     public object? Owner { get; set; }
 
     /// <summary>The tween dies with this object.</summary>
@@ -36,7 +36,7 @@ public abstract class Tween
     /// <summary>Seconds of one loop.</summary>
     public float Duration { get; protected set; }
 
-    /// <summary>How often the tween runs; below 0 for ever.</summary>
+    /// <summary>How often the tween runs; for ever below 0 and at the largest number.</summary>
     public int Loops { get; set; } = 1;
 
     /// <summary>Every second loop runs backwards.</summary>
@@ -56,10 +56,24 @@ public abstract class Tween
     public bool IsKilled { get; private set; }
 
     /// <summary>Seconds over all loops without the delay; infinite for an endless tween.</summary>
-    public double TotalDuration => Loops < 0 ? double.PositiveInfinity : Duration * (double)Loops;
+    public double TotalDuration => IsEndless ? double.PositiveInfinity : Duration * (double)Loops;
 
     /// <summary>Seconds played, over all loops.</summary>
     public double Position => _position;
+
+    /// <summary>What <see cref="Ease.Unset"/> means for this kind of tween.</summary>
+    protected virtual Ease UsualEase => Ease.OutQuad;
+
+    /// <summary>The driver has the tween on its list.</summary>
+    internal bool IsDriven { get; set; }
+
+    private bool IsEndless => Loops is < 0 or int.MaxValue;
+
+    /// <summary>Ends all playing tweens of an owner, without completing them. Texts are compared by their letters.</summary>
+    public static void KillAll(object owner) => TweenDriver.KillAll(owner);
+
+    /// <summary>Makes room for so many playing tweens, so that none has to be made while the game plays.</summary>
+    public static void Reserve(int count) => TweenDriver.Reserve(count);
 
     /// <summary>Goes on from where the tween stands; the first time after its delay.</summary>
     public Tween Play()
@@ -67,10 +81,9 @@ public abstract class Tween
         if (IsKilled || IsPlaying)
             return this;
         IsPlaying = true;
-        if (_position == 0)
-            _delayLeft = Delay;
+        _delayLeft ??= Delay;
         if (_delayLeft <= 0)
-            Playing?.Invoke();
+            BeginToMove();
         TweenDriver.Add(this);
         return this;
     }
@@ -90,7 +103,7 @@ public abstract class Tween
         // A tween that never moved has read no start value yet, and must not do so now.
         if (_hasMoved)
             Seek(0);
-        _delayLeft = Delay;
+        _delayLeft = null;
     }
 
     /// <summary>Goes to a time over all loops and stands there; it does not count as complete.</summary>
@@ -99,6 +112,7 @@ public abstract class Tween
         if (IsKilled)
             return;
         IsPlaying = false;
+        _delayLeft = 0;
         Seek(Math.Clamp(seconds, 0, TotalDuration));
     }
 
@@ -107,8 +121,11 @@ public abstract class Tween
     {
         if (IsKilled)
             return;
-        Seek(Loops < 0 ? (_loop + 1) * (double)Duration : TotalDuration);
-        Finish();
+        if (IsEndless)
+            Loops = _loop + 1;
+        Seek(TotalDuration);
+        if (!IsKilled)
+            Finish();
     }
 
     /// <summary>Ends the tween where it stands, without completing it.</summary>
@@ -155,13 +172,14 @@ public abstract class Tween
             _delayLeft -= seconds;
             if (_delayLeft > 0)
                 return;
-            seconds = -_delayLeft;
+            seconds = -_delayLeft.Value;
             _delayLeft = 0;
-            Playing?.Invoke();
+            BeginToMove();
         }
         var position = _position + seconds;
-        var isOver = position >= TotalDuration;
-        Seek(isOver ? TotalDuration : position);
+        var end = Loops == 1 ? Duration : TotalDuration;
+        var isOver = position >= end;
+        Seek(isOver ? end : position);
         Updated?.Invoke();
         if (isOver && IsPlaying)
             Finish();
@@ -177,7 +195,7 @@ public abstract class Tween
         if (!IsPlaying)
         {
             IsPlaying = true;
-            Playing?.Invoke();
+            BeginToMove();
         }
         Seek(Math.Min(position, TotalDuration));
         Updated?.Invoke();
@@ -208,6 +226,11 @@ public abstract class Tween
     /// <summary>Back to the start of a loop that went forward, before the next one.</summary>
     protected abstract void Restart();
 
+    /// <summary>Runs before the handlers of <see cref="Playing"/>.</summary>
+    private protected virtual void OnPlaying()
+    {
+    }
+
     /// <summary>Lets a group hold its members still, so that they notice when they go on.</summary>
     private protected virtual void OnPaused()
     {
@@ -217,17 +240,36 @@ public abstract class Tween
     {
     }
 
-    protected float Eased(float share) => Ease == Ease.Custom ? EaseCurve?.Invoke(share) ?? share : Easing.At(Ease, share);
+    protected float Eased(float share)
+    {
+        var ease = Ease == Ease.Unset ? UsualEase : Ease;
+        return ease switch
+        {
+            // The two most common ones, without a further call.
+            Ease.Linear => share,
+            Ease.OutQuad => share * (2 - share),
+            Ease.Custom => EaseCurve?.Invoke(share) ?? share,
+            _ => Easing.At(ease, share),
+        };
+    }
 
     private void Seek(double position)
     {
         _hasMoved = true;
+        if (Loops == 1)
+        {
+            _position = position;
+            Apply((float)position);
+            return;
+        }
         var loop = Duration <= 0 ? 0 : (int)(position / Duration);
-        if (Loops >= 0 && loop >= Loops)
+        if (!IsEndless && loop >= Loops)
             loop = Math.Max(0, Loops - 1);
         for (; _loop < loop; _loop++)
         {
             Apply(IsBackwards(_loop) ? 0 : Duration);
+            if (IsKilled)
+                return;
             if (!IsPingPong)
                 Restart();
         }
@@ -239,6 +281,12 @@ public abstract class Tween
         var seconds = (float)(position - loop * (double)Duration);
         _position = position;
         Apply(IsBackwards(loop) ? Duration - seconds : seconds);
+    }
+
+    private void BeginToMove()
+    {
+        OnPlaying();
+        Playing?.Invoke();
     }
 
     private bool IsBackwards(int loop) => IsPingPong && loop % 2 == 1;

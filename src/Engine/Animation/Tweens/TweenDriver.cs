@@ -6,41 +6,61 @@ namespace Engine.Animation;
 internal static class TweenDriver
 {
     private static readonly List<Tween> Running = [];
-    private static readonly HashSet<Tween> Known = new(ReferenceEqualityComparer.Instance);
 
     public static void Add(Tween tween)
     {
-        if (Known.Add(tween))
-            Running.Add(tween);
+        if (tween.IsDriven)
+            return;
+        tween.IsDriven = true;
+        Running.Add(tween);
+    }
+
+    public static void Reserve(int count) => Running.EnsureCapacity(count);
+
+    public static void KillAll(object owner)
+    {
+        foreach (var tween in Running.Where(tween => owner.Equals(tween.Owner)).ToList())
+            tween.Kill();
     }
 
     private static void Run()
     {
         var count = Running.Count;
-        var kept = 0;
-        for (var i = 0; i < count; i++)
+        var (next, kept) = (0, 0);
+        while (next < count)
         {
-            var tween = Running[i];
-            if (tween.IsPlaying)
-                Advance(tween);
-            if (tween.IsPlaying)
-                Running[kept++] = tween;
-            else
-                Known.Remove(tween);
+            try
+            {
+                for (; next < count; next++)
+                {
+                    var tween = Running[next];
+                    if (tween.IsPlaying)
+                        tween.Advance();
+                    if (!tween.IsPlaying)
+                        tween.IsDriven = false;
+                    else if (kept++ != next)
+                        Running[kept - 1] = tween;
+                }
+            }
+            catch (Exception exception)
+            {
+                // An error ends only the tween that made it: the loop comes by it again and drops it.
+                Log.Exception(exception);
+                End(Running[next]);
+            }
         }
         Running.RemoveRange(kept, count - kept);
     }
 
-    private static void Advance(Tween tween)
+    private static void End(Tween tween)
     {
         try
         {
-            tween.Advance();
+            tween.Kill();
         }
         catch (Exception exception)
         {
             Log.Exception(exception);
-            tween.Kill();
         }
     }
 
@@ -48,7 +68,6 @@ internal static class TweenDriver
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
         Running.Clear();
-        Known.Clear();
         FrameLoop.Subscribe(FramePhase.Update, Run, FrameOrder.Animation);
     });
 }

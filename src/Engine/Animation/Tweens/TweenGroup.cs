@@ -7,15 +7,16 @@ public sealed class TweenGroup : Tween
     private double _lastStart;
     private double _reached = -1;
 
-    public TweenGroup() => Ease = Ease.Linear;
-
     public IEnumerable<Tween> Members => _members.Where(member => member.Tween is not null).Select(member => member.Tween!);
+
+    protected override Ease UsualEase => Ease.Linear;
 
     /// <summary>Places a tween at a time; its own delay shifts only itself.</summary>
     public TweenGroup Insert(double at, Tween tween)
     {
         Add(new Member(at + tween.Delay, tween, null));
-        Duration = Math.Max(Duration, (float)(at + tween.Delay + (tween.Loops < 0 ? 0 : tween.TotalDuration)));
+        var length = double.IsInfinity(tween.TotalDuration) ? 0 : tween.TotalDuration;
+        Duration = Math.Max(Duration, (float)(at + tween.Delay + length));
         _lastStart = at;
         return this;
     }
@@ -46,15 +47,16 @@ public sealed class TweenGroup : Tween
         var time = (double)Eased(Duration <= 0 ? 1 : seconds / Duration) * Duration;
         if (time < _reached)
             GoBack(time);
-        for (var i = 0; i < _members.Count && _members[i].Start <= time; i++)
+        _reached = time;
+        // A callback may end the group.
+        for (var i = 0; i < _members.Count && _members[i].Start <= time && !IsKilled; i++)
         {
             var member = _members[i];
             if (member.Tween is { } tween)
                 Move(tween, time - member.Start);
-            else if (member.Start > _reached)
-                member.Callback!();
+            else if (!member.WasCalled)
+                Call(member);
         }
-        _reached = time;
     }
 
     protected override void Restart() => GoBack(-1);
@@ -69,6 +71,12 @@ public sealed class TweenGroup : Tween
     {
         foreach (var member in _members)
             member.Tween?.Kill();
+    }
+
+    private static void Call(Member member)
+    {
+        member.WasCalled = true;
+        member.Callback!();
     }
 
     /// <summary>A member that fails drops out; the others go on.</summary>
@@ -96,9 +104,14 @@ public sealed class TweenGroup : Tween
             if (member.Start > _reached)
                 continue;
             if (member.Start >= time)
+            {
+                member.WasCalled = false;
                 member.Tween?.RewindAsMember();
+            }
             else
+            {
                 member.Tween?.ReopenAsMember();
+            }
         }
         _reached = time;
     }
@@ -109,5 +122,14 @@ public sealed class TweenGroup : Tween
         _members.Insert(place, member);
     }
 
-    private sealed record Member(double Start, Tween? Tween, Action? Callback);
+    private sealed class Member(double start, Tween? tween, Action? callback)
+    {
+        public double Start => start;
+
+        public Tween? Tween => tween;
+
+        public Action? Callback => callback;
+
+        public bool WasCalled { get; set; }
+    }
 }

@@ -14,7 +14,6 @@ public abstract class ValueTween<T> : Tween where T : struct
         Setter = setter;
         EndValue = end;
         Duration = seconds;
-        Playing += ReadStart;
     }
 
     public Func<T> Getter { get; set; }
@@ -28,23 +27,44 @@ public abstract class ValueTween<T> : Tween where T : struct
     /// <summary>What the tween adds to the start over its run.</summary>
     public T ChangeValue { get; set; }
 
-    protected abstract T Subtract(T from, T value);
+    /// <summary><see cref="EndValue"/> is counted from the start.</summary>
+    public bool IsRelative { get; set; }
 
-    protected abstract T Along(T start, T change, float share);
+    /// <summary>The property only ever gets whole numbers.</summary>
+    public bool IsWhole { get; set; }
 
-    protected sealed override void Apply(float seconds)
+    /// <summary>Fixes both ends, whatever the property is when the tween begins.</summary>
+    public void Lead(T from, T to)
+    {
+        _hasStart = true;
+        StartValue = from;
+        EndValue = to;
+        ChangeValue = Difference(from, to);
+    }
+
+    /// <summary>What leads from one value to another.</summary>
+    protected abstract T Difference(T from, T to);
+
+    /// <summary>The value after a share of the way, which some eases lead below 0 or beyond 1.</summary>
+    protected abstract T At(float share);
+
+    protected virtual T Whole(T value) => value;
+
+    protected override void Apply(float seconds)
     {
         if (!_hasStart)
             ReadStart();
-        var share = Duration <= 0 ? 1 : seconds / Duration;
-        Setter(Along(StartValue, ChangeValue, Eased(share)));
+        var value = At(Eased(Duration <= 0 ? 1 : seconds / Duration));
+        Setter(IsWhole ? Whole(value) : value);
     }
 
-    protected sealed override void Restart()
+    protected override void Restart()
     {
         if (_hasStart)
             Setter(StartValue);
     }
+
+    private protected sealed override void OnPlaying() => ReadStart();
 
     private void ReadStart()
     {
@@ -52,6 +72,6 @@ public abstract class ValueTween<T> : Tween where T : struct
             return;
         _hasStart = true;
         StartValue = Getter();
-        ChangeValue = Subtract(EndValue, StartValue);
+        ChangeValue = IsRelative ? EndValue : Difference(StartValue, EndValue);
     }
 }

@@ -1,0 +1,6 @@
+namespace Orvat.DeveVudodad.Ads;
+
+public interface IDailyAdChestSave : IRewardedAdCycleSave
+{
+    bool WasTutorialShown { get; set; }
+}

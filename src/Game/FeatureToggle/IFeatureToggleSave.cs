@@ -1,0 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Orvat.HollinOfUsko.FeatureToggle;
+
+/// <summary>Values that win over those of the remote configuration, by toggle.</summary>
+public interface IFeatureToggleSave
+{
+    /// <summary>Replaces the value that there is.</summary>
+    void Add(string key, string value);
+
+    void Remove(string key);
+
+    bool TryGetValue(string key, [NotNullWhen(true)] out string? value);
+}

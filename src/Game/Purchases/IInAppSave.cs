@@ -1,0 +1,73 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>
+/// Purchases, finished and unfinished, and what the store last said about its products. Prices go by the store's product id, all else by our
+/// own item id.
+/// </summary>
+public interface IInAppSave
+{
+    void SetLastLocalizedPriceForItem(
+        string itemId,
+        string localizedPrice,
+        decimal price,
+        bool isOnSale,
+        string? localizedBasePrice,
+        decimal? basePrice,
+        DateTime? saleEndDate);
+
+    string? GetLocalizedPriceForItemId(string itemId);
+
+    float GetPriceForItemId(string itemId);
+
+    bool GetLastIsOnSaleForItemId(string itemId);
+
+    /// <summary>The price before the sale.</summary>
+    string? GetLocalizedBasePriceForItemId(string itemId);
+
+    /// <summary>The price before the sale.</summary>
+    float GetBasePriceForItemId(string itemId);
+
+    DateTime? GetSaleEndDateUtcForItemId(string itemId);
+
+    /// <summary>What the player has paid so far.</summary>
+    double VerifiedPaymentsInDollars { get; set; }
+
+    /// <summary>True until something is bought.</summary>
+    bool IsFirstPurchase { get; set; }
+
+    /// <summary>Notes that the item was bought, which ends its timer.</summary>
+    void ItemPurchaseSave(string itemId);
+
+    /// <summary>The saved record itself. An item that has none gets one.</summary>
+    IInAppItemInfoSave InfoSave(string itemId);
+
+    bool IsActivatedTimer(string itemId);
+
+    /// <summary>
+    /// When the item's timer was started, in local time; one that does not run is started now. An item seen for the first time only gets its
+    /// record.
+    /// </summary>
+    DateTime ActivationDateTime(string itemId);
+
+    void AddPurchaseRecord(string orvatItemId, float priceInUsd, DateTime purchaseDateUtc);
+
+    /// <summary>The saved list itself, oldest first.</summary>
+    IList<PurchaseRecord> GetPurchasesLog();
+
+    void ClearPurchasesLog();
+
+    /// <summary>Remembers what is to be handed out when the store answers.</summary>
+    void AddRequestedPurchase(PurchaseItemRuntimeData item);
+
+    /// <summary>Forgets the oldest request for the item.</summary>
+    void RemoveRequestedPurchase(string orvatItemId);
+
+    /// <summary>Makes the item anew from the oldest request for it.</summary>
+    bool TryGetRequestedPurchaseItem(string productId, [NotNullWhen(true)] out PurchaseItemRuntimeData? item);
+
+    /// <summary>In dollars.</summary>
+    float GetMaxPurchaseForLastTwoWeeks();
+}

@@ -1,0 +1,19 @@
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>How something on sale for money looks.</summary>
+public sealed class InAppData : DataAsset
+{
+    [Authored] private Sprite? _icon = null;
+    [Authored] private string _titleLocalizationKey = "";
+    [Authored] private string _descriptionLocalizationKey = "";
+    [Authored] private SceneObject? _customItemTemplate = null;
+
+    public Sprite? Icon => _icon;
+
+    public string TitleLocalizationKey => _titleLocalizationKey;
+
+    public string DescriptionLocalizationKey => _descriptionLocalizationKey;
+
+    /// <summary>Takes the place of the shop's own template.</summary>
+    public SceneObject? CustomItemTemplate => _customItemTemplate;
+}

@@ -1,0 +1,5 @@
+using Orvat.DeveVudodad.Ads;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class BankAdSave : IBankAdSave;

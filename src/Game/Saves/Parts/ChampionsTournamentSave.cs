@@ -1,0 +1,46 @@
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
+{
+    public List<GlobalLeaderBoardUserData> GetLastTrainedUsersData()
+    {
+        SortLastTrainedUsersData();
+        return [.. LastTrainedUsersData];
+    }
+
+    public void SortLastTrainedUsersData()
+    {
+        UpdateCurrentUserScore();
+        var last = LastTrainedUsersData.Count - 1;
+        LastTrainedUsersData.ReplaceWith(LastTrainedUsersData
+            .OrderByDescending(user => user.Score)
+            .Select((user, index) => new GlobalLeaderBoardUserData
+            {
+                PlayerName = user.PlayerName,
+                AvatarUrl = user.AvatarUrl,
+                // Below all fetched players only the server knows the place.
+                Place = index == last && user.OwnerId == CurrentUserId ? LastTrainedUserPlace : index + 1,
+                Score = user.Score,
+                OwnerId = user.OwnerId,
+            }));
+    }
+
+    public void UpdateCurrentUserScore()
+    {
+        if (LastTrainedUsersData.FirstOrDefault(user => user.OwnerId == CurrentUserId) is { } fetched)
+        {
+            fetched.Score = Scores;
+            return;
+        }
+        LastTrainedUsersData.Add(new GlobalLeaderBoardUserData
+        {
+            PlayerName = DisplayName,
+            AvatarUrl = AvatarUrl,
+            Place = LastTrainedUserPlace,
+            Score = Scores,
+            OwnerId = CurrentUserId,
+        });
+    }
+}

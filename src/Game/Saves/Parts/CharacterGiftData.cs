@@ -1,0 +1,8 @@
+using Orvat.DeveVudodad.SideCharacterQuests;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class CharacterGiftData : ICharacterGiftData
+{
+    public void MarkAsCollected() => IsCollected = true;
+}

@@ -1,0 +1,8 @@
+using Orvat.DeveVudodad.LiveOps;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class FinishedOnboardingActionData : IFinishedOnboardingActionData
+{
+    public string[] GetGroups() => [.. Groups];
+}

@@ -1,0 +1,5 @@
+using Orvat.DeveVudodad.ReturnReward;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class ReturnRewardSave : IReturnRewardSave;

@@ -1,0 +1,5 @@
+using Orvat.HollinOfUsko.TapToSound.Impl;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class TapToSoundSave : ITapToSoundSave;

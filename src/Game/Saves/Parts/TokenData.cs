@@ -1,0 +1,5 @@
+using Orvat.DeveVudodad.Tokens.Shop;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class TokenData : ITokensShopItemData;

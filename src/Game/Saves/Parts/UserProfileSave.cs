@@ -1,0 +1,40 @@
+using Orvat.DeveVudodad.UserAvatars;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class UserProfileSave : IUserProfileSavePart
+{
+    public int CollectedUskanCupScore
+    {
+        get => CollectedWeeklyTournamentsScore;
+        set => CollectedWeeklyTournamentsScore = value;
+    }
+
+    public int UskanCupsWins
+    {
+        get => WeeklyTournamentWins;
+        set => WeeklyTournamentWins = value;
+    }
+
+    public bool WasUskanCupFinished
+    {
+        get => WasWeeklyTournamentFinished;
+        set => WasWeeklyTournamentFinished = value;
+    }
+
+    public void AddAvatarInUnlocked(string avatarId)
+    {
+        ReadyForUnlockAvatars.Remove(avatarId);
+        UnlockedAvatars.AddOnce(avatarId);
+    }
+
+    public void AddAvatarReadyForUnlock(string avatarId) => ReadyForUnlockAvatars.AddOnce(avatarId);
+
+    public bool IsAvatarUnlocked(string avatarId) => UnlockedAvatars.Contains(avatarId);
+
+    public bool IsAvatarReadyForUnlock(string avatarId) => ReadyForUnlockAvatars.Contains(avatarId);
+
+    public IEnumerable<string> GetUnlockedAndReadyForUnlockAvatars() => [.. UnlockedAvatars, .. ReadyForUnlockAvatars];
+
+    public IEnumerable<string> GetReadyForUnlockAvatars() => ReadyForUnlockAvatars;
+}

@@ -1,0 +1,6 @@
+namespace Orvat.Framework.OrvatTween;
+
+public interface ITweenClipData
+{
+    ITweenClip CreateTweenClip(Transform target);
+}

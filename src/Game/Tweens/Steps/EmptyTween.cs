@@ -1,0 +1,37 @@
+namespace Orvat.Framework.OrvatTween.Impl;
+
+/// <summary>A step that is over as soon as it starts.</summary>
+public sealed class EmptyTween : ITween
+{
+    private Action? _onComplete;
+
+    public bool IsDependent => true;
+
+    public float Play(float rootDuration)
+    {
+        var completed = _onComplete;
+        _onComplete = null;
+        completed?.Invoke();
+        return rootDuration;
+    }
+
+    public void OnComplete(Action handler) => _onComplete += handler;
+
+    public void Play() => Play(0);
+
+    public void GoToEnd()
+    {
+    }
+
+    public void Stop()
+    {
+    }
+
+    public void Pause()
+    {
+    }
+
+    public void Resume()
+    {
+    }
+}

@@ -1,0 +1,3 @@
+namespace Orvat.Framework.OrvatTween;
+
+public sealed class RectReference : ValueReference<Rect>;

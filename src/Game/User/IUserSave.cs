@@ -1,0 +1,6 @@
+namespace Orvat.Framework.User;
+
+public interface IUserSave
+{
+    string UserId { get; set; }
+}
