@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Sound;
+
 namespace Orvat.Framework.Sound.Impl;
 
 public interface IGuidMusicData : IMusicData

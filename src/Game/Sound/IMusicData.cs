@@ -1,4 +1,4 @@
-namespace Orvat.Framework.Sound;
+namespace Orvat.DeveVudodad.Sound;
 
 /// <summary>A piece of music and how it comes and goes. Volumes go from 0 to 1, times are seconds.</summary>
 public interface IMusicData

@@ -1,36 +1,24 @@
-<<<<<<< HEAD
-using R3;
-
-namespace Orvat.Framework.Sound;
-
-/// <summary>Plays everything that is heard. Where nothing is named, nothing is played.</summary>
-=======
 using Orvat.Framework;
 using R3;
 
 namespace Orvat.DeveVudodad.Sound;
 
-/// <summary>Plays sounds. A missing sound is silence.</summary>
->>>>>>> main
+/// <summary>Plays everything that is heard. Where nothing is named, nothing is played.</summary>
 public interface ISound : IModule
 {
     ReadOnlyReactiveProperty<bool> IsSoundEnabled { get; }
 
     ReadOnlyReactiveProperty<bool> IsMusicEnabled { get; }
 
-<<<<<<< HEAD
     bool HaveAllBanksLoaded { get; }
 
     /// <summary>While true, <see cref="PlaySound"/> does nothing.</summary>
-=======
->>>>>>> main
     bool IsSoundPlaingBlocked { get; set; }
 
     void ToggleSound();
 
     void ToggleMusic();
 
-<<<<<<< HEAD
     /// <summary>Plays a sound once, at the place of its source if there is one.</summary>
     void PlaySound(ISoundData? soundKey, Transform? soundSource = null);
 
@@ -56,13 +44,4 @@ public interface ISound : IModule
     void StopMusic(IMusicData? data, float? fade = null, bool? isForceDestroy = null, Action? callback = null);
 
     Task InitializeBanksAsync();
-=======
-    void PlaySound(ISoundData? soundKey, Transform? soundSource = null);
-
-    void StopSound(ISoundData? soundData, bool useFade);
-
-    void PlayAmbientSound(ISoundData? soundKey, Transform? soundSource = null);
-
-    void StopAmbientSound(ISoundData? soundKey, bool useFade);
->>>>>>> main
 }

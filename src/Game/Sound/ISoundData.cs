@@ -1,10 +1,4 @@
-<<<<<<< HEAD
-namespace Orvat.Framework.Sound;
-
-/// <summary>Names a sound. What it is made of is known to the sound service alone.</summary>
-=======
 namespace Orvat.DeveVudodad.Sound;
 
-/// <summary>A sound that content names.</summary>
->>>>>>> main
+/// <summary>Names a sound. What it is made of is known to the sound service alone.</summary>
 public interface ISoundData;

@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Sound;
+
 namespace Orvat.Framework.Sound.Impl;
 
 /// <summary>A sound by the event that plays it.</summary>

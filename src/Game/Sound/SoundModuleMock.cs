@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Sound;
 using R3;
 
 namespace Orvat.Framework.Sound.Impl;
