@@ -5,7 +5,7 @@ using Engine.Animation;
 namespace Bench;
 
 /// <summary>Running tweens of positions, over a loop that interpolates and assigns the positions of the same objects.</summary>
-internal sealed class TweenRatio : IFigure
+internal sealed class TweenRatio : IBench
 {
     private const int Count = 2_000;
     private const int Frames = 5_000;
@@ -13,7 +13,7 @@ internal sealed class TweenRatio : IFigure
 
     public string Name => "tween.ratio";
 
-    public double Measure()
+    public double Run()
     {
         GameLife.Begin([], 1);
         var objects = Enumerable.Range(0, Count).Select(_ => new SceneObject("Target")).ToArray();

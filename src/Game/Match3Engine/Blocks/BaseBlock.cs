@@ -1,0 +1,47 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
+/// <summary>An obstacle that lies in a slot with a chip or in its place.</summary>
+public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
+{
+    [Inject] private IAppearingSystem _appearingSystem = null!;
+    [Authored] private bool _canFreezeChipAnimation = true;
+
+    public bool CanFreezeChipAnimation
+    {
+        get => _canFreezeChipAnimation;
+        set => _canFreezeChipAnimation = value;
+    }
+
+    /// <summary>Orders the blocks of a slot in the picture.</summary>
+    public int NestingPriority { get; private set; }
+
+    public override bool IsBlockChipImpulse { get; set; } = true;
+
+    public override SlotContentData.Type SlotContentType => SlotContentData.Type.Block;
+
+    /// <summary>The block rides on its chip.</summary>
+    public abstract bool IsChipBound { get; }
+
+    /// <summary>Chips may fall into the block's slot.</summary>
+    public abstract bool CanBeFilledWithGravity { get; }
+
+    public abstract bool CanItContainChip { get; }
+
+    /// <summary>The block belongs to something bigger.</summary>
+    public virtual bool IsPartOfMechanic => false;
+
+    public virtual void SetNestingPriority(int priority) => NestingPriority = priority;
+
+    public virtual void PostFieldInitialize() => throw new NotImplementedException();
+
+    public void PauseAnimation() => throw new NotImplementedException();
+
+    public void ResumeAnimation() => throw new NotImplementedException();
+
+    /// <summary>The block comes into view together with its chip.</summary>
+    public void StartSyncVisualWithChip() => throw new NotImplementedException();
+
+    protected override void OnKill() => throw new NotImplementedException();
+
+    protected override void ResetAppearing() => throw new NotImplementedException();
+}

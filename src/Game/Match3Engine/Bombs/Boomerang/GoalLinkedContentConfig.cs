@@ -1,0 +1,14 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+
+/// <summary>Contents that a goal wants beside its own targets.</summary>
+public sealed class GoalLinkedContentConfig : DataAsset
+{
+    [Authored] private GoalLinkedContent[] _goalLinkedContent = [];
+
+    public string? GetGoalLinkedContentName(BaseLevelGoal? goal) => throw new NotImplementedException();
+
+    /// <summary>A goal and what it wants as well, by their names.</summary>
+    public record struct GoalLinkedContent(string ContentName, string GoalName);
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+
+/// <summary>A chip with a blow pattern.</summary>
+public abstract class ChipWithPattern : BaseChip, IDestroyable, ICarpetFillableContent, IBlowPatternProvider
+{
+    [Authored] protected BlowPattern _blowPattern = new();
+    [Inject] protected Slots _slots = null!;
+
+    public BlowPattern BlowPattern => throw new NotImplementedException();
+
+    public bool IsMarkedForDestroy { get; set; }
+
+    public virtual int DestroyReward => 0;
+
+    public virtual bool CanFillSlotWithCarpet => true;
+
+    public override void Initialize() => throw new NotImplementedException();
+
+    public void OverrideBlowPattern(BlowPattern? blowPatternOverride) => throw new NotImplementedException();
+
+    /// <summary>Leaves out the area and answers what is left.</summary>
+    public void RestrictBlowPattern(HashSet<Int2> restrictedArea, Int2 bombPosition, out List<Int2> resultExplodeArea) =>
+        throw new NotImplementedException();
+
+    public virtual IEnumerator Destroying()
+    {
+        SoundModule.PlaySound(_destroyingSound);
+        yield break;
+    }
+
+    public virtual void SetOverrideExplosionHit(HitInfo hit)
+    {
+    }
+}

@@ -1,0 +1,12 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+
+/// <summary>Accepts what any of its filters accepts, and everything without filters.</summary>
+public class FilterContainer
+{
+    [Authored] private ContentFilter[] _filters = [];
+
+    public bool IsFiltersEmpty() => _filters.Length == 0;
+
+    public bool IsContentAllowed(BaseSlotContent? content) =>
+        IsFiltersEmpty() || (content is not null && Array.Exists(_filters, filter => filter.IsContentAllowed(content)));
+}

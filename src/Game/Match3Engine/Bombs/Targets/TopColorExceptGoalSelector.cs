@@ -1,0 +1,9 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+
+/// <summary>The most frequent of the colours that no goal asks for.</summary>
+public sealed class TopColorExceptGoalSelector : ColorTargetSelector
+{
+    public override List<Slot> GetTargets(
+        SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets) =>
+        throw new NotImplementedException();
+}

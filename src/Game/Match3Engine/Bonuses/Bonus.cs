@@ -1,0 +1,11 @@
+using System.Collections;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>A stage of the level that runs by itself.</summary>
+public abstract class Bonus : ILiveContent
+{
+    public abstract IEnumerator Logic();
+
+    public abstract bool IsComplete();
+}

@@ -1,0 +1,11 @@
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>A part of the catalogue.</summary>
+public sealed class ContentConfigPart : DataAsset
+{
+    [Authored] public List<Content.Item> contentItems = [];
+
+    public T? GetItemByName<T>(string itemName) where T : class => throw new NotImplementedException();
+
+    public T? GetItemByNameWithoutInstance<T>(string itemName) where T : class => throw new NotImplementedException();
+}

@@ -1,0 +1,16 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
+namespace Orvat.DeveVudodad.Match3.Impl;
+
+/// <summary>Lets contents grow into view.</summary>
+public sealed class AppearingSystem(MatchThreeSettings settings) : IAppearingSystem
+{
+    public void StartAppearing(BaseSlotContent? content) => throw new NotImplementedException();
+
+    public void StartHiding(BaseSlotContent? content) => throw new NotImplementedException();
+
+    public void ApplyAppearing(BaseSlotContent? content, bool needRecalculateAppearingProgress) => throw new NotImplementedException();
+
+    public void ApplyHiding(BaseSlotContent? content) => throw new NotImplementedException();
+}

@@ -1,0 +1,14 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
+/// <summary>Counts contents of several kinds, each with its own flight.</summary>
+public sealed class CollectListWithIndividualEffectsGoal : CollectionListGoal
+{
+    [Authored] private List<ContentWithCollectionEffect> _collectionEffectsByContent = [];
+
+    protected override void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit) => throw new NotImplementedException();
+
+    /// <summary>A kind of content and its flight.</summary>
+    public record struct ContentWithCollectionEffect(BaseSlotContent? Content, CollectionEffect? CollectionEffect);
+}

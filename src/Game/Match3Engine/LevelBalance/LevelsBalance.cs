@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>One variant of the balance, by groups of players.</summary>
+public sealed class LevelsBalance
+{
+    [Authored] private string _balanceId = "";
+    [Authored] private Dictionary<string, LevelsBalanceSegment> _balanceSegments = [];
+
+    public string BalanceId => _balanceId;
+
+    public bool TryGetBalanceSegment(string? segmentId, [NotNullWhen(true)] out LevelsBalanceSegment? segment) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>The balance of all levels for one group of players.</summary>
+public sealed class LevelsBalanceSegment : DataAsset
+{
+    [Authored] private List<LevelBalanceByName> _levelsBalance = [];
+
+    public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance) => throw new NotImplementedException();
+
+    public void ClearBalances() => _levelsBalance.Clear();
+
+    public void AddBalanceForLevel(string levelName, LevelBalance balance) =>
+        _levelsBalance.Add(new LevelBalanceByName(levelName, balance));
+}

@@ -1,0 +1,18 @@
+using Engine.UI;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>A cell of the editor's grid.</summary>
+public sealed class GridCellData
+{
+    public Int2 levelCoord = Int2.Undefined;
+    public Int2 uiCoord = Int2.Undefined;
+    public List<SceneObject> sprites = [];
+    public SceneObject? selectionHighlight;
+    public SceneObject? inputTrigger;
+    public Text? label;
+
+    public void SetCellActive(bool active) => throw new NotImplementedException();
+
+    public void DestroyContent() => throw new NotImplementedException();
+}

@@ -1,0 +1,13 @@
+using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
+
+/// <summary>A mix that a boomerang runs, with effects of the mix.</summary>
+public sealed class BoomerangMix : MixableChipMix
+{
+    [Authored] private OverrideBoomerangMixEffectsData? _overrideMixEffectsData = null;
+
+    protected override IEnumerator GetMixingRoutine(IMixable mixableChip, BaseChip otherChip) => throw new NotImplementedException();
+}
