@@ -1,6 +1,5 @@
 namespace Orvat.Framework.Gui;
 
-<<<<<<< HEAD:src/Game/Gui/IGui.cs
 /// <summary>Puts views on the layers of the interface. Windows that wait for an answer go through <see cref="IViewStack"/>.</summary>
 public interface IGui : IModule
 {
@@ -22,7 +21,3 @@ public interface IGui : IModule
     /// <summary>Whether a cut-out takes more than is tolerated from one of the sides.</summary>
     bool IsSafeScreenViewState(ScreenSide sidesToCheck, SafeScreenToleranceData toleranceData);
 }
-=======
-/// <summary>Creates views on the layers of the interface.</summary>
-public interface IGui : IModule;
->>>>>>> main:src/Game/Framework/Gui/IGui.cs
