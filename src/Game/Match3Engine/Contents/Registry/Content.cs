@@ -231,11 +231,9 @@ public sealed partial class Content : IInitializable, IDisposable
             return;
         foreach (var info in session.Design.goals)
         {
+            // The scene tells of unknown goals when it counts what the level asks for.
             if (GetTemplate<BaseLevelGoal>(info.prefabName) is not { } template)
-            {
-                Log.Error($"The level has a goal of an unknown kind, '{info.prefabName}'");
                 continue;
-            }
             var goal = Emit(template);
             goal.InitTransform();
             goal.SetInfo(info, session);
