@@ -89,12 +89,15 @@ public sealed class SaveStateProviderTests : SaveHost
     public void ADeletedSaveIsGoneAtTheNextStart()
     {
         Host.ThrowsLoggedExceptions = false;
-        StartSaves().Save(new SaveState { GameProgress = new GameProgressSave { CurrentGameStage = 7 } });
         var saves = StartSaves();
-        saves.FixSaveStateChanges(saves.GetSave());
+        saves.GetSave().GameProgress.CurrentGameStage = 7;
+        saves.Save(saves.GetSave());
+        saves = StartSaves();
+        Assert.Equal(7, saves.GetSave().GameProgress.CurrentGameStage);
         saves.Delete();
 
         Assert.False(saves.HasSave());
+        Assert.Equal(["backup"], Directory.GetFiles(SavesFolder).Select(Path.GetFileName));
         Assert.Equal(0, StartSaves().GetSave().GameProgress.CurrentGameStage);
     }
 

@@ -35,7 +35,11 @@ public sealed class SaveSurvivalTests : SaveHost
         StartSaves().Save(FullSave.Create(1));
 
         using (var game = StartWriter(atMostKilobytes: 8))
+        {
             Assert.Empty(ReadNumbers(game));
+            game.WaitForExit();
+            Assert.Equal(0, game.ExitCode);
+        }
 
         var saves = StartSaves();
         Assert.Equal(1, saves.GetSave().SaveVersion);
