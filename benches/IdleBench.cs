@@ -1,5 +1,6 @@
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 namespace Bench;
 
@@ -15,8 +16,9 @@ internal sealed class IdleBench : IBench
     {
         using var window = GameWindow.Open("Idle", 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
         GalleryComponents.Use();
+        OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
-        Scenes.Load("gallery").AsTask().Forget();
+        var loading = Scenes.Load("gallery").AsTask();
         var bytes = new List<long>(WarmUpFrames + Frames);
         var before = 0L;
         window.Run(() =>
@@ -27,6 +29,8 @@ internal sealed class IdleBench : IBench
             return bytes.Count < WarmUpFrames + Frames;
         });
         GameLife.End();
+        // An empty window rests well, too.
+        loading.GetAwaiter().GetResult();
         return bytes.Skip(WarmUpFrames).Order().ElementAt(Frames / 2);
     }
 }
