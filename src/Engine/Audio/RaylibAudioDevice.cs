@@ -21,7 +21,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
     /// <summary>Opens the sound device; where there is none, a silent one takes its place.</summary>
     public static IAudioDevice Open()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        RaylibLog.Watch();
         LinuxSound.Hush();
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())

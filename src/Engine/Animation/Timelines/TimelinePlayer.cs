@@ -21,6 +21,10 @@ public sealed class TimelinePlayer : Component
     [Authored]
     public bool IsUnscaled { get; set; }
 
+    /// <summary>Whether a run begins anew at its end; none where the timeline decides.</summary>
+    [Authored]
+    public bool? IsLooped { get; set; }
+
     public bool IsPlaying { get; private set; }
 
     public float Time { get; private set; }
@@ -84,7 +88,7 @@ public sealed class TimelinePlayer : Component
             return;
         }
         Evaluate(Duration);
-        if (Timeline is { IsLooped: true } && Duration > 0)
+        if ((IsLooped ?? Timeline?.IsLooped ?? false) && Duration > 0)
         {
             Rewind();
             Evaluate(time % Duration);
