@@ -114,6 +114,143 @@ public class TweenTests
         Assert.Equal(0.5f, Easing.At(Ease.InOutSine, 0.5f), 0.001f);
     }
 
+    [Fact]
+    public void APausedDelayGoesOnWhereItWas()
+    {
+        var tween = To(1, 1);
+        tween.Delay = 1;
+        tween.Play();
+        Run(0.75f);
+        tween.Pause();
+        Run(1);
+        tween.Play();
+        Run(0.75f);
+        Assert.Equal(0.5f, _value);
+    }
+
+    [Fact]
+    public void ACallbackMayEndItsGroup()
+    {
+        var jumping = new TweenGroup();
+        jumping.AppendCallback(() => { _calls.Add("jump"); jumping.Complete(); }).Append(To(5, 1));
+        var killed = new TweenGroup();
+        killed.AppendCallback(killed.Kill).AppendCallback(() => _calls.Add("never"));
+        killed.Completed += () => _calls.Add("never");
+        jumping.Play();
+        killed.Complete();
+        Run(0.125f);
+        Assert.Equal(5, _value);
+        Assert.Equal(["jump"], _calls);
+    }
+
+    [Fact]
+    public void EndlessTweensEndWithTheirLoopAndGoWithTheirOwner()
+    {
+        var endless = To(1, 1);
+        endless.Loops = int.MaxValue;
+        endless.Play();
+        Run(1.5f);
+        endless.Complete();
+        Assert.Equal(1, _value);
+
+        var hint = To(5, 1);
+        hint.Owner = "hint";
+        hint.Play();
+        Tween.KillAll("hi" + "nt".ToLowerInvariant());
+        Assert.True(hint.IsKilled);
+    }
+
+    [Fact]
+    public void AFailingTweenDropsOutAlone()
+    {
+        var failing = new FloatTween(() => 0, _ => throw new InvalidOperationException("no such place"), 1, 1);
+        failing.Play();
+        To(1, 1).Play();
+        using var log = new LogLines();
+        Run(1);
+        Assert.Equal(["no such place"], log.Lines);
+        Assert.Equal(1, _value);
+    }
+
+    [Fact]
+    public void PathsRunEvenlyThroughTheirWaypoints()
+    {
+        var target = new SceneObject("Target").Transform;
+        Vector3[] corners = [new(30, 0, 0), new(30, 10, 0)];
+        var path = new PathTween(() => target.Position, value => target.Position = value, corners, 1) { Target = target, Facing = PathFacing.Flat };
+        path.WaypointReached += waypoint => _calls.Add($"{waypoint} at {target.Position}");
+        path.Play();
+        Run(0.5f);
+        Assert.Equal((new Vector3(20, 0, 0), 0), (target.Position, target.Angle));
+        Run(0.5f);
+        Assert.Equal(["0 at <5, 0, 0>", "1 at <30, 0, 0>", "2 at <30, 10, 0>"], _calls);
+        Assert.Equal(90, target.Angle, 0.01f);
+
+        var curve = new PathTween(() => Vector3.Zero, value => target.Position = value, corners, 1, PathKind.CatmullRom);
+        curve.GoTo(0.9);
+        Assert.True(target.Position.X > 30, "a smooth path swings out at a corner");
+    }
+
+    [Fact]
+    public void WhatIsShakenOrPunchedComesBackToRest()
+    {
+        foreach (var create in (Func<Func<Vector3>, Action<Vector3>, Tween>[])[
+            (getter, setter) => new ShakeTween(getter, setter, new Vector3(10, 0, 0), 1),
+            (getter, setter) => new PunchTween(getter, setter, new Vector3(10, 0, 0), 1)])
+        {
+            var place = Vector3.One;
+            var furthest = 0f;
+            var tween = create(() => place, value => place = value);
+            tween.Updated += () => furthest = Math.Max(furthest, MathF.Abs(place.X - 1));
+            tween.Play();
+            for (var frame = 0; frame < 64; frame++)
+                FrameLoop.Step(1 / 64f);
+            Assert.Equal(1, place.X, 0.001f);
+            Assert.Equal((1, 1), (place.Y, place.Z));
+            Assert.InRange(furthest, 4, 10);
+        }
+    }
+
+    /// <summary>The world's rotation of a child, whatever its parent is turned by.</summary>
+    [Theory]
+    [InlineData(RotateMode.Fast, 0, 0, -60)]
+    [InlineData(RotateMode.FastBeyond360, 0, 0, 300)]
+    [InlineData(RotateMode.WorldAxisAdd, 0, 90, 0)]
+    [InlineData(RotateMode.LocalAxisAdd, 0, 90, 0)]
+    public void TurnsInTheWorld(RotateMode mode, float x, float y, float z)
+    {
+        var parent = new SceneObject("Parent");
+        parent.Transform.LocalRotation = new Vector3(0, 0, 40);
+        var child = new SceneObject("Child", parent).Transform;
+        child.Rotation = new Vector3(0, 0, 90);
+        Assert.Equal(50, child.LocalRotation.Z, 0.01f);
+
+        child.RotateTo(new Vector3(x, y, z), 1, mode).With(Ease.Linear).Play();
+        Run(1);
+        // Where a drawing's right side points in the end.
+        var right = Vector3.TransformNormal(Vector3.UnitX, child.World);
+        var expected = mode switch
+        {
+            RotateMode.WorldAxisAdd => Vector3.UnitY,
+            RotateMode.LocalAxisAdd => -Vector3.UnitZ,
+            _ => new Vector3(0.5f, -0.866f, 0),
+        };
+        Assert.True(Vector3.Distance(expected, right) < 0.01f, $"{right}");
+    }
+
+    [Fact]
+    public void LooksAtAPlace()
+    {
+        var target = new SceneObject("Target").Transform;
+        foreach (var place in (Vector3[])[new(5, 0, 0), new(0, 5, 0), new(-1, 2, 3)])
+        {
+            target.LookAt(place, 1).Play();
+            Run(1);
+            var ahead = Vector3.TransformNormal(Vector3.UnitZ, target.World);
+            Assert.True(Vector3.Distance(Vector3.Normalize(place), ahead) < 0.01f, $"{place}: {ahead}");
+        }
+    }
+
     private static void Run(float seconds)
     {
         for (var step = 0; step < seconds * 8; step++)

@@ -121,7 +121,9 @@ public abstract class Tween
     {
         if (IsKilled)
             return;
-        Seek(IsEndless ? (_loop + 1) * (double)Duration : TotalDuration);
+        if (IsEndless)
+            Loops = _loop + 1;
+        Seek(TotalDuration);
         if (!IsKilled)
             Finish();
     }
