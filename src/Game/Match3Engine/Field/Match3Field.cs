@@ -71,6 +71,8 @@ public sealed partial class Match3Field : IDisposable
         SetupSlots();
         SetupHiddenAreas();
         yield return SetupSlotRenderer();
+        // The rule has the field built while it is still being made itself.
+        yield return new WaitUntil(() => _sessionInfoModule.CurrentSessionInfo?.rule is not null);
 
         _slots.ResetAlignmentSlotsDictionaries();
         AssignMockChipToNecessarySlots();
@@ -79,7 +81,7 @@ public sealed partial class Match3Field : IDisposable
         SetupPresetsForSlotContents(out var presetsSlots);
         SetupExtensions();
         PostFieldSetup();
-        _sessionInfoModule.CurrentSessionInfo?.rule?.ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(presetsSlots);
+        _sessionInfoModule.CurrentSessionInfo!.rule!.ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(presetsSlots);
         if (isHided)
             HideField();
         SceneFolder.SceneObject.SetActive(true);
