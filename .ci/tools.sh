@@ -63,7 +63,7 @@ is_changed_since() {
 build_game() {
   local code=artifacts/game/.built content=artifacts/.content-built
   mkdir -p content tests/content artifacts/game
-  if is_changed_since "$code" src Directory.*; then
+  if is_changed_since "$code" src tests/Gallery Directory.*; then
     touch "$code.begun" "$content.begun"
     build publish src/Desktop -c "$configuration" -o artifacts/game --use-current-runtime --self-contained false \
       -p:PublishReadyToRun=true || fail 'The game does not build.'

@@ -14,10 +14,11 @@ catch (FormatException exception)
     return 2;
 }
 
-// All of this is ready by the time the system has opened the window.
+#pragma warning disable RS0030 // No game runs yet, and all of this is ready by the time the system has opened the window.
 var audio = Task.Run(RaylibAudioDevice.Open);
 var content = Task.Run(BuiltContent.FindAll);
 var fonts = Task.Run(Fonts.Prepare);
+#pragma warning restore RS0030
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
@@ -28,7 +29,7 @@ try
     GalleryComponents.Use();
     OrvatFramework.Init();
     fonts.Wait();
-    GameLife.Begin(content.Result, options.Seed);
+    GameLife.Begin(content.GetAwaiter().GetResult(), options.Seed);
     var firstScene = Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run")).AsTask();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>

@@ -1,4 +1,6 @@
 using ContentBuilder;
+using Google.Protobuf.Collections;
+using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Engine.Tests;
 
@@ -72,7 +74,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("a.xml", "<Sound>\n<Tone pitch=\"H4\"/>\n</Sound>", 2, "'H4'")]
     [InlineData("a.xml", "<Sound>\n\n<Melody instrument=\"harp\" notes=\"C4\"/></Sound>", 3, "'harp'")]
     [InlineData("a.texts.tsv", "key\tEN", 1, "PL")]
-    [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t1\t2\t3\t4\t5\t6\t7\t\t9\t10\t11", 2, "KO")]
+    [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11", 2, "English")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\",\n\"major\": 1,\n\"minr\": 2}", 3, "minr")]
     [InlineData("a.json", "{\"@type\": \"/Versions\"}", 1, "Versions")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\"", 1, "end of document")]
@@ -92,17 +94,18 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void TextsBesideTheirFeaturesJoinInOneFileALanguage()
+    public void TextsBesideTheirFeaturesJoinInOneLocaleALanguage()
     {
         const string languages = "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\n";
         Write("shop/shop.texts.tsv", languages + "buy\tBuy\\nnow\tb\tKaufen\td\te\tf\tg\th\ti\tj\tk\n");
-        Write("map/map.texts.tsv", languages + "go\tGo\tb\tLos\td\te\tf\tg\th\ti\tj\tk\n");
+        Write("map/map.texts.tsv", languages + "go\tGo\tb\t\td\n");
         Build();
-        Assert.Equal("""{"buy":"Buy\nnow","go":"Go"}""", Locale("en"));
-        Assert.Equal("""{"buy":"Kaufen","go":"Los"}""", Locale("de"));
+        Assert.Equal(new MapField<string, string> { ["buy"] = "Buy\nnow", ["go"] = "Go" }, Locale.Parser.ParseFrom(Built("0/locale")).Data);
+        // The game shows the development locale's text for what a language lacks.
+        Assert.Equal(new MapField<string, string> { ["buy"] = "Kaufen" }, Locale.Parser.ParseFrom(Built("3/locale")).Data);
+        Assert.Equal("Go", DevLocale.Parser.ParseFrom(Built("development")).Data["go"].Value);
 
-        string Locale(string language) =>
-            Newtonsoft.Json.Linq.JObject.Parse(File.ReadAllText(Path.Combine(Output, $"locales/{language}.json"))).ToString(Newtonsoft.Json.Formatting.None);
+        byte[] Built(string file) => File.ReadAllBytes(Path.Combine(Output, "StreamingData/Locales", file));
     }
 
     private void Write(string path, string text)

@@ -2,6 +2,12 @@ namespace Engine.Tests;
 
 public static class HostExtensions
 {
+    public static T Await<T>(this HeadlessHost host, Task<T> task)
+    {
+        host.Run(task);
+        return task.Result;
+    }
+
     public static T RunInRealTime<T>(this HeadlessHost host, Task<T> task, float atMostSeconds = 20)
     {
         host.RunInRealTime((Task)task, atMostSeconds);

@@ -46,9 +46,10 @@ public class ScenesTests
 
         Assert.True(Unload(first));
         Assert.Same(board, Scenes.Active);
-        // The last scene stays.
-        Assert.False(Unload(board));
-        Assert.True(board.IsLoaded);
+        Assert.True(Unload(board));
+        Assert.Equal((0, false), (Scenes.Loaded.Count, Unload(board)));
+        // What lives on can make objects all the same.
+        Assert.True(new SceneObject("between scenes").IsActive);
     }
 
     [Fact]

@@ -11,13 +11,14 @@ internal static class SoundFile
 
     public static ContentEntry Render(SourceFile source, XElement root, string output)
     {
-        var (left, right) = SoundRenderer.Render(Read(source, root));
+        var description = Read(source, root);
+        var (left, right) = SoundRenderer.Render(description);
         var file = $"{source.Id}.wav";
         var path = Path.Combine(output, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Write(path, left, right);
-        var seconds = (float)left.Length / SoundRenderer.SampleRate;
-        return new ContentEntry(source.Id, ContentKind.Sound, file, source.Name, seconds.ToString(CultureInfo.InvariantCulture));
+        var seconds = ((float)left.Length / SoundRenderer.SampleRate).ToString(CultureInfo.InvariantCulture);
+        return new ContentEntry(source.Id, ContentKind.Sound, file, source.Name, description.Loop ? $"{seconds} loop" : seconds);
     }
 
     private static SoundDescription Read(SourceFile source, XElement root)

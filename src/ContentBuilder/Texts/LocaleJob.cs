@@ -1,17 +1,26 @@
 using System.Text;
-using Newtonsoft.Json;
+using Google.Protobuf;
+using Orvat.HollinOfUsko.Localization.Data;
 
 namespace ContentBuilder.Texts;
 
 /// <summary>
-/// Joins the texts that lie beside their features into one file a language. Each file is a table with tabs between its columns:
-/// a first row that names the languages, then one row a key. "\n" in a text begins a new line.
+/// Joins the texts that lie beside their features into one locale a language, and the English ones into the development locale, which serves
+/// where a language has no text yet. Each file is a table with tabs between its columns: a first row that names the languages, then one row
+/// a key. "\n" in a text begins a new line.
 /// </summary>
 internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources) : BuildJob("texts", sources)
 {
     private const string Ending = ".texts.tsv";
+    private const string Folder = "StreamingData/Locales";
 
-    private static readonly string[] Languages = ["EN", "RU", "DE", "ES", "FR", "IT", "JA", "KO", "PT", "CS", "PL"];
+    private static readonly Language[] Languages =
+    [
+        Language.En, Language.Ru, Language.De, Language.Es, Language.Fr, Language.It,
+        Language.Ja, Language.Ko, Language.Pt, Language.Cs, Language.Pl,
+    ];
+
+    private static readonly string[] Columns = [.. Languages.Select(language => language.ToString().ToUpperInvariant())];
 
     public static bool IsMeant(SourceFile file) => file.RelativePath.EndsWith(Ending, StringComparison.Ordinal);
 
@@ -24,29 +33,37 @@ internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources) : BuildJob("t
         if (errors.Count > 0)
             throw new ContentException(errors);
 
-        var entries = new List<ContentEntry>();
-        for (var language = 0; language < Languages.Length; language++)
+        var development = new DevLocale();
+        foreach (var (key, row) in texts)
+            development.Data[key] = new StateValuePair { State = LocaleStringState.Done, Value = row[0] };
+        var entries = new List<ContentEntry> { Write(development, output, $"{Folder}/development") };
+        for (var i = 0; i < Languages.Length; i++)
         {
-            var id = $"locales/{Languages[language].ToLowerInvariant()}";
-            var file = $"{id}.json";
-            SafeFile.WriteAllText(Path.Combine(output, file), Serialize(texts, language));
-            entries.Add(new ContentEntry(id, ContentKind.Text, file, Sources[0].Name));
+            var locale = new Locale();
+            foreach (var (key, row) in texts)
+                if (row[i].Length > 0)
+                    locale.Data[key] = row[i];
+            entries.Add(Write(locale, output, $"{Folder}/{(int)Languages[i]}/locale"));
         }
         return entries;
     }
 
-    /// <summary>What the game's localizer reads.</summary>
-    private static string Serialize(SortedDictionary<string, string[]> texts, int language) =>
-        JsonConvert.SerializeObject(texts.ToDictionary(text => text.Key, text => text.Value[language]), Formatting.Indented);
+    private ContentEntry Write(IMessage message, string output, string file)
+    {
+        var path = Path.Combine(output, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, message.ToByteArray());
+        return new ContentEntry(file, ContentKind.Text, file, Sources[0].Name);
+    }
 
     private static void Read(SourceFile source, SortedDictionary<string, string[]> texts, List<ContentError> errors)
     {
         var lines = File.ReadAllLines(source.Path, Encoding.UTF8);
         var columns = lines.Length == 0 ? [] : lines[0].Split('\t');
-        var places = Languages.Select(language => Array.IndexOf(columns, language)).ToArray();
+        var places = Columns.Select(column => Array.IndexOf(columns, column)).ToArray();
         if (places.Contains(-1))
         {
-            errors.Add(new ContentError(source.Name, 1, $"the first row must be: key, {string.Join(", ", Languages)}"));
+            errors.Add(new ContentError(source.Name, 1, $"the first row must be: key, {string.Join(", ", Columns)}"));
             return;
         }
         for (var row = 1; row < lines.Length; row++)
@@ -54,12 +71,12 @@ internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources) : BuildJob("t
             if (string.IsNullOrWhiteSpace(lines[row]))
                 continue;
             var cells = lines[row].Split('\t');
-            var missing = Languages.Where((_, i) => places[i] >= cells.Length || cells[places[i]].Length == 0).ToList();
+            string[] found = [.. places.Select(place => place < cells.Length ? cells[place].Replace("\\n", "\n") : "")];
             if (cells.Length > columns.Length)
                 errors.Add(new ContentError(source.Name, row + 1, $"'{cells[0]}' has more texts than there are languages"));
-            else if (missing.Count > 0)
-                errors.Add(new ContentError(source.Name, row + 1, $"'{cells[0]}' has no text for {string.Join(", ", missing)}"));
-            else if (!texts.TryAdd(cells[0], [.. places.Select(place => cells[place].Replace("\\n", "\n"))]))
+            else if (found[0].Length == 0)
+                errors.Add(new ContentError(source.Name, row + 1, $"'{cells[0]}' has no English text"));
+            else if (!texts.TryAdd(cells[0], found))
                 errors.Add(new ContentError(source.Name, row + 1, $"the key '{cells[0]}' has its texts already"));
         }
     }

@@ -6,6 +6,7 @@ namespace Engine;
 public static class Audio
 {
     private static readonly List<PlayingSound> Playing = [];
+    private static readonly List<SoundInstance> Placed = [];
     private static float _volume = 1;
 
     public static IAudioDevice Device { get; set; } = new SilentAudioDevice();
@@ -34,9 +35,19 @@ public static class Audio
         return playing;
     }
 
+    /// <summary>Keeps a placed sound as loud as it is near, while it plays.</summary>
+    internal static void Follow(SoundInstance placed) => Placed.Add(placed);
+
     private static void Update()
     {
         Device.Update();
+        for (var i = Placed.Count - 1; i >= 0; i--)
+        {
+            if (Placed[i].IsPlaying)
+                Placed[i].ApplyVolume();
+            else
+                Placed.RemoveAt(i);
+        }
         // What a handler starts now is advanced from the next frame on.
         for (int i = 0, count = Playing.Count; i < count; i++)
             Playing[i].Advance(GameTime.Unscaled.Delta);
@@ -51,6 +62,7 @@ public static class Audio
         foreach (var sound in Playing)
             sound.Silence();
         Playing.Clear();
+        Placed.Clear();
         _volume = 1;
         FrameLoop.Subscribe(FramePhase.LateUpdate, Update);
     });

@@ -5,6 +5,12 @@ public interface IAudioDevice : IDisposable
 {
     IAudioVoice Start(Sound sound, float volume, bool isLooped);
 
+    /// <summary>Reads a short sound ahead, so that it starts without delay.</summary>
+    void Prepare(Sound sound);
+
+    /// <summary>Frees a sound's memory, when it is no longer heard.</summary>
+    void Forget(Sound sound);
+
     /// <summary>Called once a frame.</summary>
     void Update();
 }

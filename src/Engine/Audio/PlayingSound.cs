@@ -60,6 +60,9 @@ public sealed class PlayingSound
     /// <summary>Where a running fade leads.</summary>
     public float FinalVolume { get; private set; }
 
+    /// <summary>True while it fades to its end.</summary>
+    public bool IsStopping => _endsWithFade && !IsOver;
+
     public bool IsPaused
     {
         get => _isPaused;

@@ -10,7 +10,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
     /// <summary>In samples: enough that a slow frame, such as one that loads a scene, does not tear the music.</summary>
     private const int StreamBuffer = 32768;
 
-    private readonly Dictionary<Sound, Raylib_cs.Sound> _loaded = [];
+    private readonly Dictionary<Sound, Loaded> _loaded = [];
     private readonly List<Stream> _streams = [];
     private readonly List<Voice> _fading = [];
 
@@ -21,7 +21,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
     /// <summary>Opens the sound device; where there is none, a silent one takes its place.</summary>
     public static IAudioDevice Open()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        RaylibLog.Watch();
         LinuxSound.Hush();
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
@@ -35,15 +35,25 @@ public sealed class RaylibAudioDevice : IAudioDevice
 
     public IAudioVoice Start(Sound sound, float volume, bool isLooped)
     {
-        if (isLooped || sound.Seconds > LongestInMemory)
+        if (isLooped || !FitsInMemory(sound))
         {
             var stream = new Stream(this, Raylib.LoadMusicStream(sound.File), volume, isLooped);
             _streams.Add(stream);
             return stream;
         }
-        if (!_loaded.TryGetValue(sound, out var loaded))
-            _loaded[sound] = loaded = Raylib.LoadSound(sound.File);
-        return new Voice(this, Raylib.LoadSoundAlias(loaded), volume);
+        return new Voice(this, Load(sound), volume);
+    }
+
+    public void Prepare(Sound sound)
+    {
+        if (!sound.IsLooped && FitsInMemory(sound))
+            Load(sound);
+    }
+
+    public void Forget(Sound sound)
+    {
+        if (_loaded.Remove(sound, out var loaded))
+            loaded.Free();
     }
 
     public void Update()
@@ -61,18 +71,61 @@ public sealed class RaylibAudioDevice : IAudioDevice
 
     public void Dispose() => Raylib.CloseAudioDevice();
 
+    private static bool FitsInMemory(Sound sound) => sound.Seconds <= LongestInMemory;
+
+    private Loaded Load(Sound sound)
+    {
+        if (!_loaded.TryGetValue(sound, out var loaded))
+            _loaded[sound] = loaded = new Loaded(Raylib.LoadSound(sound.File));
+        return loaded;
+    }
+
+    /// <summary>A sound in memory, which its voices share: it is not freed before the last of them is gone.</summary>
+    private sealed class Loaded(Raylib_cs.Sound sound)
+    {
+        private int _voices;
+        private bool _isUnwanted;
+
+        public Raylib_cs.Sound Borrow()
+        {
+            _voices++;
+            return Raylib.LoadSoundAlias(sound);
+        }
+
+        public void GiveBack(Raylib_cs.Sound alias)
+        {
+            Raylib.UnloadSoundAlias(alias);
+            _voices--;
+            FreeIfUnused();
+        }
+
+        public void Free()
+        {
+            _isUnwanted = true;
+            FreeIfUnused();
+        }
+
+        private void FreeIfUnused()
+        {
+            if (_isUnwanted && _voices == 0)
+                Raylib.UnloadSound(sound);
+        }
+    }
+
     private sealed class Voice : IAudioVoice
     {
         private readonly RaylibAudioDevice _device;
+        private readonly Loaded _sound;
         private readonly Raylib_cs.Sound _alias;
         private bool _isUnloaded;
 
-        public Voice(RaylibAudioDevice device, Raylib_cs.Sound alias, float volume)
+        public Voice(RaylibAudioDevice device, Loaded sound, float volume)
         {
             _device = device;
-            _alias = alias;
-            Raylib.SetSoundVolume(alias, volume);
-            Raylib.PlaySound(alias);
+            _sound = sound;
+            _alias = sound.Borrow();
+            Raylib.SetSoundVolume(_alias, volume);
+            Raylib.PlaySound(_alias);
         }
 
         public bool IsHeard => !_isUnloaded && Raylib.IsSoundPlaying(_alias);
@@ -97,7 +150,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
                 return;
             _isUnloaded = true;
             Raylib.StopSound(_alias);
-            Raylib.UnloadSoundAlias(_alias);
+            _sound.GiveBack(_alias);
         }
 
         public void Release() => _device._fading.Add(this);

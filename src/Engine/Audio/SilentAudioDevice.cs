@@ -7,6 +7,14 @@ public sealed class SilentAudioDevice : IAudioDevice
 
     public IAudioVoice Start(Sound sound, float volume, bool isLooped) => Voice;
 
+    public void Prepare(Sound sound)
+    {
+    }
+
+    public void Forget(Sound sound)
+    {
+    }
+
     public void Update()
     {
     }

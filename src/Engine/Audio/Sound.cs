@@ -10,5 +10,8 @@ public sealed class Sound : EngineObject
 
     public required float Seconds { get; init; }
 
+    /// <summary>Whether it starts over when it is played as an event.</summary>
+    public bool IsLooped { get; init; }
+
     protected override string DebugName => $"sound '{Name}'";
 }

@@ -36,9 +36,16 @@ public sealed class SafeFileWriting : IDisposable
 
     public void Dispose()
     {
-        _stream.Dispose();
-        if (!_isOver)
-            File.Delete(_temporaryPath);
-        _isOver = true;
+        try
+        {
+            // On a full disc this fails for what is still buffered.
+            _stream.Dispose();
+        }
+        finally
+        {
+            if (!_isOver)
+                File.Delete(_temporaryPath);
+            _isOver = true;
+        }
     }
 }

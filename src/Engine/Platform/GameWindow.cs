@@ -24,7 +24,7 @@ public sealed class GameWindow : IDisposable
             Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
             return null;
         }
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        RaylibLog.Watch();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
@@ -39,6 +39,7 @@ public sealed class GameWindow : IDisposable
         Graphics.Device = new GlDevice();
         Input.Source = window._input;
         Screen.Resize(DrawingSize);
+        Device.Dpi = MonitorDpi();
         return window;
     }
 
@@ -93,10 +94,20 @@ public sealed class GameWindow : IDisposable
         _input.Read();
     }
 
+    private static float MonitorDpi()
+    {
+        const float millimetersInInch = 25.4f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var width = Raylib.GetMonitorPhysicalWidth(monitor);
+        return width > 0 ? Raylib.GetMonitorWidth(monitor) / (width / millimetersInInch) : 0;
+    }
+
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
     private static void Rest(double frameStart)
     {
         var rate = ApplicationEvents.IsPaused ? RestingRate : Math.Max(30, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        if (Device.TargetFrameRate > 0)
+            rate = Math.Min(rate, Device.TargetFrameRate);
         var left = frameStart + 1.0 / rate - GameTime.SinceStart;
         if (left > 0.001)
             Raylib.WaitTime(left);

@@ -46,17 +46,14 @@ public static class Scenes
         Active = scene;
     }
 
-    /// <summary>Destroys the scene at the end of the frame. The last one is refused, as is one that is gone: the answer is then false.</summary>
+    /// <summary>Destroys the scene at the end of the frame; false for one that is gone already.</summary>
     public static async ValueTask<bool> Unload(Scene scene)
     {
-        if (!CanUnload(scene))
-            return false;
         await Wait.FrameEnd();
-        // Another unload may have come first.
-        if (!CanUnload(scene))
+        if (!scene.IsLoaded)
             return false;
         if (Active == scene)
-            Active = LoadedScenes.Find(other => other != scene)!;
+            Active = LoadedScenes.Find(other => other != scene) ?? new Scene("");
         Close(scene);
         return true;
     }
@@ -92,8 +89,6 @@ public static class Scenes
         Close(Active);
         Close(Persistent);
     }
-
-    private static bool CanUnload(Scene scene) => scene.IsLoaded && LoadedScenes.Count > 1;
 
     private static void Close(Scene scene)
     {

@@ -7,5 +7,7 @@ public class AssetReference<T> : IAssetReference<T>
 
     public string AssetId => _reference;
 
-    public static AssetReference<T> Parse(string id) => new() { _reference = id };
+    public static AssetReference<T> Parse(string id) => Parse<AssetReference<T>>(id);
+
+    protected static TReference Parse<TReference>(string id) where TReference : AssetReference<T>, new() => new() { _reference = id };
 }

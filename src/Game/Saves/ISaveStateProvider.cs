@@ -94,8 +94,11 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>Reads the newest file and leaves the current document alone.</summary>
     SaveState Load();
 
-    /// <summary>Makes the document the current one and writes it.</summary>
-    void Save(SaveState save);
+    /// <summary>Makes the document the current one and writes it. False if it could not be written; what was written before is then still there.</summary>
+    bool Save(SaveState save);
+
+    /// <summary>Makes the document the current one and leaves the files alone.</summary>
+    void MakeCurrent(SaveState save);
 
     void Delete();
 

@@ -1,4 +1,4 @@
 namespace Orvat.DeveVudodad.Sound;
 
-/// <summary>A sound that content names.</summary>
+/// <summary>Names a sound. What it is made of is known to the sound service alone.</summary>
 public interface ISoundData;

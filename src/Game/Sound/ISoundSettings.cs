@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvat.Framework.Sound.Impl;
 
-/// <summary>What the player wants to hear. Whatever the switches are set to is remembered.</summary>
+/// <summary>What the player wants to hear.</summary>
 public interface ISoundSettings : ISettingsPart
 {
     ReactiveProperty<bool> IsSoundEnabled { get; }

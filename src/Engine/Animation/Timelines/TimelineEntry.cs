@@ -10,6 +10,9 @@ public abstract class TimelineEntry
 
     public abstract float Duration { get; }
 
+    /// <summary>Whether it stays over when a looped timeline starts over.</summary>
+    public virtual bool IsOncePerRun => false;
+
     /// <summary>Binds the entry to the player's tree; the state of one run belongs to the result.</summary>
     public abstract TimelineAction Bind(SceneObject target);
 }

@@ -21,6 +21,10 @@ public sealed class TimelinePlayer : Component
     [Authored]
     public bool IsUnscaled { get; set; }
 
+    /// <summary>Whether a run begins anew at its end; none where the timeline decides.</summary>
+    [Authored]
+    public bool? IsLooped { get; set; }
+
     public bool IsPlaying { get; private set; }
 
     public float Time { get; private set; }
@@ -84,9 +88,9 @@ public sealed class TimelinePlayer : Component
             return;
         }
         Evaluate(Duration);
-        if (Timeline is { IsLooped: true } && Duration > 0)
+        if ((IsLooped ?? Timeline?.IsLooped ?? false) && Duration > 0)
         {
-            Bind();
+            Rewind();
             Evaluate(time % Duration);
         }
         else
@@ -101,14 +105,26 @@ public sealed class TimelinePlayer : Component
         _steps.Clear();
         foreach (var entry in Timeline?.Entries ?? [])
             if ((entry.Path.Length == 0 ? SceneObject : SceneObject.Find(entry.Path)) is { } target)
-                _steps.Add(new Step(entry, entry.Bind(target)));
+                _steps.Add(new Step(entry, target));
+    }
+
+    private void Rewind()
+    {
+        for (var i = 0; i < _steps.Count; i++)
+            if (!_steps[i].Entry.IsOncePerRun)
+                _steps[i] = new Step(_steps[i].Entry, _steps[i].Target);
     }
 
     /// <summary>An entry in this run: it begins once, ends once, and shows its last moment before it ends.</summary>
-    private sealed class Step(TimelineEntry entry, TimelineAction action)
+    private sealed class Step(TimelineEntry entry, SceneObject target)
     {
+        private readonly TimelineAction _action = entry.Bind(target);
         private bool _hasBegun;
         private bool _hasEnded;
+
+        public TimelineEntry Entry => entry;
+
+        public SceneObject Target => target;
 
         public void Show(float time)
         {
@@ -117,9 +133,9 @@ public sealed class TimelinePlayer : Component
             if (!_hasBegun)
             {
                 _hasBegun = true;
-                action.Begin();
+                _action.Begin();
             }
-            action.Apply(Math.Min(time - entry.At, entry.Duration));
+            _action.Apply(Math.Min(time - entry.At, entry.Duration));
             if (time >= entry.At + entry.Duration)
                 End();
         }
@@ -129,7 +145,7 @@ public sealed class TimelinePlayer : Component
             if (!_hasBegun || _hasEnded)
                 return;
             _hasEnded = true;
-            action.End();
+            _action.End();
         }
     }
 }

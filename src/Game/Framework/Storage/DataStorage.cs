@@ -32,11 +32,24 @@ public sealed class DataStorage
     public byte[] ReadAllBytes(string key) => File.ReadAllBytes(Known(key));
 
     /// <summary>Empties the file and lets the caller fill it, with whatever a crash leaves half done.</summary>
-    public Stream Write(string key) => File.Create(Added(key));
+    public Stream Write(string key)
+    {
+        var stream = File.Create(PathOf(key));
+        _keys.Add(key);
+        return stream;
+    }
 
-    public void WriteAllText(string key, string text) => SafeFile.WriteAllText(Added(key), text);
+    public void WriteAllText(string key, string text)
+    {
+        SafeFile.WriteAllText(PathOf(key), text);
+        _keys.Add(key);
+    }
 
-    public void WriteAllBytes(string key, ReadOnlySpan<byte> bytes) => SafeFile.WriteAllBytes(Added(key), bytes);
+    public void WriteAllBytes(string key, ReadOnlySpan<byte> bytes)
+    {
+        SafeFile.WriteAllBytes(PathOf(key), bytes);
+        _keys.Add(key);
+    }
 
     public void Copy(string keyFrom, string keyTo) => WriteAllBytes(keyTo, ReadAllBytes(keyFrom));
 
@@ -54,11 +67,4 @@ public sealed class DataStorage
     private string PathOf(string key) => SafeFile.PathOf(_path, key);
 
     private string Known(string key) => ContainsKey(key) ? PathOf(key) : throw new KeyNotFoundException($"{_path} has no file '{key}'");
-
-    private string Added(string key)
-    {
-        var path = PathOf(key);
-        _keys.Add(key);
-        return path;
-    }
 }

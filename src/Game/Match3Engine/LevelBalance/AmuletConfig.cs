@@ -10,14 +10,23 @@ public sealed class AmuletConfig : BoosterConfigWithToken
 
     public int UnlimTokenId => _unlimTokenId;
 
-    public List<IAssetReference<SceneObject>> BombsReferences => throw new NotImplementedException();
+    /// <summary>One bonus for each entry, drawn anew at each call.</summary>
+    public List<IAssetReference<SceneObject>> BombsReferences =>
+        _bombInfos.Select(info => info.GetWeightedRandomBombVariant()).OfType<IAssetReference<SceneObject>>().ToList();
 
     /// <summary>One bonus, out of several.</summary>
     public struct BombInfo()
     {
         [Authored] public List<BombVariant> BombVariants = [];
 
-        public readonly IAssetReference<SceneObject>? GetWeightedRandomBombVariant() => throw new NotImplementedException();
+        public readonly IAssetReference<SceneObject>? GetWeightedRandomBombVariant()
+        {
+            if (BombVariants.Count > 0)
+                return BombVariants.GetRandom().BombReference;
+            Log.Exception(new InvalidOperationException(
+                "#BombInfo#Unable to GetWeightedRandomBombVariant because BombVariants list is null or empty"));
+            return null;
+        }
     }
 
     /// <summary>A bonus that may be placed.</summary>

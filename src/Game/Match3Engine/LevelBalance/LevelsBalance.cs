@@ -10,6 +10,9 @@ public sealed class LevelsBalance
 
     public string BalanceId => _balanceId;
 
-    public bool TryGetBalanceSegment(string? segmentId, [NotNullWhen(true)] out LevelsBalanceSegment? segment) =>
-        throw new NotImplementedException();
+    public bool TryGetBalanceSegment(string? segmentId, [NotNullWhen(true)] out LevelsBalanceSegment? segment)
+    {
+        segment = segmentId is null ? null : _balanceSegments.GetValueOrDefault(segmentId);
+        return segment is not null;
+    }
 }

@@ -7,7 +7,11 @@ public sealed class LevelsBalanceSegment : DataAsset
 {
     [Authored] private List<LevelBalanceByName> _levelsBalance = [];
 
-    public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance) => throw new NotImplementedException();
+    public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance)
+    {
+        balance = _levelsBalance.Find(level => level.LevelName == levelName)?.LevelBalance;
+        return balance is not null;
+    }
 
     public void ClearBalances() => _levelsBalance.Clear();
 

@@ -88,12 +88,22 @@ public abstract partial class BaseMatch3SceneSubmodule
     public event Action<BaseChip, BaseChip, int>? OnColorBombTargetsSelected;
     public event Action? OnUiDestroyed;
 
-    public void InvokeAllTargetsIsReached() => throw new NotImplementedException();
+    public void InvokeAllTargetsIsReached()
+    {
+        match3Module.InvokeAllTargetsIsReached();
+        OnAllTargetsIsReached?.Invoke();
+        OnShowLevelCompletePanel?.Invoke();
+        ShowLevelCompletePanel().Forget();
+    }
 
     public void InvokeGoalTargetsCountDecreases(BaseLevelGoal goal) => OnGoalTargetsCountDecreases?.Invoke(goal);
 
-    public virtual void InvokeSlotContentDestroyedEffectStarted(BaseSlotContent content, HitInfo hitInfo) =>
-        throw new NotImplementedException();
+    public virtual void InvokeSlotContentDestroyedEffectStarted(BaseSlotContent content, HitInfo hitInfo)
+    {
+        OnSlotContentDestroyedEffectStarted?.Invoke(content, hitInfo);
+        if (OnBombExplode is not null && content is IBomb && content.ParentSlot.OrNone() is { } slot)
+            OnBombExplode(slot.Transform.Position.To2D(), content);
+    }
 
     public void InvokeSlotContentDestroyed(BaseSlotContent slotContent, HitInfo hitInfo) =>
         OnSlotContentDestroyed?.Invoke(slotContent, hitInfo);
@@ -118,7 +128,11 @@ public abstract partial class BaseMatch3SceneSubmodule
 
     public void InvokeKillBombMix(BaseChipMix chipMix) => OnKillBombMix?.Invoke(chipMix);
 
-    public virtual void InvokeFinalBlastStart() => throw new NotImplementedException();
+    public virtual void InvokeFinalBlastStart()
+    {
+        OnFinalBlastStart?.Invoke(match3Module.LevelSession.Value);
+        IsProcessSwapSuccessEnabled = false;
+    }
 
     public void InvokeFinalBlastComplete() => OnFinalBlastComplete?.Invoke(match3Module.LevelSession.Value);
 
@@ -134,7 +148,13 @@ public abstract partial class BaseMatch3SceneSubmodule
     public void InvokeRainbowBombExplodeColorChips(IReadOnlyList<BaseSlotContent> colorChips) =>
         OnRainbowBombExplodeColorChips?.Invoke(colorChips);
 
-    public void InvokeFieldBecameIdle() => throw new NotImplementedException();
+    public void InvokeFieldBecameIdle()
+    {
+        OnFieldBecameIdle?.Invoke(match3Module.LevelSession.Value);
+        if (_isWaitingForIdleField)
+            OnLevelReaction?.Invoke();
+        _isWaitingForIdleField = false;
+    }
 
     public void InvokeBeforeExplodeSolution(Solution solution) => OnBeforeExplodeSolution?.Invoke(solution);
 
@@ -173,13 +193,28 @@ public abstract partial class BaseMatch3SceneSubmodule
 
     public void InvokeSwapFailed(Slot firstSlot, Slot secondSlot) => OnSwapFailed?.Invoke(firstSlot, secondSlot);
 
-    public virtual void InvokeSwapSuccess(Slot firstSlot, Slot secondSlot) => throw new NotImplementedException();
+    /// <summary>Counts the player's move. The next one ends the field's reaction to the former.</summary>
+    public virtual void InvokeSwapSuccess(Slot firstSlot, Slot secondSlot)
+    {
+        OnSwapSuccess?.Invoke(firstSlot, secondSlot);
+        if (!IsProcessSwapSuccessEnabled)
+            return;
+        if (match3Module.LevelSession.Value is { } session)
+            session.Step++;
+        if (_isWaitingForIdleField)
+            OnLevelReaction?.Invoke();
+        _isWaitingForIdleField = true;
+    }
 
     public void InvokeSwapByMechanic(Slot firstSlot, Slot secondSlot) => OnSwapByMechanic?.Invoke(firstSlot, secondSlot);
 
     public void InvokeSlotPress(Slot slot) => OnSlotPress?.Invoke(slot);
 
-    public void InvokeLevelCreate() => throw new NotImplementedException();
+    public void InvokeLevelCreate()
+    {
+        OnLevelCreateHandler();
+        OnLevelCreate?.Invoke();
+    }
 
     public void InvokeContentAddedToField(BaseSlotContent addedContent, Slot slot) => OnContentAddedToField?.Invoke(addedContent, slot);
 
@@ -213,17 +248,41 @@ public abstract partial class BaseMatch3SceneSubmodule
 
     public void InvokeHiddenAreaDestroyed(BaseHiddenArea hiddenArea) => OnHiddenAreaDestroyed?.Invoke(hiddenArea);
 
-    public void InvokeExitLevel() => throw new NotImplementedException();
+    public void InvokeExitLevel()
+    {
+        IsExitingFromLevel = true;
+        OnExitLevel?.Invoke();
+    }
 
     public void InvokeRecreateModifier(BaseSlotContent slotContent) => OnRecreateContent?.Invoke(slotContent);
 
-    public void InvokeOnAllGoalsAddedToSessionInfo() => throw new NotImplementedException();
+    public void InvokeOnAllGoalsAddedToSessionInfo()
+    {
+        OnAllGoalsAddedToSessionInfo?.Invoke();
+        IsAllGoalsAddedToSessionInfo = true;
+    }
 
     public void InvokeOnStartLevelFromLevelEditor(LevelDesign levelDesign) => OnStartLevelFromLevelEditor?.Invoke(levelDesign);
 
-    public void InvokeFieldCreated() => throw new NotImplementedException();
+    public void InvokeFieldCreated()
+    {
+        _isWaitingForIdleField = false;
+        IsFieldCreated = true;
+        if (IsLevelPlayedFromLevelEditor)
+        {
+            IsLevelPlayedFromLevelEditor = false;
+            SyncGoals();
+            SubscribeToCounters();
+        }
+        OnFieldCreated?.Invoke(match3Module.LevelSession.Value);
+    }
 
-    public virtual void InvokeRemoveField() => throw new NotImplementedException();
+    public virtual void InvokeRemoveField()
+    {
+        IsAllGoalsAddedToSessionInfo = false;
+        _sessionSubscriber?.Dispose();
+        OnRemoveField?.Invoke();
+    }
 
     public void InvokeLeaderBoardWindowOpen() => OnLeaderBoardWindowOpen?.Invoke();
 
@@ -244,5 +303,11 @@ public abstract partial class BaseMatch3SceneSubmodule
 
     protected void InvokeNoAvailableMovesHidden() => OnNoAvailableMovedViewHidden?.Invoke();
 
-    protected void InvokeOnShowHud() => throw new NotImplementedException();
+    protected void InvokeOnShowHud()
+    {
+        OnShowHud?.Invoke();
+        match3Module.ShowBoostersUnlockPanels();
+        match3Module.InvokeUserCanPlay();
+        IsHudShown = true;
+    }
 }

@@ -1,9 +1,12 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using R3;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 
@@ -22,6 +25,12 @@ public abstract partial class BaseMatch3SceneSubmodule(
     ILevelsBalanceProvider levelsBalanceProvider) : IMatch3Scene, IModule, IInitializable, IDisposable
 {
     [Inject] private IAssets _assets = null!;
+    private MatchThreeSettings? _m3Settings;
+    private ItemColor? _resourcedColorChip;
+    private CompositeDisposable? _sessionSubscriber;
+
+    /// <summary>The field has not come to rest since the player's last move.</summary>
+    private bool _isWaitingForIdleField;
 
     protected Dictionary<string, LevelData> LevelDataMap { get; } = [];
 
@@ -54,7 +63,7 @@ public abstract partial class BaseMatch3SceneSubmodule(
 
     public bool IsLevelStartedWithDesignInstance { get; private set; }
 
-    public MatchThreeSettings M3Settings => throw new NotImplementedException();
+    public MatchThreeSettings M3Settings => _m3Settings ??= _assets.GetAsset(match3ResourcesProvider.Match3Settings)!;
 
     public IContentConfig ContentConfig => contentConfig;
 
@@ -79,14 +88,29 @@ public abstract partial class BaseMatch3SceneSubmodule(
     protected Slots Slots => slots;
 
     /// <summary>The colour whose chips count as coins.</summary>
-    protected ItemColor ResourcedColorChip => throw new NotImplementedException();
+    protected ItemColor ResourcedColorChip => _resourcedColorChip ??= commonMatch3Config.ResourcedColorChip;
 
     /// <summary>A booster waits for the slot it will be used on.</summary>
     public abstract bool IsBoosterSelected { get; }
 
-    public virtual void Initialize() => throw new NotImplementedException();
+    public virtual void Initialize()
+    {
+        if (!match3Module.IsStartLevelOnMatch3SceneInitializationBlocked)
+        {
+            SetLevelSession();
+            CreateSessionInfo();
+        }
+        match3Module.OnM3SceneLoadComplete += OnLoadSceneCompleteHandler;
+        match3Module.OnSessionEnd += OnSessionEnd;
+    }
 
-    public virtual void Dispose() => throw new NotImplementedException();
+    public virtual void Dispose()
+    {
+        _sessionSubscriber?.Dispose();
+        match3Module.OnM3SceneLoadComplete -= OnLoadSceneCompleteHandler;
+        match3Module.OnSessionEnd -= OnSessionEnd;
+        sessionInfoModule.ResetSessionInfo();
+    }
 
     public abstract int GetAmuletsSpawnBonusesAmount();
 
@@ -98,43 +122,179 @@ public abstract partial class BaseMatch3SceneSubmodule(
     public abstract void DeactivateAllBoosterButtons();
 
     /// <summary>Plays a design that is in memory already.</summary>
-    public virtual void StartLevelWithDesignInstance(LevelDesign design, PresetColorChipData presetColorChipData, string? levelAssetName) =>
-        throw new NotImplementedException();
+    public virtual void StartLevelWithDesignInstance(LevelDesign design, PresetColorChipData presetColorChipData, string? levelAssetName)
+    {
+        CurrentSelectedDesign = design;
+        CurrentSelectedDesignName = levelAssetName ?? "";
+        if (levelAssetName is null || !levelsBalanceProvider.TryGetLevelBalanceFromMain(levelAssetName, out var balance))
+            balance = levelsBalanceProvider.DefaultLevelBalance;
+        CurrentSelectedLevelBalance = balance;
 
-    public virtual void Pause(bool isPause) => throw new NotImplementedException();
+        var session = new SessionInfo(design, balance.MovesCount, presetColorChipData, match3ResourcesProvider, sessionInfoModule);
+        sessionInfoModule.SetSessionInfo(session);
+        var levelData = new LevelData(
+            "", balance.MovesCount, balance.Complexity, balance.LoseRate, commonMatch3Config, GetLevelGoals(session.Design));
+        match3Module.LevelSession.Value = new LevelSession(levelData, match3Module.CanCollectCoins);
+        match3Module.LastStartedLevelData = levelData;
+        SyncGoals();
+        IsLevelStartedWithDesignInstance = true;
+    }
 
-    public void FailLevel(bool isFailByNoMoreMoves) => throw new NotImplementedException();
+    public virtual void Pause(bool isPause) => signalBus.Fire(new GamePauseChangedSignal(isPause));
+
+    public void FailLevel(bool isFailByNoMoreMoves)
+    {
+        if (sessionInfoModule.CurrentSessionInfo is not { rule: { } rule } session)
+        {
+            Log.Warning("#FailLevel# m3 session already destroyed");
+            return;
+        }
+        match3Module.IsPlayerSurrenderInLastLevelSession = !isFailByNoMoreMoves;
+        match3Module.WasLastLevelFailedByUnknownError =
+            !isFailByNoMoreMoves && session.OutOfLimit() && rule.Mode.CurrentValue != PlayingMode.ExtraMoves;
+        match3Module.LastSessionFailFieldActivityReason = rule.TryGetIsAnyActivityOnFieldReason(out var reason) ? reason : "";
+        rule.SessionExtraMoves?.Deactivate();
+        rule.SetMode(PlayingMode.YouLose);
+    }
 
     /// <summary>0 without a level.</summary>
-    public int GetLevelHash() => throw new NotImplementedException();
+    public int GetLevelHash() => match3Module.CurrentLevelAsset is { } asset ? HashOf(asset.Text) : 0;
 
     public IReadOnlyCollection<TextAsset> GetAllLevelTextSources() => match3ResourcesProvider.GetAllLevelTextSources();
 
     /// <summary>Wins the level at once.</summary>
-    public ValueTask InvokeCheatsCompleteScenario() => throw new NotImplementedException();
+    public async ValueTask InvokeCheatsCompleteScenario()
+    {
+        if (sessionInfoModule.CurrentSessionInfo?.rule is not { } rule)
+            return;
+        match3Module.InvokeAllTargetsIsReached();
+        rule.LevelCompleteSpeedUpForSheats(2);
+        await ShowLevelCompletePanel();
+        await Wait.Until(() => !rule.Exists() || rule.IsLevelCompletePopupHided);
+        if (rule.Exists())
+            rule.SetMode(PlayingMode.YouWin);
+    }
 
-    protected ILevelGoal[] GetLevelGoals(LevelDesign levelDesign) => throw new NotImplementedException();
+    protected ILevelGoal[] GetLevelGoals(LevelDesign levelDesign)
+    {
+        var goals = new List<ILevelGoal>();
+        var generatorName = match3ResourcesProvider.DefaultGenerator.SceneObject.Name;
+        foreach (var info in levelDesign.goals)
+        {
+            if (contentConfig.TryGetItemByNameWithoutInstance<BaseLevelGoal>(info.prefabName, out var template))
+                goals.AddRange(template.GetLevelGoals(info, levelDesign, contentConfig, generatorName));
+            else
+                Log.Error($"Failed to load goal content for level goal: {info.prefabName}");
+        }
+        return [.. goals];
+    }
 
     /// <summary>Gives each goal of the session info its counters in the level session.</summary>
-    protected void SyncGoals() => throw new NotImplementedException();
+    protected void SyncGoals()
+    {
+        if (sessionInfoModule.CurrentSessionInfo is not { } sessionInfo || match3Module.LevelSession.Value is not { } session)
+            return;
+        var rest = session.Goals.OfType<SessionLevelGoal>().ToList();
+        foreach (var goal in sessionInfo.GetGoals)
+        {
+            var own = rest.GetRange(0, Math.Min(goal.GetCurrentCounters().Count, rest.Count));
+            rest.RemoveRange(0, own.Count);
+            goal.SetSessionLevelGoals(own);
+        }
+    }
 
-    protected void SubscribeToCounters() => throw new NotImplementedException();
+    /// <summary>The level session's moves and score follow those of the session info from now on.</summary>
+    protected void SubscribeToCounters()
+    {
+        if (sessionInfoModule.CurrentSessionInfo is not { } sessionInfo || match3Module.LevelSession.Value is not { } session)
+            return;
+        _sessionSubscriber?.Dispose();
+        _sessionSubscriber =
+        [
+            sessionInfo.CurrentMoves.Subscribe(session.UpdateMoves),
+            sessionInfo.Score.Subscribe(session.UpdateScore),
+        ];
+    }
 
-    protected void AddExtraBonuses(List<ExtraBonusSpawnData> extraBonusSpawnDatas) => throw new NotImplementedException();
+    protected void AddExtraBonuses(List<ExtraBonusSpawnData> extraBonusSpawnDatas)
+    {
+        if (extraBonusSpawnDatas.Count > 0)
+            OnSessionContinue?.Invoke(extraBonusSpawnDatas);
+    }
 
-    protected void ContinueLevel() => throw new NotImplementedException();
+    protected void ContinueLevel()
+    {
+        if (sessionInfoModule.CurrentSessionInfo?.rule?.SessionExtraMoves is { } extraMoves)
+        {
+            extraMoves.Complete();
+            extraMoves.Deactivate();
+        }
+        match3Module.InvokeSessionContinue();
+    }
 
     protected virtual void OnLevelCreateHandler() => IsProcessSwapSuccessEnabled = true;
 
-    protected virtual ValueTask DestroyLevelUi() => throw new NotImplementedException();
+    protected virtual async ValueTask DestroyLevelUi() => OnUiDestroyed?.Invoke();
 
-    protected virtual void SetLevelSession() => throw new NotImplementedException();
+    /// <summary>Chooses the level, its name and its balance, and publishes the level session.</summary>
+    protected virtual void SetLevelSession()
+    {
+        if (match3Module.LevelSession.Value is { } session)
+        {
+            CurrentSelectedDesignName = session.LevelData.LevelId;
+            CurrentSelectedDesign = GetLevelById(CurrentSelectedDesignName);
+        }
+        else if (match3ResourcesProvider.GetAllLevelIds().FirstOrDefault() is { } firstId)
+        {
+            match3Module.LevelSession.Value = new LevelSession(GetLevelData(firstId), match3Module.CanCollectCoins);
+        }
+    }
 
     protected abstract LevelData GetLevelData(string levelId);
 
-    protected virtual void OnLoadSceneCompleteHandler() => throw new NotImplementedException();
+    protected virtual void OnLoadSceneCompleteHandler()
+    {
+        IsExitingFromLevel = false;
+        IsLevelStarted = true;
+        if (sessionInfoModule.CurrentSessionInfo is not null)
+            return;
+        IsHudShown = false;
+        IsLevelStartedWithDesignInstance = false;
+        SetLevelSession();
+        CreateSessionInfo();
+    }
 
     protected abstract ValueTask ShowLevelCompletePanel();
 
     protected abstract LevelDesign? GetLevelById(string levelId);
+
+    /// <summary>Reported with a finished level, so it has to stay the same from version to version.</summary>
+    private static int HashOf(string text)
+    {
+        var hashes = (Even: 5381, Odd: 5381);
+        for (var i = 0; i < text.Length && text[i] != 0; i++)
+        {
+            if (i % 2 == 0)
+                hashes.Even = unchecked(hashes.Even * 33) ^ text[i];
+            else
+                hashes.Odd = unchecked(hashes.Odd * 33) ^ text[i];
+        }
+        return unchecked(hashes.Even + hashes.Odd * 1566083941);
+    }
+
+    private void CreateSessionInfo()
+    {
+        if (sessionInfoModule.CurrentSessionInfo is not null
+            || CurrentSelectedDesign is not { } design
+            || CurrentSelectedLevelBalance is not { } balance)
+            return;
+        sessionInfoModule.SetSessionInfo(
+            new SessionInfo(design, balance.MovesCount, design.UsedPreset, match3ResourcesProvider, sessionInfoModule));
+    }
+
+    private void OnSessionEnd()
+    {
+        IsHudShown = false;
+        IsLevelStarted = false;
+    }
 }

@@ -124,7 +124,7 @@ public sealed class SequenceWrapper : ITweenSequence
     public ITweenSequence SetLoops(int loops)
     {
         if (_sequence is not null)
-            _sequence.Loops = loops;
+            _sequence.Loops = loops == 0 ? 1 : loops;
         return this;
     }
 

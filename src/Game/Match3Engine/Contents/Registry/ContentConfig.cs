@@ -1,21 +1,74 @@
 using System.Diagnostics.CodeAnalysis;
 using Orvat.Framework.Assets;
+using R3;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>The catalogue, put together from its parts as they become available.</summary>
-public sealed class ContentConfig(ContentConfigData data, IAssets assets) : IContentConfig, IDisposable
+public sealed class ContentConfig : IContentConfig, IDisposable
 {
-    public IReadOnlyCollection<Content.Item> ContentItems => throw new NotImplementedException();
+    private readonly IAssets _assets;
+    private readonly CompositeDisposable _compositeDisposable = [];
+    private readonly List<Content.Item> _contentItems = [];
+
+    public ContentConfig(ContentConfigData data, IAssets assets)
+    {
+        _assets = assets;
+        foreach (var reference in data.RefContentConfigParts)
+            Follow(reference);
+    }
+
+    public IReadOnlyCollection<Content.Item> ContentItems => _contentItems;
 
     public Dictionary<string, SceneObject> Items { get; } = [];
 
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose() => _compositeDisposable.Dispose();
 
-    public T? GetItemByName<T>(string itemName) where T : class => throw new NotImplementedException();
+    public T? GetItemByName<T>(string itemName) where T : class => FindItem(itemName)?.Create().GetComponent<T>();
 
-    public T? GetItemByNameWithoutInstance<T>(string itemName) where T : class => throw new NotImplementedException();
+    public T? GetItemByNameWithoutInstance<T>(string itemName) where T : class => FindItem(itemName)?.GetComponent<T>();
 
-    public bool TryGetItemByNameWithoutInstance<T>(string? itemName, [NotNullWhen(true)] out T? item) where T : class =>
-        throw new NotImplementedException();
+    public bool TryGetItemByNameWithoutInstance<T>(string? itemName, [NotNullWhen(true)] out T? item) where T : class
+    {
+        item = itemName is not null && Items.TryGetValue(itemName, out var template) ? template.GetComponent<T>() : null;
+        return item is not null;
+    }
+
+    private void Follow(AssetReference<ContentConfigPart> reference)
+    {
+        var added = new List<Content.Item>();
+        _assets.GetAssetAvailableFlag(reference.AssetId).Subscribe(isAvailable =>
+        {
+            foreach (var entry in added)
+            {
+                Items.Remove(entry.item!.Name);
+                _contentItems.Remove(entry);
+            }
+            added.Clear();
+            if (!isAvailable || _assets.GetAsset(reference) is not { } part)
+                return;
+            foreach (var entry in part.contentItems)
+            {
+                if (entry.item is not { } template)
+                    continue;
+                if (Items.TryAdd(template.Name, template))
+                {
+                    _contentItems.Add(entry);
+                    added.Add(entry);
+                }
+                else
+                {
+                    Log.Error($"The content catalogue has two templates named '{template.Name}', the second one in {reference.AssetId}");
+                }
+            }
+        }).AddTo(_compositeDisposable);
+    }
+
+    private SceneObject? FindItem(string name)
+    {
+        if (Items.TryGetValue(name, out var template))
+            return template;
+        Log.Error($"M3 Item {name} not found!");
+        return null;
+    }
 }

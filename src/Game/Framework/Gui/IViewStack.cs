@@ -1,4 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-/// <summary>Opens windows one over the other.</summary>
-public interface IViewStack : IModule;

@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Gui;
+
+public interface IHudObject
+{
+    SceneObject? Instance { get; }
+}

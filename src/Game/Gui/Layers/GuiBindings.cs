@@ -1,0 +1,14 @@
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.Framework.Gui;
+
+public static class GuiBindings
+{
+    /// <summary>Binds the layers and the window stack, which need assets and input beside them.</summary>
+    public static void BindGui(this Container container, GuiResourcesProvider resources)
+    {
+        container.Bind<GuiResourcesProvider>().ToInstance(resources);
+        container.BindAll<GuiModule>();
+        container.BindAll<ViewStack>();
+    }
+}

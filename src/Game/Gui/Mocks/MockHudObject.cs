@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Gui;
+
+public sealed class MockHudObject : IHudObject
+{
+    public SceneObject? Instance => null;
+}

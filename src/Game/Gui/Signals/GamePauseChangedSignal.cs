@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Gui;
+
+public sealed record GamePauseChangedSignal(bool IsPaused);

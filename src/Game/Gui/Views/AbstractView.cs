@@ -1,0 +1,73 @@
+using R3;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>
+/// What is known of a view while nobody may see it yet. It has the state of its object's view component; without an object
+/// it is shown and hidden at once.
+/// </summary>
+public sealed class AbstractView(SceneObject template, int layerId, ViewOptions options, IDataProvider? dataProvider = null) : IGuiItem
+{
+    private readonly Subject<Unit> _showCommand = new();
+    private readonly Subject<Unit> _hideCommand = new();
+    private readonly ReactiveProperty<ViewState> _state = new(ViewState.Invisible);
+    private readonly ReactiveProperty<IDataProvider?> _dataProvider = new(dataProvider);
+    private IDisposable? _binder;
+
+    public SceneObject Template { get; } = template;
+
+    /// <summary>Still known when the template is gone.</summary>
+    public string TemplateName { get; } = template.Name;
+
+    public int LayerId { get; } = layerId;
+
+    public ViewOptions Options { get; } = options;
+
+    public Observable<Unit> ShowCommand => _showCommand;
+
+    public Observable<Unit> HideCommand => _hideCommand;
+
+    public ReadOnlyReactiveProperty<ViewState> State => _state;
+
+    public ReadOnlyReactiveProperty<IDataProvider?> DataProvider => _dataProvider;
+
+    public SceneObject? Instance { get; internal set; }
+
+    public void Show()
+    {
+        _showCommand.OnNext(Unit.Default);
+        if (_binder is null)
+            _state.Value = ViewState.Visible;
+    }
+
+    public void Hide()
+    {
+        _hideCommand.OnNext(Unit.Default);
+        if (_binder is null)
+            _state.Value = ViewState.Invisible;
+    }
+
+    public void SetDataProvider(IDataProvider? dataProvider) => _dataProvider.Value = dataProvider;
+
+    /// <summary>Follows the state of a component from now on.</summary>
+    public void Bind(ReadOnlyReactiveProperty<ViewState> state)
+    {
+        if (_binder is not null)
+        {
+            Log.Error($"{TemplateName} is already bind.");
+            return;
+        }
+        // Counts as bound while the current state arrives, which may already lead to an end of the binding.
+        var binder = new SingleAssignmentDisposable();
+        _binder = binder;
+        binder.Disposable = state.Subscribe(value => _state.Value = value);
+    }
+
+    public void Unbind()
+    {
+        _binder?.Dispose();
+        _binder = null;
+    }
+
+    public override string ToString() => $"view '{TemplateName}'";
+}

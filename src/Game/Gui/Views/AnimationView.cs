@@ -1,0 +1,86 @@
+using Engine.Animation;
+using R3;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>Shows and hides its object by triggers of an animator.</summary>
+public sealed class AnimationView : Component, IInitializableView
+{
+    private readonly ReactiveProperty<ViewState> _state = new();
+
+    [Authored] private string _showTriggerName = "";
+    [Authored] private string _hideTriggerName = "";
+    [Authored] private Animator? _animator = null;
+
+    private int _processes;
+
+    public ReadOnlyReactiveProperty<ViewState> State => _state;
+
+    private Animator? Animator => _animator ??= GetComponent<Animator>();
+
+    public void Init(ViewState state)
+    {
+        _state.Value = ViewState.Visible;
+        switch (state)
+        {
+            case ViewState.Invisible:
+                SceneObject.SetActive(false);
+                _state.Value = ViewState.Invisible;
+                break;
+            case ViewState.Visible:
+                SceneObject.SetActive(true);
+                break;
+            case ViewState.Showing:
+                _state.Value = ViewState.Invisible;
+                Show();
+                break;
+            case ViewState.Hiding:
+                Hide();
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(state), state, null);
+        }
+    }
+
+    public void Show()
+    {
+        if (_state.Value is ViewState.Invisible or ViewState.Hiding)
+            Move(ViewState.Showing, _showTriggerName, ViewState.Visible).Forget();
+    }
+
+    public void Hide()
+    {
+        if (_state.Value is ViewState.Visible or ViewState.Showing)
+            Move(ViewState.Hiding, _hideTriggerName, ViewState.Invisible).Forget();
+    }
+
+    private async ValueTask Move(ViewState during, string trigger, ViewState end)
+    {
+        var process = ++_processes;
+        SceneObject.SetActive(true);
+        if (Animator is { IsDestroyed: false } animator)
+        {
+            animator.Enabled = true;
+            _state.Value = during;
+            await Play(animator, trigger);
+        }
+        // The later call decides where the view ends.
+        if (process != _processes || IsDestroyed)
+            return;
+        _state.Value = end;
+        if (end == ViewState.Invisible)
+            SceneObject.SetActive(false);
+    }
+
+    private static async ValueTask Play(Animator animator, string trigger)
+    {
+        if (trigger.Length > 0)
+        {
+            var former = animator.State;
+            animator.SetTrigger(trigger);
+            await Wait.Until(() => !animator.IsRunning || animator.State != former);
+        }
+        if (animator.IsRunning)
+            await Wait.Seconds(animator.StateLength);
+    }
+}

@@ -1,0 +1,179 @@
+using Orvat.Framework.OrvatTween;
+using R3;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>
+/// Shows and hides its object by one animation each. Showing takes over from hiding where it stands, and the other way round.
+/// </summary>
+public class TweenView : Component, IInitializableView
+{
+    private readonly ReactiveProperty<ViewState> _state = new();
+
+    [Authored] private Transform? _transform = null;
+    [Authored] private bool _isAutoInit = false;
+    [Authored] private bool _instantHideOnDisable = false;
+
+    private bool _isInitialized;
+
+    /// <summary>The first state of a view that nobody else gives one.</summary>
+    [Authored]
+    public ViewState AutoInitState { get; set; } = ViewState.Visible;
+
+    public virtual ReadOnlyReactiveProperty<ViewState> State => _state;
+
+    [Authored]
+    public ITweenSequenceData? OnShowAnimation { get; private set; }
+
+    [Authored]
+    public ITweenSequenceData? OnHideAnimation { get; private set; }
+
+    /// <summary>What the animations move.</summary>
+    public Transform Target => _transform ??= Transform;
+
+    /// <summary>The animation that shows or hides the view just now.</summary>
+    protected ITweenSequence? CurrentProcess { get; private set; }
+
+    public virtual void Init(ViewState viewState)
+    {
+        _isInitialized = true;
+        _state.Value = ViewState.Visible;
+        switch (viewState)
+        {
+            case ViewState.Invisible:
+                InstantHide();
+                break;
+            case ViewState.Visible:
+                SceneObject.SetActive(true);
+                break;
+            case ViewState.Showing:
+                _state.Value = ViewState.Invisible;
+                Show();
+                break;
+            case ViewState.Hiding:
+                Hide();
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(viewState), viewState, null);
+        }
+    }
+
+    public virtual void Show()
+    {
+        if (IsDestroyed)
+            return;
+        if (!_isInitialized)
+        {
+            Log.Warning("This view can't be shown because state is null!");
+            return;
+        }
+        if (_state.Value is ViewState.Visible or ViewState.Showing)
+            return;
+        StopProcess(ViewState.Showing);
+        StartShowProcess();
+    }
+
+    public virtual void Hide()
+    {
+        if (IsDestroyed)
+            return;
+        if (!_isInitialized)
+        {
+            Log.Warning("This view can't be hid because state is null!");
+            return;
+        }
+        if (_state.Value is ViewState.Invisible or ViewState.Hiding)
+            return;
+        StopProcess(ViewState.Hiding);
+        StartHideProcess();
+    }
+
+    /// <summary>Hides the view now, without an animation.</summary>
+    public void DisableView()
+    {
+        SceneObject.SetActive(false);
+        CurrentProcess = null;
+        _state.Value = ViewState.Invisible;
+    }
+
+    protected override void OnWake()
+    {
+        if (!_isInitialized && _isAutoInit)
+            Init(AutoInitState);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!_instantHideOnDisable)
+            return;
+        CurrentProcess?.Stop();
+        DisableView();
+    }
+
+    protected override void OnDestroy()
+    {
+        CurrentProcess?.Stop();
+        CurrentProcess = null;
+    }
+
+    /// <summary>Puts the target into its hidden pose and hides the view.</summary>
+    protected void InstantHide()
+    {
+        if (_state.Value is ViewState.Invisible or ViewState.Hiding)
+            return;
+        _state.Value = ViewState.Hiding;
+        OnHideAnimation?.CreateTweenSequence(Target).GoToEnd();
+        OnHidingEnd();
+    }
+
+    protected void StartShowProcess()
+    {
+        SceneObject.SetActive(true);
+        if (Target.IsDestroyed)
+            return;
+        _state.Value = ViewState.Showing;
+        Play(OnShowAnimation, OnShowingEnd);
+    }
+
+    protected void StartHideProcess()
+    {
+        _state.Value = ViewState.Hiding;
+        Play(OnHideAnimation, OnHidingEnd);
+    }
+
+    /// <summary>Ends a running animation without its end: the state comes first, so that nobody takes it for the old one.</summary>
+    protected void StopProcess(ViewState next)
+    {
+        if (CurrentProcess is not { } process)
+            return;
+        _state.Value = next;
+        process.Stop();
+        CurrentProcess = null;
+    }
+
+    private void Play(ITweenSequenceData? animation, Action onEnd)
+    {
+        if (animation is null)
+        {
+            onEnd();
+            return;
+        }
+        CurrentProcess = animation.CreateTweenSequence(Target).OnComplete(onEnd);
+        CurrentProcess.Play(0);
+    }
+
+    private void OnShowingEnd()
+    {
+        if (_state.Value != ViewState.Showing)
+            return;
+        SceneObject.SetActive(true);
+        CurrentProcess = null;
+        _state.Value = ViewState.Visible;
+    }
+
+    private void OnHidingEnd()
+    {
+        if (_state.Value == ViewState.Hiding)
+            DisableView();
+    }
+}

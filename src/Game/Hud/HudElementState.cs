@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Gui;
+
+public readonly record struct HudElementState(bool Visible, bool Interactable);

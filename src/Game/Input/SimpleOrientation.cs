@@ -1,0 +1,7 @@
+namespace Orvat.Framework.InputModule;
+
+public enum SimpleOrientation
+{
+    Portrait = 0,
+    Landscape = 1,
+}

@@ -1,0 +1,6 @@
+namespace Orvat.Framework.Localization.Impl;
+
+public readonly struct Language(string name)
+{
+    public readonly string name = name;
+}

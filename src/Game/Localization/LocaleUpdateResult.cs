@@ -1,0 +1,9 @@
+namespace Orvat.Framework.Localization.Impl;
+
+public enum LocaleUpdateResult
+{
+    Unchanged = 0,
+    Updated = 1,
+    Added = 2,
+    Deleted = 3,
+}

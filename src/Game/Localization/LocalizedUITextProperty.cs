@@ -1,0 +1,11 @@
+using Engine.UI;
+
+namespace Orvat.Framework;
+
+/// <summary>A key and the label that shows its text.</summary>
+public sealed class LocalizedUITextProperty : LocalizationKeyProperty
+{
+    [Authored] private Text? _textField = null;
+
+    public Text? TextField => _textField;
+}

@@ -1,0 +1,13 @@
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.HollinOfUsko.FixSaveState.Impl;
+
+/// <summary>Counts the levels won in side quests into the player's profile.</summary>
+public sealed class FixSaveSideQuestProfileLevels : IFixSaveState
+{
+    public SaveState Fix(SaveState saveState)
+    {
+        saveState.UserProfileSave.CompletedLevelsIncludeAllTournaments += Math.Max(0, saveState.SideCharacterQuestsSave.CompletedLevelsForQuest.Values.Sum());
+        return saveState;
+    }
+}

@@ -1,0 +1,277 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Google.Protobuf.WellKnownTypes;
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.HollinOfUsko.Saves;
+
+/// <summary>
+/// Keeps the document in two files by turns, so that the one before the last is always there, and a copy of the file that was read last.
+/// </summary>
+public sealed class SaveStateProvider : ISaveStateProvider
+{
+    private const string Tag = "#SaveStateProvider# ";
+    private const string FirstFile = "local0";
+    private const string SecondFile = "local1";
+    private const string BackupFile = "backup";
+
+    private readonly IPersistentDataPathManager _pathManager;
+    private readonly IMarshaller<SaveState> _marshaller;
+    private readonly ITechAnalytics _techAnalytics;
+    private readonly int _overrideQuestId;
+
+    private DataStorage? _dataStorage;
+    private string _currentLocalFile = FirstFile;
+    private SaveState? _localCache;
+
+    public SaveStateProvider(IPersistentDataPathManager pathManager, IMarshaller<SaveState> marshaller, ITechAnalytics techAnalytics)
+    {
+        _pathManager = pathManager;
+        _marshaller = marshaller;
+        _techAnalytics = techAnalytics;
+        // Meant for one run.
+        _overrideQuestId = QuestsPreferences.OverrideQuestId;
+        QuestsPreferences.OverrideQuestId = -1;
+    }
+
+    public event Action<SaveState>? OnStartSave;
+
+    public ITokenSavesPart TokenSavesPart => GetSave().Token;
+
+    private DataStorage Files => _dataStorage ?? throw new InvalidOperationException("The user's save is not open yet");
+
+    private string OtherLocalFile => _currentLocalFile == FirstFile ? SecondFile : FirstFile;
+
+    public void CreateDataStorage()
+    {
+        _dataStorage = new DataStorage(_pathManager.SavesStoragePath);
+        _currentLocalFile = IsFirstFileCurrent() ? FirstFile : SecondFile;
+    }
+
+    public SaveState GetSave() => _localCache ??= LoadNewest() ?? GetDefaultSave();
+
+    public SaveState Load() => Load(_currentLocalFile);
+
+    public bool Save(SaveState save)
+    {
+        OnStartSave?.Invoke(save);
+        MakeCurrent(save);
+        _currentLocalFile = OtherLocalFile;
+        try
+        {
+            using var bytes = new MemoryStream();
+            _marshaller.Write(save, bytes);
+            Files.WriteAllBytes(_currentLocalFile, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(new IOException($"{Tag}Save error. Exception: {exception.Message}", exception));
+            return false;
+        }
+    }
+
+    public void MakeCurrent(SaveState save) => _localCache = save;
+
+    public void Delete()
+    {
+        Files.Remove(FirstFile);
+        Files.Remove(SecondFile);
+    }
+
+    public bool HasSave() => Files.ContainsKey(_currentLocalFile);
+
+    public SaveState GetDefaultSave()
+    {
+        var save = new SaveState { InApp = new InAppSave { IsFirstPurchase = true }, UserSave = new UserSave() };
+        AddMissingParts(save);
+        return save;
+    }
+
+    public void FixSaveStateChanges(SaveState save)
+    {
+        save.IsValid = RequiredParts(save).All(part => part.IsThere);
+        if (!save.IsValid)
+            Log.Warning($"{Tag}- IsSaveValid - {Describe(save)}");
+        AddMissingParts(save);
+    }
+
+    private static (string Name, bool IsThere)[] RequiredParts(SaveState save) =>
+    [
+        ("Token", save.Token is not null),
+        ("Booster", save.Booster is not null),
+        ("Analytics", save.Analytics is not null),
+        ("InApp", save.InApp is not null),
+        ("GameProgress", save.GameProgress is not null),
+        ("QuestState", save.QuestState is not null),
+        ("SettlementSave", save.SettlementSave is not null),
+    ];
+
+    private static string Describe(SaveState? save) =>
+        save is null ? "none" : string.Concat(RequiredParts(save).Select(part => $" {part.Name} : {part.IsThere} "));
+
+    private static void LogUnusable(string file, string nextFile, SaveState? save) =>
+        Log.Error($"{Tag}- Save \"{file}\" is invalid, used save \"{nextFile}\" - {Describe(save)}");
+
+    /// <summary>Files of one age, which a coarse clock makes possible, leave it open: either will do.</summary>
+    private bool IsFirstFileCurrent()
+    {
+        if (!Files.ContainsKey(SecondFile))
+            return true;
+        return Files.ContainsKey(FirstFile)
+            && Files.GetFileInfo(FirstFile).LastWriteTimeUtc > Files.GetFileInfo(SecondFile).LastWriteTimeUtc;
+    }
+
+    /// <summary>None if a new document has to begin.</summary>
+    private SaveState? LoadNewest()
+    {
+        if (!Files.ContainsKey(FirstFile) && !Files.ContainsKey(SecondFile) && !Files.ContainsKey(BackupFile))
+        {
+            Log.Info("#Save load# Created new DefaultSave");
+            Report("default");
+            return null;
+        }
+        // A deleted save leaves only its backup, which must not bring it back.
+        if (HasSave() && LoadFirstUsable() is { } save)
+            return save;
+        Log.Exception(new InvalidDataException($"{Tag}Failed to load save, returned default save"));
+        Report("default_by_fail");
+        return null;
+    }
+
+    private SaveState? LoadFirstUsable()
+    {
+        if (TryLoadCurrentFile("save1", out var save))
+            return save;
+        LogUnusable(_currentLocalFile, OtherLocalFile, save);
+        _currentLocalFile = OtherLocalFile;
+        if (TryLoadCurrentFile("save2", out save))
+            return save;
+        LogUnusable(_currentLocalFile, BackupFile, save);
+        if (TryLoad(BackupFile, out save))
+        {
+            Report(BackupFile);
+            return save;
+        }
+        Log.Error($"{Tag}- Save \"{BackupFile}\" is invalid. Save reset to default");
+        return null;
+    }
+
+    private bool TryLoadCurrentFile(string label, [NotNullWhen(true)] out SaveState? save)
+    {
+        if (!TryLoad(_currentLocalFile, out save))
+            return false;
+        BackUpCurrentFile();
+        Report(label);
+        return true;
+    }
+
+    /// <summary>A document that lacks a part is no use, but tells what went wrong.</summary>
+    private bool TryLoad(string file, [NotNullWhen(true)] out SaveState? save)
+    {
+        try
+        {
+            save = Load(file);
+            return save.IsValid;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{Tag}- Failed to load save. Exception: {exception.Message}");
+            save = null;
+            return false;
+        }
+    }
+
+    private SaveState Load(string file)
+    {
+        using var stream = Files.Read(file);
+        var save = _marshaller.Read(stream);
+        FixSaveStateChanges(save);
+        return save;
+    }
+
+    private void BackUpCurrentFile()
+    {
+        try
+        {
+            Files.Copy(_currentLocalFile, BackupFile);
+        }
+        catch (Exception exception)
+        {
+            // A full disc must not keep the player from what was read.
+            Log.Error($"{Tag}- No backup of the save: {exception.Message}");
+        }
+    }
+
+    private void Report(string source)
+    {
+        _techAnalytics.SaveStateSourceFile = source;
+        _techAnalytics.LogEvent(new TechEvent { Name = "tech_load_progress_save_get", StringParameters = [new("save_source", source)] });
+    }
+
+    private void AddMissingParts(SaveState save)
+    {
+        save.UserReview ??= new UserReviewSave();
+        save.ApptimeSave ??= new AppTimeSave();
+        save.SettlementSave ??= new SettlementSave();
+        save.Camera ??= new CameraSave();
+        save.QuestState ??= new QuestState();
+        save.Booster ??= new BoosterSave();
+        save.Token ??= new TokenSave();
+        save.Tutorial ??= new TutorialSave();
+        save.ChestPerk ??= new ChestPerkSave();
+        save.Perk ??= new PerkSave();
+        save.Building ??= new BuildingSave();
+        save.Analytics ??= new AnalyticsSave();
+        save.CutScenes ??= new CutScenesSave();
+        save.CharactersFactsSave ??= new CharactersFactsSave();
+        save.InApp ??= new InAppSave();
+        save.ChampionsTournamentSave ??= new ChampionsTournamentSave();
+        save.LiveOpsActionsSave ??= new LiveOpsActionsSave();
+        save.LiveOpsActionsSave.WeeklyContestSave ??= new WeeklyContestSave();
+        save.TapToSoundSave ??= new TapToSoundSave();
+        save.WinStreakSave ??= new WinStreakSave();
+        save.HotOffersSave ??= new HotOffersSave();
+        save.QuestStreakSave ??= new QuestStreakSave();
+        save.GiftsSave ??= new GiftsSave();
+        save.DeleteAccountSave ??= new DeleteAccountSave();
+        save.UserProfileSave ??= new UserProfileSave();
+        save.NarrativeUserSave ??= new NarrativeUserSave();
+        save.FeatureToggleSave ??= new FeatureToggleSave();
+        save.Match3SegmentationSave ??= new Match3SegmentationSave();
+        save.MegaPinwheelSave ??= new MegaPinwheelSave();
+        save.CharactersAttitudeSave ??= new CharactersAttitudeSave();
+        // From now on, or a player who never left would be rewarded for coming back.
+        save.ReturnRewardSave ??= new ReturnRewardSave { LastSessionEndTicks = Device.UtcNow.Ticks };
+        save.DailyRewardSave ??= new DailyRewardSave();
+        save.SideCharacterQuestsSave ??= new SideCharacterQuestsSave();
+        save.CascadeSave ??= new CascadeSave { LastViewedRewardIndex = -1 };
+        save.DailyAdChestSave ??= new DailyAdChestSave();
+        save.BankAdSave ??= new BankAdSave();
+        save.ClaimX2Save ??= new ClaimX2Save();
+        save.AdPlacementsRolloutSave ??= new AdPlacementsRolloutSave();
+        save.DailyQuestsSave ??= new DailyQuestsSave();
+        save.LavaQuestSave ??= new LavaQuestSave();
+        save.CommunitySave ??= new CommunitySave();
+        save.QuestTimersSave ??= new QuestTimersSave();
+        save.PushNotificationsSave ??= new PushNotificationsSave();
+        save.UserSave ??= new UserSave { UserId = Guid.TryParse(_pathManager.UserId, out var userId) ? userId.ToString() : "" };
+        if (save.GameProgress is null)
+        {
+            save.FirstGameVersion = Device.ApplicationVersion;
+            save.InstallationDate = Device.UtcNow.ToTimestamp();
+            save.GameProgress = new GameProgressSave { IsFirstGameStart = true };
+        }
+        if (save.Analytics.SaveGuid.Length == 0)
+            save.Analytics.SaveGuid = Guid.NewGuid().ToString();
+        if (save.Analytics.InstallationTime.Length == 0)
+            save.Analytics.InstallationTime = Device.Now.ToString("yyyy-MM-ddTHH:mm:ssK", CultureInfo.InvariantCulture);
+        if (_overrideQuestId >= 0)
+            save.QuestState.AddAvailableQuest(_overrideQuestId);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Orvat.Framework.Scenes;
+
+public sealed record SceneWasLoadedSignal(string SceneName);

@@ -1,0 +1,28 @@
+using Engine.Animation;
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.Framework.Sound.Impl;
+
+/// <summary>A clip in one run of a timeline. One that is broken off keeps what it began.</summary>
+internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound) : TimelineAction
+{
+    /// <summary>The clip is over that much early, so that the last frame can't miss it.</summary>
+    private const float ExitLead = 0.1f;
+
+    private bool _isTriggerExit;
+
+    public override void Begin()
+    {
+        if (sound is not null)
+            clip.TriggerEnter(sound);
+    }
+
+    public override void Apply(float time)
+    {
+        if (_isTriggerExit || time < clip.Duration - ExitLead)
+            return;
+        _isTriggerExit = true;
+        if (sound is not null)
+            clip.TriggerExit(sound);
+    }
+}

@@ -1,0 +1,13 @@
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.Framework.Sound.Impl;
+
+/// <summary>Plays music for a part of a timeline.</summary>
+public sealed class MusicTimelineEvent : EventBaseClip
+{
+    public MusicData? MusicData { get; set; }
+
+    public override void TriggerEnter(ISound module) => module.PlayMusic(MusicData);
+
+    public override void TriggerExit(ISound module) => module.StopMusic(MusicData);
+}

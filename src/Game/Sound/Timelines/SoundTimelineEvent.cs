@@ -1,0 +1,11 @@
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.Framework.Sound.Impl;
+
+/// <summary>Plays a sound at a moment of a timeline.</summary>
+public sealed class SoundTimelineEvent : EventBaseClip
+{
+    public SoundData? SoundData { get; set; }
+
+    public override void TriggerEnter(ISound module) => module.PlaySound(SoundData);
+}
