@@ -1,0 +1,14 @@
+using Engine.Injection;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+
+namespace Bench;
+
+/// <summary>Managed bytes that a frame allocates while one window is open and at rest.</summary>
+internal sealed class WindowBench : IBench
+{
+    public string Name => "window.bytes";
+
+    public double Run() => FrameBytes.Median("windows", scene => scene.Find<SceneContext>()!.Container
+        .Resolve<IViewStack>().ShowModalView(new ViewData(TemplateReference.Parse("windows/question"))));
+}
