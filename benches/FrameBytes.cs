@@ -1,5 +1,6 @@
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 namespace Bench;
 
@@ -10,12 +11,14 @@ internal static class FrameBytes
 
     /// <summary>Managed bytes that the middle one of many frames allocates while nobody touches the scene.</summary>
     /// <param name="arrange">Brings the scene to what is measured, while it warms up.</param>
-    public static double Median(string scene, Action<Scene>? arrange = null)
+    public static double Median(string scene, Func<Scene, ValueTask>? arrange = null)
     {
         using var window = GameWindow.Open(scene, 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        // Content finds classes only in libraries that are in use.
         GalleryComponents.Use();
+        OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
-        Begin().Forget();
+        var beginning = Begin();
         var bytes = new List<long>(WarmUpFrames + Frames);
         var before = 0L;
         window.Run(() =>
@@ -23,15 +26,19 @@ internal static class FrameBytes
             var now = GC.GetAllocatedBytesForCurrentThread();
             bytes.Add(now - before);
             before = now;
-            return bytes.Count < WarmUpFrames + Frames;
+            return !beginning.IsFaulted && bytes.Count < WarmUpFrames + Frames;
         });
+        // An empty window allocates nothing either.
+        if (!beginning.IsCompletedSuccessfully)
+            throw new InvalidOperationException($"'{scene}' did not come up", beginning.Exception);
         GameLife.End();
         return bytes.Skip(WarmUpFrames).Order().ElementAt(Frames / 2);
 
-        async ValueTask Begin()
+        async Task Begin()
         {
             var loaded = await Scenes.Load(scene);
-            arrange?.Invoke(loaded);
+            if (arrange is not null)
+                await arrange(loaded);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Injection;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -9,6 +10,10 @@ internal sealed class WindowBench : IBench
 {
     public string Name => "window.bytes";
 
-    public double Run() => FrameBytes.Median("windows", scene => scene.Find<SceneContext>()!.Container
-        .Resolve<IViewStack>().ShowModalView(new ViewData(TemplateReference.Parse("windows/question"))));
+    public double Run() => FrameBytes.Median("windows", async scene =>
+    {
+        var stack = scene.Find<SceneContext>()!.Container.Resolve<IViewStack>();
+        stack.ShowModalView(new ViewData(TemplateReference.Parse("windows/question"))).Forget();
+        await Wait.Until(() => stack.TryGetFirstWrapperVisibleView(out _));
+    });
 }

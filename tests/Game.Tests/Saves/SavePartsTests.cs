@@ -5,6 +5,7 @@ using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.Sound.Data;
+using SoundSettings = Orvat.HollinOfUsko.Sound.Data.SoundSettings;
 
 namespace Game.Tests.Saves;
 
