@@ -1,8 +1,12 @@
 using Engine;
 using Engine.Injection;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Scenes;
+using Orvat.Framework.Tracker;
 
 namespace Gallery.Windows;
 
@@ -10,15 +14,20 @@ namespace Gallery.Windows;
 public sealed class WindowsInstaller : ContextInstaller
 {
     [Authored] private GuiResourcesProvider? _gui = null;
+    [Authored] private InputResourcesProvider? _input = null;
 
     public override void InstallBindings()
     {
         Container.BindGui(_gui!);
-        BindInputModule();
+        Container.BindInput(_input!);
+        Container.BindDraggableCamera();
+        Container.BindHud();
+        Container.BindScenesModule(null);
         BindAssetsModule();
+        BindTracker();
     }
 
-    private void BindInputModule() => Container.BindAll<MockInput>();
+    private void BindAssetsModule() => Container.BindAll<AssetsDatabaseProvider>();
 
-    private void BindAssetsModule() => Container.BindAll<ContentAssets>();
+    private void BindTracker() => Container.BindAll<MockTracker>();
 }
