@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Where a slot lies among others, and how chips fall through it.</summary>
