@@ -106,8 +106,8 @@ public abstract partial class BaseChip
 
     public override void ApplyScaling(float progress)
     {
-        var stretch = _isScalingInFalling && AttachedToContent is not BaseBlock ? FallingScale : Vector3.One;
-        Transform.LocalScale = GetAppearingScale(progress) * stretch;
+        var fullScale = _isScalingInFalling && AttachedToContent is not BaseBlock ? FallingScale : StartedLocalSize;
+        Transform.LocalScale = fullScale * GetAppearingSize(progress);
     }
 
     public override void ApplyVisualChange(float progress) =>
