@@ -1,5 +1,6 @@
 using Engine;
 using Gallery;
+using Orvat.Framework;
 
 namespace Bench;
 
@@ -14,9 +15,11 @@ internal sealed class IdleBench : IBench
     public double Run()
     {
         using var window = GameWindow.Open("Idle", 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        // Content finds classes only in libraries that are in use.
         GalleryComponents.Use();
+        OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
-        Scenes.Load("gallery").AsTask().Forget();
+        var gallery = Scenes.Load("gallery").AsTask();
         var bytes = new List<long>(WarmUpFrames + Frames);
         var before = 0L;
         window.Run(() =>
@@ -24,8 +27,10 @@ internal sealed class IdleBench : IBench
             var now = GC.GetAllocatedBytesForCurrentThread();
             bytes.Add(now - before);
             before = now;
-            return bytes.Count < WarmUpFrames + Frames;
+            return !gallery.IsFaulted && bytes.Count < WarmUpFrames + Frames;
         });
+        // An empty window allocates nothing either.
+        _ = gallery.Result;
         GameLife.End();
         return bytes.Skip(WarmUpFrames).Order().ElementAt(Frames / 2);
     }

@@ -5,7 +5,7 @@ using Orvat.HollinOfUsko.Saver.Data;
 
 namespace SaveWriter;
 
-/// <summary>Documents that have something in every field of every part. All of it follows from the document's number, so none is like another.</summary>
+/// <summary>Documents with something in every field of every part. All of it follows from the document's number: none is like another.</summary>
 public static class FullSave
 {
     private const int ItemsInCollection = 20;

@@ -11,7 +11,8 @@ using SaveWriter;
 Folders.Root = args[0];
 var count = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : int.MaxValue;
 var paths = new PersistentDataPathManager();
-paths.SaveMetadata("player");
+if (!paths.TryLoadMetadata())
+    paths.SaveMetadata("player");
 var saves = new SaveStateProvider(paths, new ProtoMarshaller<SaveState>(), new MockTechAnalytics());
 saves.CreateDataStorage();
 var last = saves.GetSave().SaveVersion;

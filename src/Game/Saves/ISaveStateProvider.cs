@@ -94,7 +94,7 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>Reads the newest file and leaves the current document alone.</summary>
     SaveState Load();
 
-    /// <summary>Makes the document the current one and writes it. False if it could not be written; what was written before is then still there.</summary>
+    /// <summary>Makes the document the current one and writes it. False if that failed, which harms nothing written before.</summary>
     bool Save(SaveState save);
 
     /// <summary>Makes the document the current one and leaves the files alone.</summary>

@@ -44,6 +44,7 @@ public static class SaveStateProviderDiContainerExtensions
     {
         container.DeclareSignal<SaveSignal>();
         container.DeclareSignal<BeforeSaveStateSignal>(mayBeUnheard: true);
+        container.DeclareSignal<GetSaveFromServer>();
         container.BindAll<SignalActions>();
         container.BindAll<SaveEventDispatcher>();
         container.BindSignal<SaveSignal, SignalActions>((actions, signal) => actions.SaveLocalState(signal));

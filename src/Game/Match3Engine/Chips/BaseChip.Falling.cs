@@ -38,7 +38,7 @@ public abstract partial class BaseChip
     public Vector3 TargetLocalPosition { get; private set; }
 
     /// <summary>The push of an explosion.</summary>
-    public Vector3 Impulse { get; private set; }
+    public Vector3 Impulse { get; set; }
 
     public bool HasImpulse { get; private set; }
 

@@ -6,7 +6,9 @@ using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Orvat.HollinOfUsko.FixSaveState.Impl;
 
-/// <summary>Changes single values of what the running actions remember, without knowing the rest. A text that cannot be read stays as it is.</summary>
+/// <summary>
+/// Changes single values of what the running actions remember, without knowing the rest. A text that cannot be read stays as it is.
+/// </summary>
 internal static class ActionState
 {
     private static readonly JsonSerializerSettings AsWritten = new() { DateParseHandling = DateParseHandling.None };

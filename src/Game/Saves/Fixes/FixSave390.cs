@@ -13,7 +13,10 @@ public sealed class FixSave390 : IFixSaveState
         saveState.LiveOpsActionsSave.ChangeLaunchedActions(action =>
         {
             if (action.ActionData.ActionType == "chain_offer" && ActionState.TryRead(action.ActionStateJson, out var state))
-                action.ActionBaseStateJson = ActionState.Change(action.ActionBaseStateJson, common => common[WasHudShown] = state.IsTrue(WasHudShown));
+            {
+                action.ActionBaseStateJson =
+                    ActionState.Change(action.ActionBaseStateJson, baseState => baseState[WasHudShown] = state.IsTrue(WasHudShown));
+            }
         });
         RemoveZeros(saveState.GameProgress.FailsCountByLevelName);
         RemoveZeros(saveState.HotOffersSave.ExtraMovesByLevelName);

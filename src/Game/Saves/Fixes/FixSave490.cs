@@ -20,7 +20,8 @@ public sealed class FixSave490 : IFixSaveState
 
     private static void AllowMilestonesRewards(JObject action)
     {
-        if (action.SelectToken("ActionData.ActionId") is JValue { Value: "weekly_contest" } && action["ActionStateJson"] is JValue { Value: string state })
+        if (action.SelectToken("ActionData.ActionId") is JValue { Value: "weekly_contest" }
+            && action["ActionStateJson"] is JValue { Value: string state })
             action["ActionStateJson"] = ActionState.Change(state, contest => contest["CanGetMilestonesRewards"] = true);
     }
 }

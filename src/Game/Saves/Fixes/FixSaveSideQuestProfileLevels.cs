@@ -7,7 +7,8 @@ public sealed class FixSaveSideQuestProfileLevels : IFixSaveState
 {
     public SaveState Fix(SaveState saveState)
     {
-        saveState.UserProfileSave.CompletedLevelsIncludeAllTournaments += Math.Max(0, saveState.SideCharacterQuestsSave.CompletedLevelsForQuest.Values.Sum());
+        var levels = saveState.SideCharacterQuestsSave.CompletedLevelsForQuest.Values.Sum();
+        saveState.UserProfileSave.CompletedLevelsIncludeAllTournaments += Math.Max(0, levels);
         return saveState;
     }
 }
