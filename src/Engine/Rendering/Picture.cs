@@ -1,9 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Draws one frame: each camera's view, then what lies over all of them.</summary>
 public static class Picture
 {
     private static readonly DrawList List = new();
+    private static readonly HashSet<Renderer> Failed = [];
 
     public static void Draw()
     {
@@ -41,6 +44,23 @@ public static class Picture
     {
         foreach (var renderer in Renderer.All)
             if (renderer.IsOverlay == camera is null && (camera is null || renderer.IsSeenBy(camera)))
-                renderer.Draw(List);
+                Draw(renderer);
     }
+
+    /// <summary>What cannot be drawn must not take the rest of the picture with it; it is logged once, not in every frame.</summary>
+    private static void Draw(Renderer renderer)
+    {
+        try
+        {
+            renderer.Draw(List);
+        }
+        catch (Exception exception)
+        {
+            if (Failed.Add(renderer))
+                Log.Exception(exception);
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(Failed.Clear);
 }

@@ -68,6 +68,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeDrawnIsLoggedOnceAndMissing()
+    {
+        using var log = new LogLines();
+        Add(at: 0).Sprite = new Sprite(() => throw new IOException("the picture is gone")) { TextureRect = default, Size = new Vector2(100) };
+        Add(at: 1);
+        Assert.Equal([1], Draw());
+        Assert.Equal([1], Draw());
+        Assert.Single(log.Lines, line => line.Contains("the picture is gone"));
+    }
+
+    [Fact]
     public void ASizeOfItsOwnIsIndependentOfThePicture()
     {
         var sprite = Add(at: 0);

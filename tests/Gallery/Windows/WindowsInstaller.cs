@@ -1,8 +1,18 @@
 using Engine;
 using Engine.Injection;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Scenes;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.Tracker;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Gallery.Windows;
 
@@ -10,15 +20,31 @@ namespace Gallery.Windows;
 public sealed class WindowsInstaller : ContextInstaller
 {
     [Authored] private GuiResourcesProvider? _gui = null;
+    [Authored] private InputResourcesProvider? _input = null;
+    [Authored] private ScenesResourcesProvider? _scenes = null;
+    [Authored] private SoundResourcesProvider? _sounds = null;
+    [Authored] private LanguageMap? _languages = null;
+    [Authored] private DevProtoLocale? _development = null;
 
     public override void InstallBindings()
     {
         Container.BindGui(_gui!);
-        BindInputModule();
-        BindAssetsModule();
+        Container.BindInput(_input!);
+        Container.BindDraggableCamera();
+        Container.BindHud();
+        Container.BindAll<AssetsDatabaseProvider>();
+        Container.BindScenesModule(_scenes);
+        Container.BindSound(_sounds);
+        Container.BindLocalization(_languages!, _development);
+        BindTracker();
+        BindSettingsModule();
     }
 
-    private void BindInputModule() => Container.BindAll<MockInput>();
+    private void BindTracker() => Container.BindAll<MockTracker>();
 
-    private void BindAssetsModule() => Container.BindAll<ContentAssets>();
+    private void BindSettingsModule()
+    {
+        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
+    }
 }

@@ -45,9 +45,15 @@ public class PointerInput : Component
     /// <summary>Asked before a press takes effect; a refused one is lost.</summary>
     protected virtual bool AcceptsPress(PointerEvent pointer) => true;
 
+    /// <summary>Asked before a release takes effect; after a refused one nothing is clicked or dropped.</summary>
     protected virtual bool AcceptsRelease(PointerEvent pointer) => true;
 
     protected virtual void OnClicked(SceneObject target)
+    {
+    }
+
+    /// <summary>Told of each finger that stays on the screen, once its events are sent.</summary>
+    protected virtual void OnTouched(PointerEvent pointer)
     {
     }
 
@@ -58,8 +64,7 @@ public class PointerInput : Component
         {
             if (IsStillThere(pointerId))
                 continue;
-            Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
-            EndDrag(pointer);
+            Abandon(pointer);
             if (pointerId <= Input.MousePointerId)
                 continue;
             Hover(pointer, null);
@@ -110,6 +115,7 @@ public class PointerInput : Component
             Hover(pointer, pointer.Hit.Target);
             if (Drag(pointer))
                 SendDrag(pointer);
+            OnTouched(pointer);
         }
         return isTouched;
     }
@@ -157,7 +163,7 @@ public class PointerInput : Component
         pointer.PressPosition = pointer.Position;
         pointer.PressHit = pointer.Hit;
         // Pressing anything but the selected object takes the selection away; a handler may take it again.
-        if (FindHandler<ISelect>(target) != EventSystem.Selected)
+        if (Events.FindHandler<ISelect>(target) != EventSystem.Selected)
             EventSystem.Selected = null;
         Hover(pointer, target);
 
@@ -175,7 +181,10 @@ public class PointerInput : Component
     protected void Release(PointerEvent pointer)
     {
         if (!AcceptsRelease(pointer))
+        {
+            Abandon(pointer);
             return;
+        }
         var target = pointer.Hit.Target;
         var pressed = pointer.Pressed;
         Events.Send(pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
@@ -235,10 +244,10 @@ public class PointerInput : Component
         return true;
     }
 
-    protected static void SendDrag(PointerEvent pointer) =>
+    protected virtual void SendDrag(PointerEvent pointer) =>
         Events.Send(pointer.DragTarget, pointer, static (IDrag handler, PointerEvent what) => handler.OnDrag(what));
 
-    protected void SendScroll(PointerEvent pointer) =>
+    protected virtual void SendScroll(PointerEvent pointer) =>
         Events.Send(FindHandler<IScroll>(pointer.Hit.Target), pointer, static (IScroll handler, PointerEvent what) => handler.OnScroll(what));
 
     private static bool IsStillThere(int pointerId)
@@ -252,6 +261,13 @@ public class PointerInput : Component
             if (Input.Touches[i].FingerId == pointerId)
                 return Input.Touches[i].Phase != TouchPhase.Began;
         return false;
+    }
+
+    /// <summary>Whatever was pressed or dragged is let go.</summary>
+    private static void Abandon(PointerEvent pointer)
+    {
+        Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
+        EndDrag(pointer);
     }
 
     private static void EndDrag(PointerEvent pointer)

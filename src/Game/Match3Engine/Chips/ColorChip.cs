@@ -92,7 +92,7 @@ public class ColorChip
 
     protected override void OnKill() => throw new NotImplementedException();
 
-    protected override void PlayDestroyEffect() => throw new NotImplementedException();
+    protected override IEffect? PlayDestroyEffect() => throw new NotImplementedException();
 
     protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => throw new NotImplementedException();
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using Engine.Animation;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.OrvatTween;
 using R3;
@@ -9,7 +9,7 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 /// <summary>Everything that occupies a slot: its place, its looks and sounds, and its life.</summary>
 public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAnimated
 {
-    [Authored] protected string shortName = "";
+    [Authored] public string shortName = "";
     [Authored] private IEffect? _destroyingEffect = null;
     [Authored] protected ISoundData? _awakeSound = null;
     [Authored] protected ISoundData? _idleSound = null;
@@ -30,6 +30,7 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     [Inject] private Match3Field _match3Field = null!;
     private BaseSlotContent? _attachedContent;
     private Slot? _parentSlot;
+    private float _generationStartSize;
 
     public SceneObject? ViewRoot => _viewRoot;
 
@@ -51,8 +52,13 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     /// <summary>What this content is fixed to.</summary>
     public virtual BaseSlotContent? AttachedToContent
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => _attachedContent.OrNone();
+        set
+        {
+            _attachedContent = value;
+            if (value is not null)
+                SceneObject.SetParent(value.SceneObject);
+        }
     }
 
     public abstract SlotContentData.Type SlotContentType { get; }
@@ -114,22 +120,82 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
 
     public IColoredMatchable? Colored => this as IColoredMatchable;
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        ForgetProcessedDamage();
+        SlotSize = M3Settings.SlotSize;
+        ShowView();
+        if (Animator is not null)
+        {
+            Animator.ResetAnimatorParameters();
+            StartRoutine(WaitAnimationRoutine(ContentAnimator.AWAKE));
+        }
+        if (this is IItemGridSizeBlockerHitsInterceptor interceptor)
+            interceptor.CurrentHit = HitInfo.Empty;
+        if (_match3Field.IsFieldGenerated)
+            PlayAwakeSound();
+    }
 
-    public virtual void Setup(Slot targetSlot) => throw new NotImplementedException();
+    /// <summary>Puts the content into a slot.</summary>
+    public virtual void Setup(Slot targetSlot)
+    {
+        SceneObject.SetParent(targetSlot.SceneObject);
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalScale = StartedLocalSize;
+        ParentSlot = targetSlot;
+        targetSlot.AttachContent(this);
+    }
 
-    public virtual IEnumerable<string> GetAnimationNames() => throw new NotImplementedException();
+    public virtual IEnumerable<string> GetAnimationNames()
+    {
+        yield return ContentAnimator.AWAKE;
+        yield return ContentAnimator.CREATE;
+        yield return ContentAnimator.GENERATE;
+        yield return ContentAnimator.IDLE;
+        if (this is BaseChip)
+        {
+            yield return ContentAnimator.LANDING;
+            yield return ContentAnimator.GLITTING;
+            yield return ContentAnimator.UNDER_BLOCK;
+        }
+        if (Destroyable is not null)
+        {
+            yield return ContentAnimator.DESTROYING;
+            if (Layered is not null)
+                yield return ContentAnimator.LAYER_DOWN;
+        }
+        if (Colored is { } colored && ItemColorUtils.IsColored(colored.Color))
+        {
+            yield return ContentAnimator.UNPRESS;
+            yield return ContentAnimator.PRESS;
+            yield return ContentAnimator.PRESSED;
+            yield return ContentAnimator.RECOLOR;
+        }
+    }
 
     /// <summary>The content's entry in a level file.</summary>
     public virtual SlotContentData GetSlotContentData(Slot fromSlot) => new(SceneObject.Name, SlotContentType);
 
-    public virtual void OnPress(Slot slot) => throw new NotImplementedException();
+    public virtual void OnPress(Slot slot)
+    {
+        PlayAnimation(ContentAnimator.PRESS);
+        SoundModule.PlaySound(PressSound);
+        SessionInfoModule.CurrentSessionInfo?.rule?.ShowHint();
+    }
 
-    public virtual void OnUnpress(bool playSound) => throw new NotImplementedException();
+    public virtual void OnUnpress(bool playSound)
+    {
+        if (Animator is not null)
+            StartRoutine(WaitAnimationRoutine(ContentAnimator.UNPRESS));
+        if (playSound)
+            SoundModule.PlaySound(_unpressSound);
+    }
 
     public virtual void HideDestroyAnimation() => Transform.LocalScale = Vector3.Zero;
 
-    public virtual void ApplyScaling(float progress) => throw new NotImplementedException();
+    /// <summary>Grows the content to its size while it comes into view.</summary>
+    public virtual void ApplyScaling(float progress) => Transform.LocalScale = StartedLocalSize * GetAppearingSize(progress);
 
     public virtual void ApplyVisualChange(float progress)
     {
@@ -139,7 +205,7 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
 
     public virtual void HideView() => _viewRoot?.SetActive(false, "hidden with its content");
 
-    public virtual int FourSideDistanceTo(Int2 position) => throw new NotImplementedException();
+    public virtual int FourSideDistanceTo(Int2 position) => ParentSlot!.position.FourSideDistanceTo(position);
 
     public virtual IEnumerator StartGlitting(Action? onComplete)
     {
@@ -147,29 +213,103 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
         yield break;
     }
 
-    public virtual List<Int2> GetSlotsPositions() => throw new NotImplementedException();
+    /// <summary>The cells that the content covers, column by column.</summary>
+    public virtual List<Int2> GetSlotsPositions()
+    {
+        var (width, height) = this is IItemGridSize size ? (size.SizeX, size.SizeY) : (1, 1);
+        var positions = new List<Int2>(width * height);
+        for (var x = 0; x < width; x++)
+            for (var y = 0; y < height; y++)
+                positions.Add(ParentSlot!.position + new Int2(x, y));
+        return positions;
+    }
 
-    public Vector3 GetSlotsCenterPosition() => throw new NotImplementedException();
+    public Vector3 GetSlotsCenterPosition()
+    {
+        if (this is not IMultiSlotMechanic { OccupiedSlots: { Count: > 0 } slots })
+            return ParentSlot!.Transform.Position;
+        var sum = Vector3.Zero;
+        foreach (var slot in slots)
+            sum += slot.Transform.Position;
+        return sum / slots.Count;
+    }
 
     public void PlayAnimation(string stateName) => Animator?.Play(stateName);
 
-    public void StopAnimation() => throw new NotImplementedException();
+    /// <summary>Back to the first pose, where the animation rests.</summary>
+    public void StopAnimation()
+    {
+        Animator?.Play(ContentAnimator.AWAKE);
+        Animator?.Stop();
+    }
 
     public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration) =>
         PlayTweenClip(sequenceData, duration, CachedTransform);
 
-    public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration, Transform targetTransform) =>
-        throw new NotImplementedException();
+    public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration, Transform targetTransform)
+    {
+        if (sequenceData is null)
+            return null;
+        if (sequenceData.GetValueObject<DurationValueObject>() is { } length)
+            length.Duration = new Duration(duration);
+        return sequenceData.CreateTweenSequence(targetTransform).Play(0);
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        StartedLocalSize = Transform.LocalScale;
+        MaxFallScaling = StartedLocalSize * M3Settings.ChipScaleInFalling;
+        MaxDiagonalFallScaling = StartedLocalSize * M3Settings.ChipScaleDiagonalInFalling;
+        _generationStartSize = M3Settings.GenerationStartSize;
+        Animator = GetComponent<BaseContentAnimator>();
+        DestroyingEffect = _destroyingEffect;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        FirstStageSequence?.Stop();
+        SecondStageSequence?.Stop();
+        FirstStageSequence = SecondStageSequence = null;
+        AppearingStartDistanceToSlot = CalculatedDistanceToSlot = 0;
+        IsAppearing.Value = IsHiding.Value = false;
+        AppearingProgress = 1;
+        ApplyScaling(1);
+        ApplyVisualChange(1);
+        if (Destroyable is { } destroyable)
+            destroyable.IsMarkedForDestroy = false;
+        if (ParentSlot.OrNone() is { } slot)
+        {
+            slot.SplitAttachedContents(this);
+            slot.DetachContent(this);
+        }
+        AttachedToContent = null;
+        ParentSlot = null;
+        Transform.LocalScale = StartedLocalSize;
+        ForgetHits();
+    }
 
-    protected IEnumerator CallAfterWaiting(float delay, Action action) => throw new NotImplementedException();
+    /// <summary>The share of its full size that a content has on its way into view.</summary>
+    protected float GetAppearingSize(float progress) => float.Lerp(_generationStartSize, 1, Math.Clamp(progress, 0, 1));
 
-    protected IEnumerator WaitAnimationRoutine(string stateName) => throw new NotImplementedException();
+    protected IEnumerator CallAfterWaiting(float delay, Action action)
+    {
+        yield return new WaitSeconds(delay);
+        action();
+    }
 
-    protected virtual void StartIdling() => throw new NotImplementedException();
+    protected IEnumerator WaitAnimationRoutine(string stateName)
+    {
+        yield return Animator?.PlayAndWait(stateName);
+        StartIdling();
+    }
+
+    protected virtual void StartIdling()
+    {
+        PlayAnimation(ContentAnimator.IDLE);
+        SoundModule.PlaySound(_idleSound);
+    }
 
     protected virtual void ResetAppearing() => Transform.LocalScale = StartedLocalSize;
 

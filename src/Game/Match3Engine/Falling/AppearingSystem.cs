@@ -4,13 +4,11 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.DeveVudodad.Match3.Impl;
 
 /// <summary>Lets contents grow into view.</summary>
-public sealed class AppearingSystem(MatchThreeSettings settings) : IAppearingSystem
+public sealed class AppearingSystem(MatchThreeSettings settings) : BaseAppearingSystem(settings)
 {
-    public void StartAppearing(BaseSlotContent? content) => throw new NotImplementedException();
-
-    public void StartHiding(BaseSlotContent? content) => throw new NotImplementedException();
-
-    public void ApplyAppearing(BaseSlotContent? content, bool needRecalculateAppearingProgress) => throw new NotImplementedException();
-
-    public void ApplyHiding(BaseSlotContent? content) => throw new NotImplementedException();
+    protected override void Show(BaseSlotContent content, float progress)
+    {
+        content.ApplyScaling(progress);
+        content.ApplyVisualChange(progress);
+    }
 }

@@ -4,13 +4,11 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.DeveVudodad.Match3.Impl;
 
 /// <summary>Lets contents slide into view from behind a mask.</summary>
-public sealed class TouchAndFeelAppearingSystem(MatchThreeSettings settings) : IAppearingSystem
+public sealed class TouchAndFeelAppearingSystem(MatchThreeSettings settings) : BaseAppearingSystem(settings)
 {
-    public void StartAppearing(BaseSlotContent? content) => throw new NotImplementedException();
-
-    public void StartHiding(BaseSlotContent? content) => throw new NotImplementedException();
-
-    public void ApplyAppearing(BaseSlotContent? content, bool needRecalculateAppearingProgress) => throw new NotImplementedException();
-
-    public void ApplyHiding(BaseSlotContent? content) => throw new NotImplementedException();
+    protected override void Show(BaseSlotContent content, float progress)
+    {
+        content.ApplyVisualChange(progress);
+        content.Transform.LocalPosition = content.Transform.LocalPosition with { Z = progress < 1 ? Settings.MasksDepth : 0 };
+    }
 }

@@ -1,21 +1,45 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 
-/// <summary>Builds the field of a level from its design and puts contents into its slots.</summary>
-public sealed class Match3Field(
-    IInstantiator instantiator,
-    BaseMatch3SceneSubmodule match3SceneSubmodule,
-    IMatch3SessionInfoModule sessionInfoModule,
-    Content content,
-    IMatch3ResourcesProvider match3ResourcesProvider,
-    Slots slots,
-    IMatch3Module match3Module,
-    IFallingTargetSlotProvider fallingTargetSlotProvider) : IDisposable
+/// <summary>The field of the running level: where its slots lie and what is put into them. It is built from the level's design.</summary>
+public sealed partial class Match3Field : IDisposable
 {
+    private static readonly Vector3 HiddenPosition = new(0, 999, 0);
+
+    private readonly IInstantiator _instantiator;
+    private readonly BaseMatch3SceneSubmodule _match3SceneSubmodule;
+    private readonly IMatch3SessionInfoModule _sessionInfoModule;
+    private readonly Content _content;
+    private readonly IMatch3ResourcesProvider _match3ResourcesProvider;
+    private readonly Slots _slots;
+    private readonly IMatch3Module _match3Module;
+    private readonly IFallingTargetSlotProvider _fallingTargetSlotProvider;
+
+    public Match3Field(
+        IInstantiator instantiator,
+        BaseMatch3SceneSubmodule match3SceneSubmodule,
+        IMatch3SessionInfoModule sessionInfoModule,
+        Content content,
+        IMatch3ResourcesProvider match3ResourcesProvider,
+        Slots slots,
+        IMatch3Module match3Module,
+        IFallingTargetSlotProvider fallingTargetSlotProvider)
+    {
+        _instantiator = instantiator;
+        _match3SceneSubmodule = match3SceneSubmodule;
+        _sessionInfoModule = sessionInfoModule;
+        _content = content;
+        _match3ResourcesProvider = match3ResourcesProvider;
+        _slots = slots;
+        _match3Module = match3Module;
+        _fallingTargetSlotProvider = fallingTargetSlotProvider;
+        _match3Module.OnSessionDestroy += OnSessionEnd;
+    }
+
     /// <summary>The root of everything on the field.</summary>
     public Transform? SceneFolder { get; private set; }
 
@@ -24,93 +48,170 @@ public sealed class Match3Field(
 
     public bool IsSetupContentAvailable { get; private set; }
 
-    public DelayedAccess Access => throw new NotImplementedException();
+    public LevelDesign? Design => _sessionInfoModule.CurrentSessionInfo?.Design;
 
-    public IReadOnlyDictionary<string, BaseSlotContent> CachedContent => throw new NotImplementedException();
+    private float SlotSize => _match3SceneSubmodule.M3Settings.SlotSize;
 
-    public IReadOnlyDictionary<string, BaseHiddenArea> CachedHiddenAreas => throw new NotImplementedException();
+    private Transform Root => SceneFolder ?? throw new InvalidOperationException("There is no field");
 
-    public ILiveContent SlotRenderer => throw new NotImplementedException();
+    /// <summary>Builds the field over some frames; it stands far off until it is shown, if wanted.</summary>
+    public IEnumerator CreateField(bool isHided)
+    {
+        var design = Design ?? throw new InvalidOperationException("There is no level to build a field for");
+        SceneFolder = _instantiator.Create(SceneObject.CreateDormant("SceneFolder")).Transform;
+        SceneFolder.Reset();
+        SceneFolder.SceneObject.SetActive(false, "the field is being built");
+        if (design.GeneratorPatternsLength == 0)
+        {
+            Log.Error("No generator patterns found in level");
+            design.AddGeneratorPattern(GeneratorPatternsList.GetDefault(_match3ResourcesProvider.DefaultPatternContent));
+        }
+        design.slots.Sort((a, b) => a.position.CompareTo(b.position));
+        IsSetupContentAvailable = true;
+        SetupSlots();
+        SetupHiddenAreas();
+        yield return SetupSlotRenderer();
+        // The rule has the field built while it is still being made itself.
+        yield return new WaitUntil(() => _sessionInfoModule.CurrentSessionInfo?.rule is not null);
 
-    public LevelDesign? Design => sessionInfoModule.CurrentSessionInfo?.Design;
+        _slots.ResetAlignmentSlotsDictionaries();
+        AssignMockChipToNecessarySlots();
+        for (var pass = 0; pass < FurtherMockPasses && NeedInit; pass++)
+            AssignMockChipToNecessarySlots();
+        SetupPresetsForSlotContents(out var presetsSlots);
+        SetupExtensions();
+        PostFieldSetup();
+        _sessionInfoModule.CurrentSessionInfo!.rule!.ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(presetsSlots);
+        if (isHided)
+            HideField();
+        SceneFolder.SceneObject.SetActive(true);
+        IsFieldGenerated = true;
+        _match3SceneSubmodule.InvokeFieldCreated();
+    }
 
-    public bool NeedInit => throw new NotImplementedException();
+    public void ShowField() => Root.LocalPosition = Vector3.Zero;
 
-    public IEnumerator CreateField(bool isHided) => throw new NotImplementedException();
+    public void HideField() => Root.LocalPosition = HiddenPosition;
 
-    public void RemoveField() => throw new NotImplementedException();
+    public void RemoveField()
+    {
+        if (!IsFieldGenerated)
+            return;
+        ILiveContent.KillEverything();
+        if (SceneFolder.Exists())
+            SceneFolder.SceneObject.Destroy();
+        SceneFolder = null;
+        _match3SceneSubmodule.InvokeRemoveField();
+        IsFieldGenerated = false;
+        IsSetupContentAvailable = false;
+        _slots.ReleaseAll();
+    }
 
-    public void ShowField() => throw new NotImplementedException();
-
-    public void HideField() => throw new NotImplementedException();
-
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose()
+    {
+        _match3Module.OnSessionDestroy -= OnSessionEnd;
+        RemoveField();
+    }
 
     public void OnSessionEnd(ILevelSession? levelSession) => RemoveField();
 
     public BaseSlotContent? Add(BaseSlotContent reference, Int2 slotCoord, ItemColor color = ItemColor.Unknown) =>
-        throw new NotImplementedException();
+        _slots.TryGetSlot(slotCoord, out var slot) ? Add(reference, slot, color) : null;
 
-    /// <summary>Replaces a content of the same kind and tells the scene.</summary>
+    /// <summary>Replaces a content of the same kind and tells the scene. Without a colour, the new one takes over the old one's.</summary>
     public T Add<T>(
-        T reference, Slot slot, ItemColor color, bool needConsiderOldDestroy = false, List<LevelParameter>? parameters = null) where T : BaseSlotContent =>
-        throw new NotImplementedException();
+        T reference, Slot slot, ItemColor color, bool needConsiderOldDestroy = false, List<LevelParameter>? parameters = null) where T : BaseSlotContent
+    {
+        var old = GetCurrentChipOrBlockSameTypeContent(slot, reference);
+        var paint = color == ItemColor.Unknown && old?.Colored is { } colored ? colored.Color : color;
+        var added = CreateNewContent(reference, slot, Vector3.Zero, paint);
+        if (old is not null)
+        {
+            if (needConsiderOldDestroy)
+                _match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(old, HitInfo.Empty);
+            _match3SceneSubmodule.InvokeContentReplaced(old);
+            old.Kill();
+        }
+        SetupContent(added, slot, parameters, color);
+        slot.AttachContent(added);
+        _match3SceneSubmodule.InvokeContentAddedToField(added, slot);
+        return added;
+    }
 
     public BaseSlotContent? AddToRandomSlot(BaseSlotContent reference, ItemColor color = ItemColor.Unknown) =>
-        throw new NotImplementedException();
+        _slots.GetRandomSlotForSpawn(reference) is { } slot ? Add(reference, slot, color) : null;
 
-    /// <summary>Replaces nothing and tells nobody.</summary>
-    public T? CreateNewContent<T>(T reference, Slot slot, Vector3 positionOffset, ItemColor color) where T : BaseSlotContent =>
-        throw new NotImplementedException();
+    /// <summary>Replaces nothing and tells nobody. A chip appears where the slot's chip is.</summary>
+    public T CreateNewContent<T>(T reference, Slot slot, Vector3 positionOffset, ItemColor color) where T : BaseSlotContent
+    {
+        var created = _content.Emit(reference);
+        created.Colored?.Repaint(color);
+        var position = reference is BaseChip && slot.Chip.Exists()
+            ? slot.Chip.Transform.Position
+            : slot.Transform.Position + positionOffset;
+        slot.AttachContent(created);
+        created.SceneObject.SetParent(slot.SceneObject);
+        created.Transform.Position = position;
+        created.ParentSlot = slot;
+        slot.RemoveChipSpawnerInThisSlot();
+        return created;
+    }
 
-    public T? CreateNewContentWithCustomSetupParameters<T>(
-        T reference, Slot slot, List<LevelParameter>? parameters, Vector3 positionOffset) where T : BaseSlotContent =>
-        throw new NotImplementedException();
+    /// <summary>Replaces a content of the same kind, tells nobody, and sets the new one up as a level file would.</summary>
+    public T CreateNewContentWithCustomSetupParameters<T>(
+        T reference, Slot slot, List<LevelParameter>? parameters, Vector3 positionOffset) where T : BaseSlotContent
+    {
+        GetCurrentChipOrBlockSameTypeContent(slot, reference)?.Kill();
+        var created = _content.Emit(reference);
+        created.SceneObject.SetParent(slot.SceneObject);
+        if (slot.Chip.Exists())
+            created.Transform.Position = slot.Chip.Transform.Position;
+        else
+            created.Transform.LocalPosition = positionOffset;
+        created.ParentSlot = slot;
+        slot.AttachContent(created);
+        (created as INeedToBeSetup)?.OnSetupByContentInfo(slot, CreateSetupData(created, parameters ?? []));
+        return created;
+    }
 
-    public T? CreateNewContentWithCustomSetupParameters<T>(
+    public T CreateNewContentWithCustomSetupParameters<T>(
         T reference, Slot slot, LevelParameter spawnParameter, Vector3 positionOffset) where T : BaseSlotContent =>
         CreateNewContentWithCustomSetupParameters(reference, slot, [spawnParameter], positionOffset);
 
-    public void SetupContent(BaseSlotContent content, Slot slot, List<LevelParameter>? parameters, ItemColor color) =>
-        throw new NotImplementedException();
+    public void SetupContent(BaseSlotContent content, Slot slot, List<LevelParameter>? parameters, ItemColor color)
+    {
+        if (content is not INeedToBeSetup needy)
+            return;
+        if (parameters is not null)
+            needy.OnSetupByContentInfo(slot, CreateSetupData(content, parameters));
+        else if (color == ItemColor.Unknown)
+            needy.OnSetup(slot);
+    }
 
-    public Slot CreateNewEmptySlot(Slot template, SlotSettings settings) => throw new NotImplementedException();
+    public BaseSlotContent? GetCurrentChipOrBlockSameTypeContent(Slot slot, BaseSlotContent reference) => reference switch
+    {
+        BaseChip => slot.Chip.OrNone(),
+        BaseBlock => slot.Block.OrNone(),
+        _ => null,
+    };
 
-    public BaseSlotContent? GetCurrentChipOrBlockSameTypeContent(Slot slot, BaseSlotContent reference) =>
-        throw new NotImplementedException();
+    /// <summary>The middle of a cell, seen from the root. Each cell has a depth of its own.</summary>
+    public Vector3 GetPositionByCoord(Int2 coord) =>
+        new Vector3(coord.x + 0.5f, coord.y + 0.5f, (coord.x - 10 * coord.y) * -0.001f) * SlotSize;
 
-    public Vector3 GetPositionByCoord(Int2 coord) => throw new NotImplementedException();
+    public Int2 GetSlotCoordsByPosition(Vector3 position)
+    {
+        var offset = (position - Root.Position) / SlotSize;
+        return new Int2(ToCell(offset.X), ToCell(offset.Y));
 
-    public Int2 GetSlotCoordsByPosition(Vector3 position) => throw new NotImplementedException();
+        static int ToCell(float distance) => (int)distance - (distance < 0 ? 1 : 0);
+    }
 
-    public Slot? GetSlotByPosition(Vector3 point) => throw new NotImplementedException();
+    public Slot? GetSlotByPosition(Vector3 point) => _slots[GetSlotCoordsByPosition(point)];
 
-    public Vector3 GetFieldCenterPosition() => throw new NotImplementedException();
+    public Vector3 GetFieldCenterPosition() =>
+        Root.Position + new Vector3(Design?.Width ?? 0, Design?.Height ?? 0, 0) * SlotSize / 2;
 
-    public bool TryGetWeightedRandomChipParametersFromCurrentLevelGenerationPattern(
-        [NotNullWhen(true)] out List<LevelParameter>? chipSpawnParameters) => throw new NotImplementedException();
-
-    public void SetupSlots() => throw new NotImplementedException();
-
-    public void SetupHiddenAreas() => throw new NotImplementedException();
-
-    public IEnumerator SetupSlotRenderer() => throw new NotImplementedException();
-
-    public void AssignMockChipToNecessarySlots() => throw new NotImplementedException();
-
-    public void AddMock(Slot slotContainer) => throw new NotImplementedException();
-
-    public bool CanInitMockToSlot(Slot slotContainer) => throw new NotImplementedException();
-
-    public void SetupPresetsForSlotContents(out List<Slot> presetsSlots) => throw new NotImplementedException();
-
-    public void SetupMocksForPresets() => throw new NotImplementedException();
-
-    public void SetupColorChipForPresets() => throw new NotImplementedException();
-
-    public void RandomizeColorsForMockChips() => throw new NotImplementedException();
-
-    public void SetupExtensions() => throw new NotImplementedException();
-
-    public void PostFieldSetup() => throw new NotImplementedException();
+    private static SlotContentData CreateSetupData(BaseSlotContent content, List<LevelParameter> parameters) =>
+        new(content.SceneObject.Name, SlotContentData.Type.Chip, parameters);
 }

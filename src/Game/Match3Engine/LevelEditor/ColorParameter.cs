@@ -44,7 +44,8 @@ public struct ColorParameter : IItemParameter
 
     public readonly bool IsEquals(LevelParameter data) => Name == data.name && _color == data.ItemColor;
 
-    public readonly bool Equals(IItemParameter? parameter) => throw new NotImplementedException();
+    public readonly bool Equals(IItemParameter? parameter) =>
+        parameter is ColorParameter or NumParameter && Name == parameter.Name && (int)_color == Convert.ToInt32(parameter.Value, null);
 
     public readonly object Clone() => this;
 

@@ -12,7 +12,15 @@ public sealed class GridCellData
     public SceneObject? inputTrigger;
     public Text? label;
 
-    public void SetCellActive(bool active) => throw new NotImplementedException();
+    public void SetCellActive(bool active)
+    {
+        foreach (var part in sprites.Append(selectionHighlight).Append(inputTrigger).Append(label.OrNone()?.SceneObject))
+            part.OrNone()?.SetActive(active);
+    }
 
-    public void DestroyContent() => throw new NotImplementedException();
+    public void DestroyContent()
+    {
+        foreach (var part in sprites.Append(selectionHighlight).Append(label.OrNone()?.SceneObject))
+            part.OrNone()?.Destroy();
+    }
 }

@@ -36,7 +36,8 @@ public struct NumParameter : IItemParameter
 
     public readonly bool IsEquals(LevelParameter data) => Name == data.name && _value == data.Int;
 
-    public readonly bool Equals(IItemParameter? parameter) => throw new NotImplementedException();
+    public readonly bool Equals(IItemParameter? parameter) =>
+        parameter is ColorParameter or NumParameter && Name == parameter.Name && _value == Convert.ToInt32(parameter.Value, null);
 
     public readonly object Clone() => this;
 

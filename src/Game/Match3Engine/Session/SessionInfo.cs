@@ -19,6 +19,8 @@ public sealed class SessionInfo(
 
     public LevelRule? rule;
     private readonly List<BaseLevelGoal> _goals = [];
+    private List<ItemColor>? _goalsColors;
+    private bool _isCompleteTarget;
     private readonly ReactiveProperty<int> _currentMoves = new(movesCount);
     private ReactiveProperty<int> _score = new(0);
 
@@ -37,29 +39,61 @@ public sealed class SessionInfo(
 
     public PresetColorChipData PresetColorChipData => presetColorChipData;
 
-    public List<ItemColor> GoalsColors => throw new NotImplementedException();
+    public List<ItemColor> GoalsColors => _goalsColors ??= CollectGoalsColors();
 
-    public void SetDesign(LevelDesign design) => throw new NotImplementedException();
+    public void SetDesign(LevelDesign design)
+    {
+        if (IsBaked)
+            return;
+        Design = design;
+        _score = new ReactiveProperty<int>(0);
+    }
 
     public bool OutOfLimit() => _currentMoves.Value < 1;
 
-    public void BurnMove() => throw new NotImplementedException();
+    public void BurnMove()
+    {
+        if (!OutOfLimit())
+            _currentMoves.Value--;
+    }
 
     public void AddMoves(int count) => _currentMoves.Value += count;
 
     /// <summary>Stays true once it was.</summary>
-    public bool IsCompleteTarget() => throw new NotImplementedException();
+    public bool IsCompleteTarget() => _isCompleteTarget = _isCompleteTarget || _goals.TrueForAll(goal => goal.IsComplete());
 
     public void CompleteAllTargets() => _goals.ForEach(goal => goal.ForceComplete());
 
-    public bool TryGetLevelGoal<T>([NotNullWhen(true)] out T? goal) where T : BaseLevelGoal => throw new NotImplementedException();
+    public bool TryGetLevelGoal<T>([NotNullWhen(true)] out T? goal) where T : BaseLevelGoal
+    {
+        goal = _goals.OfType<T>().FirstOrDefault();
+        return goal is not null;
+    }
 
-    public List<ItemColor> CollectGoalsColors() => throw new NotImplementedException();
+    public List<ItemColor> CollectGoalsColors() => [.. _goals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget.Keys)];
 
     public bool IsGoalsColor(ItemColor color) => GoalsColors.Contains(color);
 
-    public void RemoveColorGoal(ColorCollectionGoal goal) => throw new NotImplementedException();
+    public void RemoveColorGoal(ColorCollectionGoal goal)
+    {
+        foreach (var (color, left) in goal.ColorTarget)
+            if (left <= 0)
+                GoalsColors.Remove(color);
+    }
 
     /// <summary>Makes the design ready to play and has goals and rule made.</summary>
-    public void Bake() => throw new NotImplementedException();
+    public void Bake()
+    {
+        if (Design.GeneratorPatternsLength == 0)
+        {
+            Log.Info("No patterns found in level. Reseting to default.");
+            Design.AddGeneratorPattern(GeneratorPatternsList.GetDefault(match3ResourcesProvider.DefaultPatternContent));
+        }
+        GameCamera.main.OrNone()?.UpdateSettings();
+        foreach (var id in Design.GetUselessColorChipPatterns(match3ResourcesProvider.DefaultChip.SceneObject.Name))
+            Design.RandomColorChipPatterns.RemoveAll(group => group.GroupId == id);
+        ColorChanger = new ColorChanger(Design.RandomColorChipPatterns, presetColorChipData);
+        sessionInfoModule.OnSessionInfoBakingExecutor();
+        IsBaked = true;
+    }
 }

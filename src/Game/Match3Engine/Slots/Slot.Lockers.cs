@@ -38,4 +38,15 @@ public sealed partial class Slot
     public void AddSpawnLocker(object owner) => _spawnLockers.Add(owner);
 
     public void RemoveSpawnLocker(object owner) => _spawnLockers.Remove(owner);
+
+    private void ReleaseLockers()
+    {
+        _matchLockers.Clear();
+        _ingredientResolveLockers.Clear();
+        _swapLockers.Clear();
+        _gravityLockers.Clear();
+        _fallingInSlotLockers.Clear();
+        _hitsLockers.Clear();
+        _spawnLockers.Clear();
+    }
 }

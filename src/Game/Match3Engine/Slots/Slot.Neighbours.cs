@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Where a slot lies among others, and how chips fall through it.</summary>
@@ -10,6 +12,9 @@ public sealed partial class Slot
     public Dictionary<Side, Slot?> falling = [];
 
     private readonly List<Side> _customBlockedMoveSides = [];
+    private List<Slot>? _closestAboveSlots;
+    private List<Slot>? _aboveSlots;
+    private double _lastFallBlockerDetachTime = double.NegativeInfinity;
 
     public Slot? this[Side side] => nearSlot.GetValueOrDefault(side);
 
@@ -21,28 +26,54 @@ public sealed partial class Slot
     public Side LastDiagonalOutSide { get; set; } = Side.Null;
 
     /// <summary>Slots whose chips fall straight into this one; kept from the first call on.</summary>
-    public List<Slot> ClosestAboveSlots => throw new NotImplementedException();
+    public List<Slot> ClosestAboveSlots => _closestAboveSlots ??= FindSlotsAbove(0);
 
     /// <summary>As above, with diagonal falls.</summary>
-    public List<Slot> AboveSlots => throw new NotImplementedException();
+    public List<Slot> AboveSlots => _aboveSlots ??= FindSlotsAbove(1);
 
     public bool IsGravityEnabled => _gravityLockers.Count == 0;
 
     public bool IsFallingInSlotBlockedPermanent => _fallingInSlotLockers.Count > 0;
 
-    public bool IsFallingInSlotBlockedByLastDetachedContentForDelay => throw new NotImplementedException();
+    public bool IsFallingInSlotBlockedByLastDetachedContentForDelay =>
+        GameTime.Scaled.Now - _lastFallBlockerDetachTime
+        < Match3SceneSubmodule.M3Settings.SlotForFallingFreeDelayAfterFallBlockerContentDetach;
 
     public bool IsFallingInSlotBlocked => IsFallingInSlotBlockedPermanent || IsFallingInSlotBlockedByLastDetachedContentForDelay;
 
-    public bool IsChipVisuallyInsideSlot => throw new NotImplementedException();
+    public bool IsChipVisuallyInsideSlot =>
+        Chip is { } chip && FlatSquaredDistanceTo(chip) <= chip.SqrSlotOutOffset;
 
-    public bool IsPrevChipVisuallyOutsideOfSlot => throw new NotImplementedException();
+    public bool IsPrevChipVisuallyOutsideOfSlot => _previousChip.OrNone() is not { IsActiveContent: true } chip
+        || Vector3.DistanceSquared(Transform.Position, chip.Transform.Position) >= chip.SqrSlotOutOffset;
 
-    public void ReinitializeNearSlots() => throw new NotImplementedException();
+    /// <summary>Looks for the neighbours anew, and for the way down in the whole field.</summary>
+    public void ReinitializeNearSlots()
+    {
+        nearSlot.Clear();
+        foreach (var side in SideUtils.All)
+            nearSlot.Add(side, _slots[position + SideUtils.ToInt2(side)]);
+        nearSlot.Add(Side.Null, null);
+        foreach (var slot in _slots.All)
+            slot.CalculateFallingSlot();
+    }
 
-    public void SetFallingSide(Side side) => throw new NotImplementedException();
+    /// <summary>Chips fall to a straight side.</summary>
+    public void SetFallingSide(Side side)
+    {
+        var turnToFirstDiagonal = side is Side.Right or Side.Top ? -1 : 1;
+        falling.Clear();
+        falling.Add(side, null);
+        falling.Add(SideUtils.Rotate(side, turnToFirstDiagonal), null);
+        falling.Add(SideUtils.Rotate(side, -turnToFirstDiagonal), null);
+        MainFallingSide = side;
+    }
 
-    public void CalculateFallingSlot() => throw new NotImplementedException();
+    public void CalculateFallingSlot()
+    {
+        foreach (var side in falling.Keys)
+            falling[side] = this[side].OrNone();
+    }
 
     public bool HasFallingSide(Side side) => falling.ContainsKey(side) && !IsMovementBlockedFromSide(side);
 
@@ -56,7 +87,68 @@ public sealed partial class Slot
 
     public bool IsMovementBlockedFromSide(Side side) => _customBlockedMoveSides.Contains(side);
 
-    public bool IsMovementBlockedFromSide(Slot? sideSlot) => throw new NotImplementedException();
+    public bool IsMovementBlockedFromSide(Slot? sideSlot) =>
+        sideSlot is not null && nearSlot.ContainsValue(sideSlot) && IsMovementBlockedFromSide(SideUtils.ToSide(sideSlot.position - position));
 
-    public bool CanGetChipFromGenerator() => throw new NotImplementedException();
+    /// <summary>Searches upwards, also through teleports, until a generator or only closed ways are left.</summary>
+    public bool CanGetChipFromGenerator()
+    {
+        if (IsClosedForGenerators)
+            return false;
+        var found = new HashSet<Slot> { this };
+        var open = new Queue<Slot>(found);
+        while (open.TryDequeue(out var slot))
+        {
+            if (slot.IsGenerator)
+                return true;
+            foreach (var above in slot.AboveSlots)
+                Visit(above);
+            if (slot.IsTeleportExit)
+                Visit(slot.ConnectedTeleport.OrNone()?.ParentSlot);
+        }
+        return false;
+
+        void Visit(Slot? slot)
+        {
+            if (slot.Exists() && !slot.IsClosedForGenerators && found.Add(slot))
+                open.Enqueue(slot);
+        }
+    }
+
+    private bool IsClosedForGenerators => Block is { IsChipBound: false };
+
+    private float FlatSquaredDistanceTo(BaseSlotContent content)
+    {
+        var offset = Transform.Position - content.Transform.Position;
+        return offset.X * offset.X + offset.Y * offset.Y;
+    }
+
+    /// <summary>Neighbours whose chips fall into this slot, up to some steps beside the way they mainly fall.</summary>
+    private List<Slot> FindSlotsAbove(int diagonals)
+    {
+        var above = new List<Slot>();
+        foreach (var neighbour in nearSlot.Values)
+        {
+            if (!neighbour.Exists())
+                continue;
+            for (var step = -diagonals; step <= diagonals; step++)
+            {
+                // Not wrapped around: what falls to the right does not count for the slot at its lower right.
+                var side = neighbour.MainFallingSide + step;
+                if (side >= 0 && neighbour.HasFallingSide(side) && neighbour.falling[side] == this)
+                    above.Add(neighbour);
+            }
+        }
+        return above;
+    }
+
+    private void ForgetNeighbours()
+    {
+        nearSlot.Clear();
+        falling.Clear();
+        _customBlockedMoveSides.Clear();
+        _closestAboveSlots = _aboveSlots = null;
+        _lastFallBlockerDetachTime = double.NegativeInfinity;
+        LastDiagonalOutSide = Side.Null;
+    }
 }

@@ -1,0 +1,65 @@
+using Engine.Reactive;
+using Engine.UI;
+using R3;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>Shows and hides another object's view as the <see cref="HudManager"/> says.</summary>
+public sealed class HudViewObjectController : FrameworkBehaviour<IGui>, IView, IViewStateHolder
+{
+    [Inject] private HudManager _hudManager = null!;
+
+    [Authored] private bool _disableButtons = false;
+    [Authored] private IInitializableView? _view = null;
+    [Authored, HudElementId] private int _viewId = 0;
+
+    private List<Button>? _buttons;
+
+    public ReadOnlyReactiveProperty<ViewState> State => _view!.State;
+
+    public void Show()
+    {
+        ActivateButtons(true);
+        if (State.CurrentValue is ViewState.Hiding or ViewState.Invisible)
+            _view!.Show();
+    }
+
+    public void Hide()
+    {
+        ActivateButtons(false);
+        _view!.Hide();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        if (_view is null)
+        {
+            Log.Exception(new InvalidOperationException("_view is null setup it in editor"));
+            return;
+        }
+        _view.Init(ViewState.Invisible);
+        _hudManager.VisibleHudObjects.Subscribe(FollowList).AddTo(this);
+    }
+
+    private void FollowList(IReadOnlyCollection<HudVisibleViewData>? visibleObjects)
+    {
+        if (!SceneObject.IsActive)
+            return;
+        if (visibleObjects is null || visibleObjects.TryFind(_viewId, out _))
+            Show();
+        else
+            Hide();
+    }
+
+    private void ActivateButtons(bool isActive)
+    {
+        if (!_disableButtons)
+            return;
+        foreach (var button in _buttons ??= SceneObject.GetComponentsInChildren<Button>(includeInactive: true))
+            if (button.Exists())
+                button.Enabled = isActive;
+    }
+}

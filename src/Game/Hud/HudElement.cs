@@ -1,0 +1,50 @@
+using Engine.UI;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>A panel or button of the <see cref="Hud"/>.</summary>
+public sealed class HudElement : Component
+{
+    [Authored] private AbstractViewAsync _view = null!;
+    [Authored] private Image? _icon = null;
+    [Authored] private Control? _button = null;
+    [Authored] private HudElementGraphicsActivator? _hudElementGraphicsActivator = null;
+
+    public event Action<ViewState>? OnStateChanged
+    {
+        add => _view.OnStateChanged += value;
+        remove => _view.OnStateChanged -= value;
+    }
+
+    public bool Interactable
+    {
+        get => _button is { Interactable: true };
+        set
+        {
+            if (_button is not null)
+                _button.Interactable = value;
+            _hudElementGraphicsActivator?.OnInteractableChangedHandler(value);
+        }
+    }
+
+    public bool Visible => State is ViewState.Visible or ViewState.Showing;
+
+    public ViewState State => _view.State;
+
+    /// <summary>Where things fly that belong to the element.</summary>
+    public SceneObject Icon => _icon?.SceneObject ?? SceneObject;
+
+    public ValueTask Show() => _view.Show();
+
+    public ValueTask Hide() => _view.Hide();
+
+    public ValueTask SetVisible(bool value) => value ? Show() : Hide();
+
+    public void ShowElement() => Show().Forget();
+
+    public void HideElement() => Hide().Forget();
+
+    public void ShowForce() => _view.ShowForce();
+
+    public void HideForce() => _view.HideForce();
+}

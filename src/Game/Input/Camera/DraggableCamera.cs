@@ -1,0 +1,395 @@
+using System.Collections;
+using Engine.Animation;
+using Engine.UI;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
+using Orvat.Framework.Tracker;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>
+/// Follows one finger and zooms with two, inside a border. Places are counted along the camera's own axes from the middle
+/// of the world; sizes measure half the longer side of the picture that the player holds upright, so half the width in landscape.
+/// </summary>
+public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragBegin, IDrag, IDragEnd, IScaleHandler
+{
+    /// <summary>A mouse that is let go right after a movement still has its speed.</summary>
+    private const int FramesOfSpeed = 2;
+
+    [Inject] private DraggableCameraModule _draggableCameraModule = null!;
+    [Inject] private ITracker _tracker = null!;
+
+    [Authored] private bool _skipInitialize = false;
+    [Authored] private bool _isUsedZoom = true;
+    [Authored] private float _zoomSpeed = 50;
+    [Authored] private float _defaultSizeHorizontal = 5;
+    [Authored] private float _defaultSizeVertical = 9;
+    [Authored] private bool _setDefaultSizeOnStart = false;
+    [Authored] private Vector3 _defaultCameraPosition = Vector3.Zero;
+    [Authored] private bool _setDefaultPositionOnStart = false;
+    [Authored] private float _maxSize = float.PositiveInfinity;
+    [Authored] private float _minSize = 0;
+    [Authored] private float _rubberBorderSize = 1;
+    [Authored] private float _inertness = 8;
+    [Authored] private float _zoomInertness = 8;
+    [Authored] private float _distance = 100;
+    [Authored] private Rect _border = new(-2048, -2048, 4096, 4096);
+    [Authored] private ITweenSequenceData? _moveTweenSequenceData = null;
+    [Authored] private float _zoomInteriaDuration = 0;
+    [Authored] private Ease _zoomInteriaEase = Ease.OutQuad;
+
+    private Camera _camera = null!;
+    private string _pathToCameraInHierarchy = "";
+    private Rect _cameraBorder;
+    private Rect _rubberBorder;
+    private Vector3 _acceleration;
+    private Vector2 _lastDragDelta;
+    private int _lastDragFrame;
+    private bool _cameraIsZooming;
+    private float _zoomAcceleration;
+    private float _zoomTarget;
+    private float? _appliedSize;
+    private ITweenSequence? _moveTween;
+    private Tween? _zoomTween;
+
+    /// <summary>Told of each new <see cref="CameraSize"/>.</summary>
+    public event Action<float>? OnScaleCamera;
+
+    public bool IsDragAllowed
+    {
+        get;
+        set
+        {
+            field = value;
+            WasDragAllowed |= value;
+        }
+    }
+
+    public bool IsZoomAllowed
+    {
+        get;
+        set
+        {
+            field = value;
+            WasZoomAllowed |= value;
+        }
+    }
+
+    /// <summary>Stays true once dragging was ever allowed.</summary>
+    public bool WasDragAllowed { get; private set; }
+
+    public bool WasZoomAllowed { get; private set; }
+
+    public float MinSize => _minSize;
+
+    public float MaxSize => _maxSize;
+
+    public float CameraSize
+    {
+        get => !_isUsedZoom ? DefaultSize : IsWide ? CameraSizeWithoutCorrection * _camera.Aspect : CameraSizeWithoutCorrection;
+        set
+        {
+            var size = _isUsedZoom ? value : DefaultSize;
+            CameraSizeWithoutCorrection = _isUsedZoom && IsWide ? size / _camera.Aspect : size;
+        }
+    }
+
+    /// <summary>Half the height of the view, whatever the screen's shape.</summary>
+    public float CameraSizeWithoutCorrection
+    {
+        get => _camera.HalfHeight;
+        set
+        {
+            _camera.HalfHeight = value;
+            _appliedSize = CameraSize;
+            OnScaleCamera?.Invoke(CameraSize);
+        }
+    }
+
+    /// <summary>The size to take again when the screen has another shape.</summary>
+    public virtual float RotateCameraSize => _appliedSize ?? CameraSizeWithoutCorrection;
+
+    private bool IsWide => _camera.Aspect > 1;
+
+    private float DefaultSize => IsWide ? _defaultSizeHorizontal : _defaultSizeVertical;
+
+    private Vector3 Right => AxisAt(Transform.Angle);
+
+    private Vector3 Up => AxisAt(Transform.Angle + 90);
+
+    public void SetCameraStartSettings(bool isUpdateCameraSize) => SetCameraPositionOnStart(isUpdateCameraSize);
+
+    /// <summary>The nearest place inside a border, at the camera's own depth. A border without room has one place only.</summary>
+    public Vector3 NormalizedPosition(Rect border, Vector3 position)
+    {
+        var x = ClampBetween(Vector3.Dot(position, Right), border.Min.X, border.Max.X);
+        var y = ClampBetween(Vector3.Dot(position, Up), border.Min.Y, border.Max.Y);
+        return Right * x + Up * y - Vector3.UnitZ * _distance;
+    }
+
+    public Vector3 GetNormalizedPosition(Vector3 position) => NormalizedPosition(_cameraBorder, position);
+
+    public void NormalizeAndUpdateCameraPosition(Vector3 position) => UpdateCameraPosition(GetNormalizedPosition(position));
+
+    public void UpdateCameraPosition(Vector3 position) => Transform.Position = position;
+
+    public void UpdateBorder()
+    {
+        var half = new Vector2(CameraSizeWithoutCorrection * _camera.Aspect, CameraSizeWithoutCorrection);
+        _cameraBorder = Shrink(_border, half);
+        _rubberBorder = Shrink(_cameraBorder, new Vector2(_rubberBorderSize));
+    }
+
+    public void UpdateCameraBorder(Rect border, float maxSize)
+    {
+        _border = border;
+        _maxSize = maxSize;
+        UpdateBorder();
+    }
+
+    /// <summary>Whether a point lies in the middle of the view, of which the ratio says how much counts on each axis.</summary>
+    public bool IsPointInsideCameraView(Vector3 point, float inCameraViewRatio)
+    {
+        var margin = (1 - inCameraViewRatio) / 2;
+        var share = _camera.WorldToViewport(point);
+        return share.X >= margin && share.X <= 1 - margin && share.Y >= margin && share.Y <= 1 - margin;
+    }
+
+    public void MoveTo(Vector3 position, Action? onComplete = null)
+    {
+        var target = NormalizedPosition(_rubberBorder, position);
+        if (_moveTweenSequenceData is not { } animation)
+        {
+            UpdateCameraPosition(target);
+            onComplete?.Invoke();
+            return;
+        }
+        StopMoving();
+        if (animation.GetValueObject<TweenVector3ToValueObject>() is { } end)
+            end.To = target;
+        _moveTween = animation.CreateTweenSequence(Transform).OnComplete(() =>
+        {
+            _moveTween = null;
+            onComplete?.Invoke();
+        });
+        _moveTween.Play(0);
+    }
+
+    public void UpdateCameraSize() => UpdateCameraSize(RotateCameraSize);
+
+    public virtual void UpdateCameraSize(float value)
+    {
+        CameraSize = ClampSize(value);
+        Resettle();
+    }
+
+    public virtual void UpdateCameraSizeWithoutCorrection(float value)
+    {
+        CameraSizeWithoutCorrection = ClampSize(value);
+        Resettle();
+    }
+
+    public void SetCameraZoomByTween(float target, float duration, Ease ease, Action? onComplete = null) =>
+        Zoom(target, duration, ease, value => CameraSize = value, onComplete);
+
+    public void SetCameraSizeWithDuration(float value, float duration, Action? onComplete = null) =>
+        StartRoutine(ChangeSize(value, duration, onComplete));
+
+    public void OnScreenResolutionChangeHandler(int width, int height) => RefitToScreen();
+
+    public void OnSimpleScreenOrientationChangeHanlder(SimpleOrientation orientation) => RefitToScreen();
+
+    public void OnDragBegin(PointerEvent what)
+    {
+        if (!MayDrag)
+            return;
+        StopMoving();
+        _acceleration = Vector3.Zero;
+    }
+
+    public void OnDrag(PointerEvent what)
+    {
+        if (!MayDrag)
+            return;
+        _lastDragDelta = what.Delta;
+        _lastDragFrame = GameTime.Frame;
+        UpdatePosition(_cameraBorder, what.Delta);
+    }
+
+    public void OnDragEnd(PointerEvent what)
+    {
+        if (_cameraIsZooming)
+        {
+            EndPinch(what.Delta != Vector2.Zero);
+            return;
+        }
+        if (!IsDragAllowed)
+            return;
+        var delta = what.Delta != Vector2.Zero || GameTime.Frame - _lastDragFrame > FramesOfSpeed ? what.Delta : _lastDragDelta;
+        _acceleration = delta == Vector2.Zero ? Vector3.Zero : (_acceleration - ToWorld(delta)) * (CameraSize / _inertness);
+        var target = Transform.Position + _acceleration;
+        _tracker.RegisterEvent(_pathToCameraInHierarchy, new MoveCameraEvent(target));
+        UpdateBorder();
+        MoveTo(target);
+        _acceleration = Vector3.Zero;
+    }
+
+    public void OnScale(PointerEvent[] pointers, float scaleDelta)
+    {
+        StopMoving();
+        if (!IsZoomAllowed)
+            return;
+        var change = _zoomSpeed * scaleDelta;
+        if (pointers.Length == 1)
+        {
+            // A step of the wheel has no end that could be waited for. Steps add up while the camera still zooms.
+            GlideTo((_zoomTween is null ? CameraSize : _zoomTarget) + change);
+            _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(_zoomTarget));
+            return;
+        }
+        _cameraIsZooming = true;
+        _zoomAcceleration += change * _zoomInertness;
+        _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(CameraSize + change));
+        UpdateCameraSize(CameraSize + change);
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        _draggableCameraModule.Camera = this;
+        _camera = SceneObject.RequireComponent<Camera>();
+        if (_skipInitialize)
+            return;
+        _pathToCameraInHierarchy = SceneObject.Path;
+        UpdateCameraPosition(-Vector3.UnitZ * _distance);
+    }
+
+    protected override void OnStart()
+    {
+        UpdateBorder();
+        SetCameraPositionOnStart(true);
+        SetCameraSizeOnStart();
+    }
+
+    protected override void OnDestroy()
+    {
+        StopMoving();
+        _zoomTween?.Kill();
+        if (_draggableCameraModule?.Camera == this)
+            _draggableCameraModule.Camera = null;
+    }
+
+    /// <param name="isUpdateCameraSize">For cameras whose place says how much they show.</param>
+    protected virtual void SetCameraPositionOnStart(bool isUpdateCameraSize)
+    {
+        if (_setDefaultPositionOnStart)
+            UpdateCameraPosition(NormalizedPosition(_rubberBorder, _defaultCameraPosition));
+    }
+
+    protected void SetCameraSizeOnStart() => UpdateCameraSize(_setDefaultSizeOnStart ? DefaultSize : RotateCameraSize);
+
+    private bool MayDrag => IsDragAllowed && !_cameraIsZooming && Input.Touches.Count <= 1;
+
+    private static Vector3 AxisAt(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
+        return new Vector3(cos, sin, 0);
+    }
+
+    /// <summary>Where the view is larger than the world, the ends have changed places.</summary>
+    private static float ClampBetween(float value, float one, float other) => Math.Clamp(value, Math.Min(one, other), Math.Max(one, other));
+
+    private static Rect Shrink(Rect rect, Vector2 by) => new(rect.Min + by, rect.Size - by * 2);
+
+    private float ClampSize(float value) => Math.Clamp(value, _minSize, _maxSize);
+
+    private Vector3 ToWorld(Vector2 pixels)
+    {
+        var unitsPerPixel = 2 * CameraSizeWithoutCorrection / Screen.Size.Y;
+        return (Right * pixels.X + Up * pixels.Y) * unitsPerPixel;
+    }
+
+    /// <summary>The world follows the finger.</summary>
+    private void UpdatePosition(Rect border, Vector2 delta)
+    {
+        if (!IsDragAllowed)
+            return;
+        var step = -ToWorld(delta);
+        UpdateCameraPosition(NormalizedPosition(border, Transform.Position + step));
+        _acceleration = step;
+    }
+
+    private void Resettle()
+    {
+        UpdateBorder();
+        UpdatePosition(_rubberBorder, Vector2.Zero);
+    }
+
+    private void RefitToScreen()
+    {
+        StopMoving();
+        UpdateCameraSize(RotateCameraSize);
+    }
+
+    private void StopMoving()
+    {
+        _moveTween?.Stop();
+        _moveTween = null;
+    }
+
+    private void EndPinch(bool isMoving)
+    {
+        if (_zoomTween is not null)
+            return;
+        GlideTo(CameraSize + (isMoving ? _zoomAcceleration : 0));
+        _zoomAcceleration = 0;
+    }
+
+    /// <summary>Zooms on by itself; until that is over, the camera is not dragged.</summary>
+    private void GlideTo(float size)
+    {
+        Zoom(size, _zoomInteriaDuration, _zoomInteriaEase, UpdateCameraSize, null);
+        _cameraIsZooming = _zoomTween is not null;
+        // Also when another zoom takes over.
+        if (_zoomTween is not null)
+            _zoomTween.Killed += () => _cameraIsZooming = false;
+    }
+
+    private void Zoom(float target, float duration, Ease ease, Action<float> write, Action? onComplete)
+    {
+        _zoomTween?.Kill();
+        _zoomTarget = ClampSize(target);
+        if (Math.Abs(CameraSize - target) < 1e-5f)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        var zoom = new FloatTween(() => CameraSize, write, _zoomTarget, duration) { Target = this, Ease = ease };
+        zoom.Completed += () =>
+        {
+            _zoomTween = null;
+            onComplete?.Invoke();
+        };
+        _zoomTween = zoom;
+        zoom.Killed += () =>
+        {
+            if (_zoomTween == zoom)
+                _zoomTween = null;
+        };
+        zoom.Play();
+    }
+
+    private IEnumerator ChangeSize(float value, float duration, Action? onComplete)
+    {
+        var start = CameraSize;
+        for (var elapsed = 0f; elapsed < duration; elapsed += GameTime.Delta)
+        {
+            CameraSize = start + elapsed / duration * (value - start);
+            yield return null;
+        }
+        CameraSize = value;
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,16 @@
+using System.Collections;
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Tracker;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>A finger went down outside the object that had the focus.</summary>
+public readonly record struct OuterPressedBehavioralEvent : IBehavioralEvent
+{
+    public IEnumerator Emulate(SceneObject? target)
+    {
+        target.OrNone()?.GetComponent<IFocused>()?.OuterPressed(new PointerEvent(Input.MousePointerId));
+        yield return null;
+    }
+}

@@ -1,0 +1,11 @@
+using Orvat.Framework.Gui;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>Tells the pointer events beside it who has the player's attention.</summary>
+public sealed class FocusSystem : FrameworkBehaviour<InputModule>
+{
+    [Inject] private InputModule _module = null!;
+
+    public IFocused? CurentFocused => _module.Focused.CurrentValue;
+}

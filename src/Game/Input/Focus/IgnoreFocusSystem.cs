@@ -1,0 +1,4 @@
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <inheritdoc cref="IIgnoreFocusSystem"/>
+public sealed class IgnoreFocusSystem : Component, IIgnoreFocusSystem;

@@ -1,0 +1,154 @@
+using Engine.UI;
+using Orvat.Framework.Gui;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>
+/// Sends all pointer events. Who has the focus hears first of what happens outside it, and gets what nothing else handles;
+/// two fingers on the same thing scale it, and so does the wheel.
+/// </summary>
+public sealed class GestureInputModule : PointerInput
+{
+    private readonly OrderedDictionary<SceneObject, GestureEventData> _dragEvents = new(10);
+    private readonly List<GestureEventData> _pointerEvents = new(10);
+    private readonly PointerEvent[] _fingers = new PointerEvent[2];
+    private readonly PointerEvent[] _mouse = new PointerEvent[1];
+
+    /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
+    [Authored] private float _wheelStep = 60;
+
+    private FocusSystem? _focusSystem;
+    private IInputListener? _inputListener;
+
+    /// <summary>While set, no pointer event reaches anything.</summary>
+    public bool IsInputDisabled { get; set; }
+
+    private IFocused? Focused => _focusSystem?.CurentFocused;
+
+    public override void Process()
+    {
+        if (!IsInputDisabled)
+            base.Process();
+    }
+
+    protected override void OnWake()
+    {
+        _focusSystem = GetComponent<FocusSystem>();
+        _inputListener = GetComponent<IInputListener>();
+    }
+
+    protected override PointerEvent CreatePointer(int pointerId) => new GestureEventData(pointerId);
+
+    protected override SceneObject? FindHandler<THandler>(SceneObject? from) =>
+        base.FindHandler<THandler>(from) ?? base.FindHandler<THandler>(Focused?.FocusObject);
+
+    protected override bool AcceptsPress(PointerEvent pointer)
+    {
+        var press = (GestureEventData)pointer;
+        press.IsOuterFocus = IsOuter(press);
+        if (press.IsOuterFocus)
+        {
+            var focused = Focused!;
+            _inputListener?.OuterPressed(focused);
+            if (!focused.OuterPressed(press))
+                return false;
+        }
+        press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
+        return true;
+    }
+
+    protected override bool AcceptsRelease(PointerEvent pointer)
+    {
+        var release = (GestureEventData)pointer;
+        release.IsOuterFocus = IsOuter(release);
+        if (!release.IsOuterFocus)
+            return true;
+        var focused = Focused!;
+        _inputListener?.OuterReleased(focused);
+        return focused.OuterReleased(release);
+    }
+
+    protected override void OnClicked(SceneObject target) => _inputListener?.PointClick(target);
+
+    protected override bool ProcessTouches()
+    {
+        _dragEvents.Clear();
+        _pointerEvents.Clear();
+        var isTouched = base.ProcessTouches();
+        for (var i = 0; i < _dragEvents.Count; i++)
+            base.SendDrag(_dragEvents.GetAt(i).Value);
+        if (_pointerEvents.Count > 1)
+            Pinch();
+        return isTouched;
+    }
+
+    /// <summary>Fingers that drag the same thing move it once a frame, by their mean.</summary>
+    protected override void SendDrag(PointerEvent pointer)
+    {
+        if (pointer.PointerId <= Input.MousePointerId)
+            base.SendDrag(pointer);
+        else if (_dragEvents.TryGetValue(pointer.DragTarget!, out var first))
+            first.Delta = (first.Delta + pointer.Delta) / 2;
+        else
+            _dragEvents.Add(pointer.DragTarget!, (GestureEventData)pointer);
+    }
+
+    protected override void OnTouched(PointerEvent pointer) => _pointerEvents.Add((GestureEventData)pointer);
+
+    protected override void SendScroll(PointerEvent pointer)
+    {
+        base.SendScroll(pointer);
+        // What scrolls under the mouse keeps the wheel for itself.
+        var target = pointer.Hit.Target;
+        if (pointer.Scroll.Y == 0 || Events.FindHandler<IScroll>(target) is not null)
+            return;
+        var wheel = (GestureEventData)pointer;
+        wheel.ScaleDelta = -pointer.Scroll.Y * _wheelStep;
+        _mouse[0] = wheel;
+        Scale(FindHandler<IScaleHandler>(target), _mouse, wheel.ScaleDelta);
+    }
+
+    private void Pinch()
+    {
+        for (var i = 0; i < _pointerEvents.Count; i++)
+        {
+            var first = _pointerEvents[i];
+            if (!IsScaling(first))
+                continue;
+            for (var j = i + 1; j < _pointerEvents.Count; j++)
+            {
+                var second = _pointerEvents[j];
+                if (second.PointerScale != first.PointerScale)
+                    continue;
+                var before = Vector2.Distance(first.Position - first.Delta, second.Position - second.Delta);
+                first.ScaleDelta = before - Vector2.Distance(first.Position, second.Position);
+                (_fingers[0], _fingers[1]) = (first, second);
+                Scale(first.PointerScale, _fingers, first.ScaleDelta);
+            }
+        }
+    }
+
+    private static bool IsScaling(GestureEventData finger)
+    {
+        if (finger.Delta == Vector2.Zero || !finger.PointerScale.Exists())
+            return false;
+        var threshold = finger.UsesDragThreshold ? EventSystem.DragThreshold : 0;
+        return Vector2.DistanceSquared(finger.PressPosition, finger.Position) >= threshold * threshold;
+    }
+
+    private static void Scale(SceneObject? target, PointerEvent[] pointers, float scaleDelta) =>
+        target.OrNone()?.GetComponent<IScaleHandler>()?.OnScale(pointers, scaleDelta);
+
+    private bool IsOuter(GestureEventData pointer)
+    {
+        if (pointer.Button != MouseButton.Left || Focused is not { } focused)
+            return false;
+        var target = pointer.Hit.Target;
+        if (Events.FindHandler<IIgnoreFocusSystem>(target) is not null || Events.FindHandler<IFocused>(target) == focused.FocusObject)
+            return false;
+        for (var at = target; at is not null; at = at.Parent)
+            if (at == focused.FocusObject)
+                return false;
+        return true;
+    }
+}

@@ -1,0 +1,16 @@
+using Orvat.Framework.Gui;
+using Orvat.Framework.Tracker;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>Writes clicks, and touches outside the focused target, on the track that is being recorded.</summary>
+public sealed class InputListener : FrameworkBehaviour<InputModule>, IInputListener
+{
+    [Inject] private ITracker _tracker = null!;
+
+    public void PointClick(SceneObject target) => _tracker.RegisterEvent(target.Path, new ClickBehavioralEvent());
+
+    public void OuterPressed(IFocused focused) => _tracker.RegisterEvent(focused.FocusObject.Path, new OuterPressedBehavioralEvent());
+
+    public void OuterReleased(IFocused focused) => _tracker.RegisterEvent(focused.FocusObject.Path, new OuterReleasedBehavioralEvent());
+}

@@ -1,0 +1,47 @@
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
+namespace Game.Tests.Gui;
+
+public sealed class BackdropTests : WindowTest
+{
+    /// <summary>The layers that darken what lies below them.</summary>
+    private static string Darkened => string.Join(' ', Scenes.Active.Roots
+        .SelectMany(root => root.GetComponentsInChildren<LayerFadeEffect>())
+        .Where(effect => effect.GetComponent<Image>() is { Enabled: true, Color.A: > 0.4f })
+        .Select(effect => effect.SceneObject.Parent!.Name));
+
+    [Fact]
+    public void OnlyTheHighestLayerThatShowsAWindowHasABackdrop()
+    {
+        Assert.Equal("", Darkened);
+        var lower = Show(LayersId.Main);
+        Assert.Equal("Main", Darkened);
+        var upper = Show(LayersId.PopUp);
+        Assert.Equal("PopUp", Darkened);
+
+        var middle = Show(LayersId.Windows);
+        Assert.Equal("PopUp", Darkened);
+        Hide(middle);
+        Assert.Equal("PopUp", Darkened);
+
+        Hide(upper);
+        Assert.Equal("Main", Darkened);
+        Hide(lower);
+        Assert.Equal("", Darkened);
+    }
+
+    private IView Show(LayersId layer)
+    {
+        var view = Container.Resolve<IGui>().ShowView(Assets.Load<SceneObject>("windows/question")!, (int)layer);
+        Host.Step(60);
+        return view;
+    }
+
+    private void Hide(IView view)
+    {
+        view.Hide();
+        Host.Step(60);
+    }
+}
