@@ -36,6 +36,7 @@ public sealed class GameWindow : IDisposable
         var window = new GameWindow();
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGINT, window.AskForEnd));
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.AskForEnd));
+        SynchronizationContext.SetSynchronizationContext(MainThread.Context);
         Graphics.Device = new GlDevice();
         Input.Source = window._input;
         Screen.Resize(DrawingSize);
