@@ -37,6 +37,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Input = new ScriptedInput { Step = () => Step() };
         Engine.Input.Source = Input;
         GameLife.Begin(content.Count > 0 ? content : BuiltContent.FindAll(), seed: 1);
+        Screen.Resize(new Vector2(720, 1280));
         Device.Clock = Clock;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
