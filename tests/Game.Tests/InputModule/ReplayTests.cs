@@ -24,7 +24,8 @@ public sealed class ReplayTests : WindowTest
         Replay(new MoveCameraEvent(new Vector3(2, -1, 0)), camera.SceneObject);
         Host.Step(60);
         Assert.Equal(["click", "outer release"], calls);
-        Assert.Equal((5, new Vector3(2, -1, -100)), (camera.CameraSize, camera.Transform.Position));
+        Assert.Equal(5, camera.CameraSize);
+        Assert.Equal(0, Vector3.Distance(new Vector3(2, -1, -100), camera.Transform.Position), 0.001f);
     }
 
     [Fact]
