@@ -165,6 +165,7 @@ public abstract partial class BaseSlotContent
             return null;
         }
         effect.OnComplete += OnEffectComplete;
+        effect.OnKillingStarted += StopListening;
         effect.Transform.Position = DestroyingEffectPosition with { Z = template.Transform.Position.Z };
         OnCreateDestroyingEffect(effect);
         effect.Play();
@@ -172,8 +173,14 @@ public abstract partial class BaseSlotContent
 
         void OnEffectComplete()
         {
-            effect.OnComplete -= OnEffectComplete;
+            StopListening();
             Match3SceneSubmodule.InvokeSlotContentDestroyed(this, CurrentHit);
+        }
+
+        void StopListening()
+        {
+            effect.OnComplete -= OnEffectComplete;
+            effect.OnKillingStarted -= StopListening;
         }
     }
 
@@ -184,8 +191,11 @@ public abstract partial class BaseSlotContent
         IsDestroying = true;
         if (IsDelayDestroying)
         {
+            var life = _life;
             _isDestroyingDelayed = true;
             yield return DelayDestroyingRoutine(startDelayTime);
+            if (life != _life)
+                yield break;
             _isDestroyingDelayed = false;
         }
         StartRoutine(destroyable.Destroying());
