@@ -20,7 +20,7 @@ public abstract partial class BaseSlotContent
     public event Action<HitInfo>? OnStartHit;
 
     /// <summary>The match date the content was born at; earlier hits do nothing to it.</summary>
-    public int BirthDate { get; set; }
+    public int BirthDate { get; set; } = -1;
 
     public HitInfo CurrentHit { get; protected set; }
 
@@ -116,7 +116,7 @@ public abstract partial class BaseSlotContent
     /// <summary>Until the content is created anew.</summary>
     public void OverrideDestroyingEffect(IEffect? effect) => DestroyingEffect = effect;
 
-    protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => hit.IsValidHit(CurrentHit);
+    protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => _lastHits.Count == 0 || hit.IsValidHit(CurrentHit);
 
     /// <summary>Called whenever a hit becomes the current one.</summary>
     protected virtual void SetupResultHit(HitInfo hit)

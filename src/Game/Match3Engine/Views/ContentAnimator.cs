@@ -65,7 +65,8 @@ public class ContentAnimator : BaseContentAnimator
     public override RoutineWait PlayAndWait(string stateName)
     {
         Play(stateName);
-        return new WaitWhile(() => _player.Exists() && _player.IsPlayingClip(stateName));
+        // What took its place is waited for as well, or whoever idles afterwards would cut it off. Loops have no end.
+        return new WaitWhile(() => IsPlaying() && (IsPlaying(stateName) || !_player.Clips[_player.Current].IsLooped));
     }
 
     public override RoutineWait WaitForPlaying() => new WaitWhile(IsPlaying);
