@@ -18,10 +18,10 @@ internal sealed class EngineServices : IDisposable
 {
     private readonly TestContent _files;
 
-    /// <summary>The catalogue holds the given templates, each by its file's name.</summary>
+    /// <summary>The catalogue holds those files that are templates, each by its name.</summary>
     public EngineServices(string settings, params (string Name, string Text)[] templates)
     {
-        var items = string.Concat(templates.Select(template => $"""<Item item="{template.Name}"/>"""));
+        var items = string.Concat(templates.Where(template => template.Text.StartsWith("<Object")).Select(template => $"""<Item item="{template.Name}"/>"""));
         _files = new TestContent([
             ("settings.xml", $"<MatchThreeSettings {settings}/>"),
             ("part.xml", $"<ContentConfigPart><contentItems>{items}</contentItems></ContentConfigPart>"),
@@ -57,7 +57,7 @@ internal sealed class EngineServices : IDisposable
         Container.Bind<Slots>().ToInstance(Slots);
         Container.Bind<SlotHitEffectPlayer>().ToInstance(null);
         Container.Bind<BoomerangsTargets>().ToInstance(null);
-        Container.Bind<HitsToFloorContentConductorsDeterminer>().ToInstance(null);
+        Container.Bind<HitsToFloorContentConductorsDeterminer>().ToInstance(new HitsToFloorContentConductorsDeterminer());
         Container.BindAll<ContentConfig>();
         Container.BindAll<Content>();
         Container.BindAll<Match3Field>();
