@@ -77,13 +77,13 @@ build_game() {
   fi
 }
 
-# Gives the programs that follow a screen of their own; options go to it, such as -terminate, which ends it with its last program.
+# Gives the programs that follow a screen of their own. It goes with this process, whatever program that has become.
 use_virtual_screen() {
   install_missing /usr/bin/Xvfb:xvfb
   local number_file
   number_file=$(mktemp)
-  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -nolisten tcp "$@" 3>"$number_file" >/dev/null 2>&1 &
-  screen_process=$!
+  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -nolisten tcp 3>"$number_file" >/dev/null 2>&1 &
+  setsid bash -c "tail --pid=$$ -f /dev/null; kill $!" >/dev/null 2>&1 &
   for _ in {1..100}; do
     [[ -s $number_file ]] && break
     sleep 0.05

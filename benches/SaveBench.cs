@@ -10,32 +10,49 @@ using SaveWriter;
 
 namespace Bench;
 
-/// <summary>One save of a document that has something in every part, over a plain write of as many bytes. Both reach the disc.</summary>
+/// <summary>Saves of a document that has something in every part, over plain writes of as many bytes. All reach the disc.</summary>
 internal sealed class SaveBench : IBench
 {
-    private const int Runs = 101;
+    private const int WarmUpRuns = 200;
+    private const int Runs = 400;
 
     public string Name => "save.ratio";
 
     public double Run()
     {
         using var host = new HeadlessHost();
-        var plainFile = Path.Combine(Folders.PersistentData, "plain");
+        // The host's own folder may lie in memory.
+        Folders.Root = "artifacts/save-bench";
+        try
+        {
+            return Measure();
+        }
+        finally
+        {
+            Directory.Delete(Folders.Root, recursive: true);
+        }
+    }
+
+    private static double Measure()
+    {
         var paths = new PersistentDataPathManager();
         paths.SaveMetadata("player");
         var saves = new SaveStateProvider(paths, new ProtoMarshaller<SaveState>(), new MockTechAnalytics());
         saves.CreateDataStorage();
         var save = FullSave.Create(1);
         var bytes = save.ToByteArray();
-        var saveTimes = new List<double>();
-        var plainTimes = new List<double>();
+        var plainFile = Path.Combine(Folders.Root, "plain");
+
         // Taken in turns, so that both meet the same neighbours on the disc.
-        for (var run = 0; run < Runs; run++)
+        var (saving, writing) = (TimeSpan.Zero, TimeSpan.Zero);
+        for (var run = 0; run < WarmUpRuns + Runs; run++)
         {
-            plainTimes.Add(Time(() => WritePlainly(plainFile, bytes)));
-            saveTimes.Add(Time(() => saves.Save(save)));
+            if (run == WarmUpRuns)
+                saving = writing = TimeSpan.Zero;
+            writing += Time(() => WritePlainly(plainFile, bytes));
+            saving += Time(() => saves.Save(save));
         }
-        return Median(saveTimes) / Median(plainTimes);
+        return saving / writing;
     }
 
     private static void WritePlainly(string path, byte[] bytes)
@@ -45,12 +62,10 @@ internal sealed class SaveBench : IBench
         stream.Flush(flushToDisk: true);
     }
 
-    private static double Time(Action action)
+    private static TimeSpan Time(Action action)
     {
         var start = Stopwatch.GetTimestamp();
         action();
-        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return Stopwatch.GetElapsedTime(start);
     }
-
-    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 }

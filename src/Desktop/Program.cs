@@ -14,10 +14,19 @@ catch (FormatException exception)
     return 2;
 }
 
-#pragma warning disable RS0030 // No game runs yet, and all of this is ready by the time the system has opened the window.
+#pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
 var audio = Task.Run(RaylibAudioDevice.Open);
-var content = Task.Run(BuiltContent.FindAll);
 var fonts = Task.Run(Fonts.Prepare);
+var firstScene = Task.Run(() =>
+{
+    // Content finds classes only in libraries that are in use.
+    GalleryComponents.Use();
+    OrvatFramework.Init();
+    GameLife.Begin(BuiltContent.FindAll(), options.Seed);
+    var scene = options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+    Scenes.ReadAhead(scene);
+    return scene;
+});
 #pragma warning restore RS0030
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
@@ -25,23 +34,19 @@ if (window is null)
 using var device = Audio.Device = audio.Result;
 try
 {
-    // Content finds classes only in libraries that are in use.
-    GalleryComponents.Use();
-    OrvatFramework.Init();
     fonts.Wait();
-    GameLife.Begin(content.GetAwaiter().GetResult(), options.Seed);
-    var firstScene = Scenes.Load(options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run")).AsTask();
+    var loading = Scenes.Load(firstScene.GetAwaiter().GetResult()).AsTask();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>
     {
         pictures.AfterFrame();
-        return !firstScene.IsFaulted && GameTime.Frame < options.Frames;
+        return !loading.IsFaulted && GameTime.Frame < options.Frames;
     });
     pictures.Save();
     GameLife.End();
     // Without its first scene the program was an empty window: say why.
-    if (firstScene.IsFaulted)
-        firstScene.GetAwaiter().GetResult();
+    if (loading.IsFaulted)
+        loading.GetAwaiter().GetResult();
     return 0;
 }
 catch (Exception exception) when (exception is ContentException or ArgumentException)

@@ -39,5 +39,18 @@ public class AudioTests : HostTest
         Assert.Equal(0, music.Volume);
     }
 
+    [Fact]
+    public void APlacedSoundIsSofterTheFartherItIs()
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        var brook = new SoundInstance(new SoundEvent { Reach = 10, Layers = [new SoundEventLayer { Sound = Sound(5) }] });
+        camera.Transform.Position = new Vector3(4, 3, -10);
+        brook.PlaceAt(new SceneObject("Brook").Transform);
+        brook.Start();
+        Assert.Equal(0.5f, brook.HeardVolume, 0.001f);
+        camera.Transform.Position = new Vector3(40, 0, -10);
+        Assert.Equal((0, 1), (brook.HeardVolume, brook.Volume));
+    }
+
     private static Sound Sound(float seconds) => new() { Name = "sound", File = "sound.wav", Seconds = seconds };
 }

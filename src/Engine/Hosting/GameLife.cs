@@ -3,10 +3,9 @@ namespace Engine;
 /// <summary>How a game begins and ends, the same with a window and without one.</summary>
 public static class GameLife
 {
-    /// <summary>Brings everything static to its first value, then mounts the content and seeds chance. Call it on the thread that runs the frames.</summary>
+    /// <summary>Brings everything static to its first value, then mounts the content and seeds chance.</summary>
     public static void Begin(IEnumerable<ContentIndex> content, ulong seed)
     {
-        SynchronizationContext.SetSynchronizationContext(MainThread.Context);
         RunOnce.Run();
         foreach (var index in content)
             Assets.Mount(index);

@@ -36,7 +36,9 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Folders.Root = _root.FullName;
         Input = new ScriptedInput { Step = () => Step() };
         Engine.Input.Source = Input;
+        SynchronizationContext.SetSynchronizationContext(MainThread.Context);
         GameLife.Begin(content.Count > 0 ? content : BuiltContent.FindAll(), seed: 1);
+        Screen.Resize(new Vector2(720, 1280));
         Device.Clock = Clock;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;

@@ -36,6 +36,7 @@ public sealed class GameWindow : IDisposable
         var window = new GameWindow();
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGINT, window.AskForEnd));
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.AskForEnd));
+        SynchronizationContext.SetSynchronizationContext(MainThread.Context);
         Graphics.Device = new GlDevice();
         Input.Source = window._input;
         Screen.Resize(DrawingSize);
@@ -49,16 +50,18 @@ public sealed class GameWindow : IDisposable
         var before = GameTime.SinceStart;
         while (!ApplicationEvents.IsQuitRequested)
         {
-            Raylib.PollInputEvents();
+            _input.Collect();
             if (_isEndAsked || Raylib.WindowShouldClose())
                 ApplicationEvents.Quit();
             Follow();
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
             before = now;
+            _input.Collect();
             if (!ApplicationEvents.IsPaused)
             {
                 Picture.Draw();
+                _input.Collect();
                 Raylib.SwapScreenBuffer();
             }
             if (afterFrame?.Invoke() == false)

@@ -17,7 +17,8 @@ internal sealed class GlDevice : IGraphicsDevice
     private readonly List<uint> _maskIndices = [];
     private Vector2 _size;
     private Matrix4x4 _projection;
-    private uint _behind;
+    private GlTexture? _behind;
+    private uint _behindFrame;
     private Vector2 _behindSize;
 
     public GlDevice()
@@ -161,24 +162,28 @@ internal sealed class GlDevice : IGraphicsDevice
         return depth + 1;
     }
 
+    /// <summary>Keeps what was drawn so far at a quarter of its size: whoever shows it wants it soft.</summary>
     private void CopyBehind()
     {
+        var (width, height) = ((int)_size.X, (int)_size.Y);
+        var (smallWidth, smallHeight) = (Math.Max(1, width / 4), Math.Max(1, height / 4));
         _gl.ActiveTexture(TextureUnit.Texture1);
-        if (_behind == 0)
+        if (_behindSize != _size)
         {
-            _behind = _gl.GenTexture();
-            _gl.BindTexture(TextureTarget.Texture2D, _behind);
-            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
-            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
-            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+            _behindSize = _size;
+            _behind?.Destroy();
+            _behind = new GlTexture(_gl, smallWidth, smallHeight, hasMipmaps: false);
+            if (_behindFrame == 0)
+                _behindFrame = _gl.GenFramebuffer();
+            _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _behindFrame);
+            _gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _behind.Name, 0);
         }
-        _gl.BindTexture(TextureTarget.Texture2D, _behind);
-        if (_behindSize == _size)
-            _gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)_size.X, (uint)_size.Y);
-        else
-            _gl.CopyTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgb8, 0, 0, (uint)_size.X, (uint)_size.Y, 0);
-        _behindSize = _size;
-        _gl.GenerateMipmap(TextureTarget.Texture2D);
+        _gl.BindTexture(TextureTarget.Texture2D, _behind!.Name);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _behindFrame);
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.BlitFramebuffer(0, 0, width, height, 0, 0, smallWidth, smallHeight, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         _gl.ActiveTexture(TextureUnit.Texture0);
     }
 }

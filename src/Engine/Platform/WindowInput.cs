@@ -11,6 +11,10 @@ internal sealed class WindowInput : IInputSource
     private readonly HashSet<int> _seen = [];
     private readonly StringBuilder _typed = new();
     private readonly bool[] _buttons = new bool[3];
+    private readonly bool[] _wentDown = new bool[3];
+    private readonly HashSet<int> _keysHeld = [];
+    private readonly HashSet<int> _keysDown = [];
+    private Vector2 _turned;
 
     public bool HasMouse => true;
 
@@ -24,32 +28,47 @@ internal sealed class WindowInput : IInputSource
 
     public bool IsHeld(MouseButton button) => (int)button < _buttons.Length && _buttons[(int)button];
 
-    public bool IsHeld(Key key) => Raylib.IsKeyDown((KeyboardKey)key) || Raylib.IsKeyPressed((KeyboardKey)key);
+    public bool IsHeld(Key key) => Raylib.IsKeyDown((KeyboardKey)key) || _keysHeld.Contains((int)key);
 
-    /// <summary>Takes what happened since the last frame from the window.</summary>
+    /// <summary>
+    /// Takes the window's events. Called several times a frame, because the window library forgets a press whose release came
+    /// with the same call; in a long frame that would lose taps.
+    /// </summary>
+    public void Collect()
+    {
+        Raylib.PollInputEvents();
+        for (var i = 0; i < _wentDown.Length; i++)
+            _wentDown[i] |= Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)i);
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+            _keysDown.Add(key);
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            _typed.Append(char.ConvertFromUtf32(character));
+        _turned += Raylib.GetMouseWheelMoveV();
+    }
+
+    /// <summary>Hands over what was collected since the last frame.</summary>
     public void Read()
     {
         MousePosition = FromTop(Raylib.GetMousePosition());
-        Wheel = Raylib.GetMouseWheelMoveV();
+        (Wheel, _turned) = (_turned, Vector2.Zero);
         for (var i = 0; i < _buttons.Length; i++)
+        {
             // A click shorter than a frame still counts for one.
-            _buttons[i] = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i) || Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)i);
+            _buttons[i] = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i) || _wentDown[i];
+            _wentDown[i] = false;
+        }
+        _keysHeld.Clear();
+        _keysHeld.UnionWith(_keysDown);
+        _keysDown.Clear();
+        TypedText = _typed.Length == 0 ? "" : _typed.ToString();
+        _typed.Clear();
         ReadTouches();
-        ReadText();
     }
 
     private static Vector2 FromTop(Vector2 point)
     {
         var density = Raylib.GetWindowScaleDPI();
         return new Vector2(point.X * density.X, Screen.Size.Y - point.Y * density.Y);
-    }
-
-    private void ReadText()
-    {
-        _typed.Clear();
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            _typed.Append(char.ConvertFromUtf32(character));
-        TypedText = _typed.Length == 0 ? "" : _typed.ToString();
     }
 
     private void ReadTouches()

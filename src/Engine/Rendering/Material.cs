@@ -4,8 +4,10 @@ namespace Engine;
 /// A shader with its values. Many drawables may share one, and then change together; a <see cref="Copy"/> is private.
 /// Values for a single drawable stand in its <see cref="Renderer.Values"/>.
 /// </summary>
-public sealed class Material : DataAsset, IAfterLoading
+public sealed class Material : DataAsset
 {
+    private ShaderValues? _values;
+
     /// <summary>One of the engine's own shaders, such as "additive", or the id of a shader in content.</summary>
     public string Shader { get; set; } = "";
 
@@ -15,7 +17,8 @@ public sealed class Material : DataAsset, IAfterLoading
 
     public Dictionary<string, Sprite> Pictures { get; set; } = [];
 
-    public ShaderValues Values { get; } = new();
+    /// <summary>Put together when first asked for, since pictures need the window.</summary>
+    public ShaderValues Values => _values ??= ReadAuthored();
 
     public Material Copy()
     {
@@ -24,13 +27,15 @@ public sealed class Material : DataAsset, IAfterLoading
         return copy;
     }
 
-    void IAfterLoading.AfterLoading()
+    private ShaderValues ReadAuthored()
     {
+        var values = new ShaderValues();
         foreach (var (name, value) in Floats)
-            Values.Set(name, value);
+            values.Set(name, value);
         foreach (var (name, value) in Colors)
-            Values.Set(name, value);
+            values.Set(name, value);
         foreach (var (name, sprite) in Pictures)
-            Values.Set(name, sprite.Texture);
+            values.Set(name, sprite.Texture);
+        return values;
     }
 }

@@ -42,7 +42,7 @@ public sealed class SceneLoading
         {
             await Wait.NextUpdate();
             // A scene that cannot be read leaves the running ones alone.
-            var roots = Assets.ReadScene(Path);
+            var roots = Scenes.TakeReadAhead(Path) ?? Assets.ReadScene(Path);
             Progress = ReadProgress;
             if (!MayActivate)
                 await Wait.Until(() => MayActivate);

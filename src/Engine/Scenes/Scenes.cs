@@ -6,6 +6,7 @@ namespace Engine;
 public static class Scenes
 {
     private static readonly List<Scene> LoadedScenes = [];
+    private static (string Path, List<SceneObject> Roots)? _ahead;
 
     /// <summary>The scene that takes new objects without a parent.</summary>
     public static Scene Active { get; private set; } = new("");
@@ -25,12 +26,26 @@ public static class Scenes
 
     public static SceneLoading Load(string pathOrName, SceneLoadMode mode = SceneLoadMode.Single)
     {
-        var paths = InBuild;
-        var path = paths.Contains(pathOrName) ? pathOrName : paths.FirstOrDefault(path => NameOf(path) == pathOrName);
-        var loading = new SceneLoading(
-            path ?? throw new ArgumentException($"there is no scene '{pathOrName}', only {string.Join(", ", paths)}"), mode);
+        var loading = new SceneLoading(PathOf(pathOrName), mode);
         loading.Run().Forget();
         return loading;
+    }
+
+    /// <summary>
+    /// Reads a scene before it is loaded, on any thread, while no frames run: the first one is ready by the time the system has opened
+    /// the window. Faults are left to the loading.
+    /// </summary>
+    public static void ReadAhead(string pathOrName)
+    {
+        try
+        {
+            var path = PathOf(pathOrName);
+            _ahead = (path, Assets.ReadScene(path));
+        }
+        catch (Exception exception) when (exception is ContentException or ArgumentException)
+        {
+            _ahead = null;
+        }
     }
 
     /// <summary>By index; the first scene in place of all others starts the game anew.</summary>
@@ -65,6 +80,13 @@ public static class Scenes
         Assets.FreeUnused();
     }
 
+    internal static List<SceneObject>? TakeReadAhead(string path)
+    {
+        var roots = _ahead is { } ahead && ahead.Path == path ? ahead.Roots : null;
+        _ahead = null;
+        return roots;
+    }
+
     internal static Scene Activate(string path, List<SceneObject> roots, SceneLoadMode mode)
     {
         var scene = new Scene(NameOf(path), path);
@@ -96,12 +118,22 @@ public static class Scenes
         scene.End();
     }
 
+    private static string PathOf(string pathOrName)
+    {
+        var paths = InBuild;
+        return paths.Contains(pathOrName)
+            ? pathOrName
+            : paths.FirstOrDefault(path => NameOf(path) == pathOrName)
+                ?? throw new ArgumentException($"there is no scene '{pathOrName}', only {string.Join(", ", paths)}");
+    }
+
     private static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
         LoadedScenes.Clear();
+        _ahead = null;
         Active = new Scene("");
         Persistent = new Scene("persistent");
     });

@@ -16,7 +16,11 @@ public static class Fonts
     public static void Prepare()
     {
         foreach (var weight in (FontWeight[])[FontWeight.SemiBold, FontWeight.Bold])
-            Get(weight).KerningOf('A', 'V');
+        {
+            var face = Get(weight);
+            face.KerningOf('A', 'V');
+            GlyphAtlas.Prepare(face);
+        }
     }
 
     /// <summary>Whether the typeface or one that stands in for it can show a character.</summary>

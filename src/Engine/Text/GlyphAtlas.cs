@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -16,6 +15,7 @@ public static class GlyphAtlas
     private const int LargestSize = 4096;
 
     private static readonly Dictionary<(FontFace, ushort), Glyph> Glyphs = [];
+    private static readonly Dictionary<(FontFace, ushort), GlyphPicture?> Drawn = [];
     private static Texture? _texture;
     private static int _size = FirstSize;
     private static int _x;
@@ -43,28 +43,25 @@ public static class GlyphAtlas
         return known;
     }
 
+    /// <summary>Draws the letters of most texts ahead; may run on another thread before any text is laid out.</summary>
+    internal static void Prepare(FontFace face)
+    {
+        for (var character = '!'; character <= '~'; character++)
+        {
+            var glyph = face.GlyphOf(character);
+            Drawn[(face, glyph)] = GlyphPicture.Draw(face, glyph, Spread);
+        }
+    }
+
     private static Glyph Add(FontFace face, ushort glyph)
     {
-        using var path = face.Font.GetGlyphPath(glyph);
-        if (path is null || path.IsEmpty)
+        if (!Drawn.TryGetValue((face, glyph), out var picture))
+            picture = GlyphPicture.Draw(face, glyph, Spread);
+        if (picture is null)
             return default;
-        var outline = path.TightBounds;
-        var left = (int)MathF.Floor(outline.Left) - Spread;
-        var top = (int)MathF.Floor(outline.Top) - Spread;
-        var width = (int)MathF.Ceiling(outline.Right) + Spread - left;
-        var height = (int)MathF.Ceiling(outline.Bottom) + Spread - top;
+        var (left, top, width, height) = (picture.Left, picture.Top, picture.Width, picture.Height);
         var (x, y) = Reserve(width, height);
-
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black })
-        {
-            canvas.Clear(SKColors.Transparent);
-            canvas.Translate(-left, -top);
-            canvas.DrawPath(path, paint);
-        }
-        Texture.Write(x, y, width, height, DistanceField.FromCoverage(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, Spread));
-
+        Texture.Write(x, y, width, height, picture.Distances);
         const float em = PixelsPerEm;
         return new Glyph(new Rect(left / em, -(top + height) / em, width / em, height / em), new Rect(x, y, width, height));
     }

@@ -10,4 +10,6 @@ public static class InputBindings
         container.Bind<InputResourcesProvider>().ToInstance(resources);
         container.BindAll<Impl.InputModule>().NonLazy();
     }
+
+    public static void BindDraggableCamera(this Container container) => container.BindAll<DraggableCameraModule>();
 }

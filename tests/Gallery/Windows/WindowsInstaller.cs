@@ -5,9 +5,11 @@ using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Sound.Data;
@@ -18,6 +20,7 @@ namespace Gallery.Windows;
 public sealed class WindowsInstaller : ContextInstaller
 {
     [Authored] private GuiResourcesProvider? _gui = null;
+    [Authored] private InputResourcesProvider? _input = null;
     [Authored] private ScenesResourcesProvider? _scenes = null;
     [Authored] private SoundResourcesProvider? _sounds = null;
     [Authored] private LanguageMap? _languages = null;
@@ -26,15 +29,18 @@ public sealed class WindowsInstaller : ContextInstaller
     public override void InstallBindings()
     {
         Container.BindGui(_gui!);
+        Container.BindInput(_input!);
+        Container.BindDraggableCamera();
+        Container.BindHud();
         Container.BindAll<AssetsDatabaseProvider>();
         Container.BindScenesModule(_scenes);
         Container.BindSound(_sounds);
         Container.BindLocalization(_languages!, _development);
-        BindInputModule();
+        BindTracker();
         BindSettingsModule();
     }
 
-    private void BindInputModule() => Container.BindAll<MockInput>();
+    private void BindTracker() => Container.BindAll<MockTracker>();
 
     private void BindSettingsModule()
     {

@@ -20,6 +20,25 @@ public sealed class ViewTests : IDisposable
               <PartHolder><_part><AnimatedTweenView _transform="#Part" _onShowAnimation="show" _onHideAnimation="hide" _onIdleAnimation="idle" _isIdleAnimationLooped="true"/></_part></PartHolder>
             </Object>
             """),
+        ("clips.xml", """
+            <Object name="Part">
+              <ClipPlayer/>
+              <PartHolder><_part><AnimatedStandardView _targetAnimation="#Part" _onShowAnimation="clip" _onHideAnimation="clip"/></_part></PartHolder>
+            </Object>
+            """),
+        ("timelines.xml", """
+            <Object name="Part">
+              <TimelinePlayer/>
+              <PartHolder><_part><AnimatedSequenceAssetsView _targetPlayer="#Part" _onShowAnimation="timeline" _onHideAnimation="timeline"/></_part></PartHolder>
+            </Object>
+            """),
+        ("players.xml", """
+            <Object name="Part">
+              <TimelinePlayer timeline="timeline"/>
+              <PartHolder><_part><AnimatedSequencePlayersView _showPlayer="#Part" _hidePlayer="#Part"/></_part></PartHolder>
+            </Object>
+            """),
+        ("timeline.xml", """<Timeline length="0.5"/>"""),
         ("clip.xml", """<AnimationClip length="0.5"/>"""),
         ("machine.xml", """
             <StateMachine>
@@ -78,6 +97,26 @@ public sealed class ViewTests : IDisposable
         Assert.Equal(ViewState.Showing, view.State.CurrentValue);
         _host.Step(40);
         Assert.Equal(ViewState.Visible, view.State.CurrentValue);
+    }
+
+    [Theory]
+    [InlineData("clips")]
+    [InlineData("timelines")]
+    [InlineData("players")]
+    public void APartTellsWhenItsAnimationIsOverOrBrokenOff(string template)
+    {
+        var part = Create<PartHolder>(template).Part;
+        var showing = part.Show().AsTask();
+        _host.Step(25);
+        Assert.False(showing.IsCompleted);
+        _host.Step(10);
+        Assert.True(showing.IsCompletedSuccessfully);
+
+        var hiding = part.Hide().AsTask();
+        _host.Step(5);
+        part.DisableView();
+        _host.Step(2);
+        Assert.True(hiding.IsCanceled);
     }
 
     [Fact]

@@ -30,6 +30,18 @@ public abstract class WindowTest : HostTest
         return call;
     }
 
+    /// <summary>Reads a template from text.</summary>
+    protected SceneObject Read(string name, string text)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Folders.Root, "content", name)).FullName;
+        File.WriteAllText(Path.Combine(folder, $"{name}.xml"), text);
+        Assets.Mount(SourceFolder.Index(folder));
+        return Assets.Load<SceneObject>(name)!;
+    }
+
+    /// <summary>Makes an object from text, with the scene's services.</summary>
+    protected SceneObject Create(string name, string text) => Container.Create(Read(name, text));
+
     /// <summary>Runs frames until the window is closed.</summary>
     protected T? AnswerOf<T>(Task<T?> call)
     {

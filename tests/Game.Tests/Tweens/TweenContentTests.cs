@@ -18,7 +18,7 @@ public class TweenContentTests : IDisposable
     public void EveryAnimationPlaysOnAnOrdinaryPartOfTheInterface()
     {
         var played = 0;
-        foreach (var id in Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("tweens/")).ToList())
+        foreach (var id in Assets.Entries.Select(entry => entry.Id).Where(IsOfInterface).ToList())
         {
             if (!Assets.TryLoad<TweenSequenceData>(id, out var animation))
                 continue;
@@ -47,4 +47,6 @@ public class TweenContentTests : IDisposable
         Assert.True(played > 0);
         Assert.Empty(_host.LogLines);
     }
+
+    private static bool IsOfInterface(string id) => id.StartsWith("tweens/") && !id.StartsWith("tweens/camera/");
 }

@@ -102,13 +102,14 @@ public sealed class Skeleton
             if (_tracks[track] is { } entry)
                 Advance(entry, seconds * Speed);
         Pose();
-        // Handlers may start the next animation: that must not disturb the walk over the tracks.
-        for (var i = 0; i < _ended.Count; i++)
+        // Handlers may start the next animation and show it at once, which comes here again.
+        while (_ended.Count > 0)
         {
-            _ended[i].RaiseCompleted();
-            Completed?.Invoke(_ended[i]);
+            var entry = _ended[0];
+            _ended.RemoveAt(0);
+            entry.RaiseCompleted();
+            Completed?.Invoke(entry);
         }
-        _ended.Clear();
     }
 
     /// <summary>The pictures in drawing order, placed in the figure's coordinates.</summary>

@@ -5,14 +5,13 @@ vec4 shade()
 {
     vec2 middle = gl_FragCoord.xy / windowSize;
     vec2 step = _Radius / windowSize;
-    float detail = log2(max(_Radius * 0.5, 1.0));
-    vec3 sum = textureLod(behind, middle, detail).rgb;
-    for (int i = 0; i < 12; i++)
+    vec3 sum = texture(behind, middle).rgb;
+    for (int i = 0; i < 20; i++)
     {
         float turn = float(i) * 2.399963;
-        float reach = sqrt((float(i) + 0.5) / 12.0);
-        sum += textureLod(behind, middle + vec2(cos(turn), sin(turn)) * reach * step, detail).rgb;
+        float reach = sqrt((float(i) + 0.5) / 20.0);
+        sum += texture(behind, middle + vec2(cos(turn), sin(turn)) * reach * step).rgb;
     }
     float cover = texture(picture, at).a * tint.a;
-    return vec4(sum / 13.0 * tint.rgb / max(tint.a, 0.001) * cover, cover);
+    return vec4(sum / 21.0 * tint.rgb / max(tint.a, 0.001) * cover, cover);
 }

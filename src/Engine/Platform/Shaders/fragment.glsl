@@ -4,7 +4,7 @@ in vec4 tint;    // the vertex colour, alpha multiplied in
 in vec2 extra;   // the vertices' extra values
 
 uniform sampler2D picture;
-uniform sampler2D behind;    // what was drawn before; costs a copy of the whole window
+uniform sampler2D behind;    // what was drawn before, at a quarter of its size
 uniform vec2 windowSize;
 uniform float time;          // seconds since the game began
 

@@ -1,6 +1,6 @@
 namespace Orvat.Framework.Gui.Impl;
 
-/// <summary>A layer that outlives the scenes, but whose views use the services of the newest one.</summary>
+/// <summary>A layer whose views use the services of the newest scene, whichever container the layer itself belongs to.</summary>
 public sealed class CheatGuiLayer : GuiLayer
 {
     [Inject] private SceneContextRegistry _sceneContexts = null!;

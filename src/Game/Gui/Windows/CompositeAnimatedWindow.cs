@@ -11,7 +11,6 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
 {
     private readonly ReactiveProperty<ViewState> _state = new();
 
-    [Authored] private Button? _closeButton = null;
     [Authored] private Button? _extraCloseButton = null;
     [Authored] private bool _dontCloseUntilVisible = false;
     [Authored] private bool _waitForAllShowAnimations = true;
@@ -28,6 +27,9 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
     public event Action? OnOpenProcessFinished;
 
     public virtual ReadOnlyReactiveProperty<ViewState> State => _state;
+
+    [Authored]
+    public Button? CloseButton { get; private set; }
 
     public IAnimatedView[] AnimatedViews
     {
@@ -84,16 +86,16 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
 
     protected override void OnEnable()
     {
-        if (_closeButton is not null)
-            _closeButton.Clicked += OnCloseButtonClickHandler;
+        if (CloseButton is not null)
+            CloseButton.Clicked += OnCloseButtonClickHandler;
         if (_extraCloseButton is not null)
             _extraCloseButton.Clicked += OnCloseButtonClickHandler;
     }
 
     protected override void OnDisable()
     {
-        if (_closeButton is not null)
-            _closeButton.Clicked -= OnCloseButtonClickHandler;
+        if (CloseButton is not null)
+            CloseButton.Clicked -= OnCloseButtonClickHandler;
         if (_extraCloseButton is not null)
             _extraCloseButton.Clicked -= OnCloseButtonClickHandler;
     }

@@ -11,6 +11,9 @@ public sealed class GestureEventData(int pointerId) : PointerEvent(pointerId)
     /// <summary>Whether the pointer was outside the focused target when it last went down or up.</summary>
     public bool IsOuterFocus { get; set; }
 
+    /// <summary>How far all fingers that drag the same thing move it in this frame.</summary>
+    public Vector2 SharedDelta { get; set; }
+
     /// <summary>What a pinch with this finger scales.</summary>
     public SceneObject? PointerScale { get; set; }
 }

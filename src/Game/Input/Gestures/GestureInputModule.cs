@@ -76,7 +76,7 @@ public sealed class GestureInputModule : PointerInput
         _pointerEvents.Clear();
         var isTouched = base.ProcessTouches();
         for (var i = 0; i < _dragEvents.Count; i++)
-            base.SendDrag(_dragEvents.GetAt(i).Value);
+            SendSharedDrag(_dragEvents.GetAt(i).Value);
         if (_pointerEvents.Count > 1)
             Pinch();
         return isTouched;
@@ -88,9 +88,9 @@ public sealed class GestureInputModule : PointerInput
         if (pointer.PointerId <= Input.MousePointerId)
             base.SendDrag(pointer);
         else if (_dragEvents.TryGetValue(pointer.DragTarget!, out var first))
-            first.Delta = (first.Delta + pointer.Delta) / 2;
+            first.SharedDelta = (first.SharedDelta + pointer.Delta) / 2;
         else
-            _dragEvents.Add(pointer.DragTarget!, (GestureEventData)pointer);
+            AddDrag((GestureEventData)pointer);
     }
 
     protected override void OnTouched(PointerEvent pointer) => _pointerEvents.Add((GestureEventData)pointer);
@@ -106,6 +106,21 @@ public sealed class GestureInputModule : PointerInput
         wheel.ScaleDelta = -pointer.Scroll.Y * _wheelStep;
         _mouse[0] = wheel;
         Scale(FindHandler<IScaleHandler>(target), _mouse, wheel.ScaleDelta);
+    }
+
+    private void AddDrag(GestureEventData finger)
+    {
+        finger.SharedDelta = finger.Delta;
+        _dragEvents.Add(finger.DragTarget!, finger);
+    }
+
+    private void SendSharedDrag(GestureEventData finger)
+    {
+        // The finger's own way still counts for a pinch.
+        var own = finger.Delta;
+        finger.Delta = finger.SharedDelta;
+        base.SendDrag(finger);
+        finger.Delta = own;
     }
 
     private void Pinch()

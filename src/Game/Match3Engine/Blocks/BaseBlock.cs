@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>An obstacle that lies in a slot with a chip or in its place.</summary>
@@ -5,6 +7,7 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
 {
     [Inject] private IAppearingSystem _appearingSystem = null!;
     [Authored] private bool _canFreezeChipAnimation = true;
+    private Routine? _followChipRoutine;
 
     public bool CanFreezeChipAnimation
     {
@@ -32,16 +35,60 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
 
     public virtual void SetNestingPriority(int priority) => NestingPriority = priority;
 
-    public virtual void PostFieldInitialize() => throw new NotImplementedException();
+    public virtual void PostFieldInitialize()
+    {
+        if (_canFreezeChipAnimation)
+            ParentSlot?.Chip?.PauseAnimation();
+    }
 
-    public void PauseAnimation() => throw new NotImplementedException();
+    public void PauseAnimation()
+    {
+        IsAnimationPaused.Value = true;
+        StartIdling();
+    }
 
-    public void ResumeAnimation() => throw new NotImplementedException();
+    public void ResumeAnimation()
+    {
+        IsAnimationPaused.Value = false;
+        StartIdling();
+    }
 
     /// <summary>The block comes into view together with its chip.</summary>
-    public void StartSyncVisualWithChip() => throw new NotImplementedException();
+    public void StartSyncVisualWithChip()
+    {
+        _followChipRoutine?.Stop();
+        _followChipRoutine = StartRoutine(FollowChip());
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        if (ParentSlot.OrNone() is { } slot)
+        {
+            if (_canFreezeChipAnimation)
+                slot.Chip?.ResumeAnimation();
+            slot.RemoveContentFromNestedBlockers(this);
+        }
+        ResetAppearing();
+        base.OnKill();
+    }
 
-    protected override void ResetAppearing() => throw new NotImplementedException();
+    protected override void ResetAppearing()
+    {
+        _followChipRoutine?.Stop();
+        _followChipRoutine = null;
+        base.ResetAppearing();
+    }
+
+    private IEnumerator FollowChip()
+    {
+        while (ParentSlot.OrNone()?.Chip is { } chip)
+        {
+            AppearingProgress = chip.AppearingProgress;
+            _appearingSystem.ApplyAppearing(this, needRecalculateAppearingProgress: false);
+            if (!chip.IsAppearing.Value)
+                break;
+            yield return null;
+        }
+        ResetAppearing();
+    }
 }

@@ -12,6 +12,7 @@ public abstract class BaseLayeredBlock : BaseBlock, ILayered, INeedToBeSetup, IH
     [Authored] private float _changeLayerDuration = 0;
     [Authored] private int _destroyLayerReward = 0;
     [Authored] private int _destroyReward = 0;
+    private int _previousLayer = -1;
 
     public virtual int Layer { get; set; }
 
@@ -31,21 +32,57 @@ public abstract class BaseLayeredBlock : BaseBlock, ILayered, INeedToBeSetup, IH
 
     public virtual int GetLayerCount() => StepChangeLayerViews.Count;
 
-    public virtual void OnChangeLayer(int layer) => throw new NotImplementedException();
+    public virtual void OnChangeLayer(int layer)
+    {
+        SoundModule.PlaySound(_layerDownSound);
+        UpdateLayerTemplateWithEffect(layer);
+    }
 
-    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => throw new NotImplementedException();
+    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => InitDummyView(info);
 
     public virtual void OnSetup(Slot slot) => UpdateLayerTemplate(Layer);
 
-    public virtual void InitDummyView(SlotContentData info) => throw new NotImplementedException();
+    public virtual void InitDummyView(SlotContentData info)
+    {
+        Layer = info["layer"].Int;
+        UpdateLayerTemplate(Layer);
+    }
 
-    public override SlotContentData GetSlotContentData(Slot fromSlot) => throw new NotImplementedException();
+    public override SlotContentData GetSlotContentData(Slot fromSlot)
+    {
+        var data = base.GetSlotContentData(fromSlot);
+        data.parameters.Add(new LevelParameter("layer") { Int = Layer });
+        return data;
+    }
 
-    public override void SetNestingPriority(int priority) => throw new NotImplementedException();
+    public override void SetNestingPriority(int priority)
+    {
+        base.SetNestingPriority(priority);
+        for (var i = 0; i < StepChangeLayerViews.Count; i++)
+            if (StepChangeLayerViews[i].Container is { } container)
+                foreach (var renderer in container.GetComponentsInChildren<SpriteRenderer>(includeInactive: true))
+                    renderer.SortingOrder = _isAdditiveVisibilityLayers ? priority + i : priority;
+    }
 
-    protected virtual void UpdateLayerTemplateWithEffect(int newLayer) => throw new NotImplementedException();
+    protected virtual void UpdateLayerTemplateWithEffect(int newLayer)
+    {
+        if (_previousLayer > 0 && _previousLayer <= StepChangeLayerViews.Count)
+            StepChangeLayerViews[_previousLayer - 1].PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
+        UpdateLayerTemplate(newLayer);
+    }
 
-    protected virtual void UpdateLayerTemplate(int newValue) => throw new NotImplementedException();
+    protected virtual void UpdateLayerTemplate(int newValue)
+    {
+        for (var layer = 1; layer <= StepChangeLayerViews.Count; layer++)
+            StepChangeLayerViews[layer - 1].Container?.SetActive(
+                layer == newValue || (_isAdditiveVisibilityLayers && layer < newValue), "not the present layer");
+        _previousLayer = newValue;
+    }
 
-    protected virtual StepChangeLayerView? GetStepChangeLayerView(int toughness) => throw new NotImplementedException();
+    protected virtual StepChangeLayerView? GetStepChangeLayerView(int toughness)
+    {
+        if (toughness > StepChangeLayerViews.Count)
+            Log.Error($"Not found StepChangeLayerView for layer<{toughness}> :: {ParentSlot}");
+        return toughness <= 0 ? null : StepChangeLayerViews.ElementAtOrDefault(toughness - 1);
+    }
 }

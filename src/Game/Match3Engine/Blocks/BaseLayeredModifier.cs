@@ -8,6 +8,7 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
     [Authored] protected List<StepChangeLayerView> _stepChangeLayerViews = [];
     [Authored] private float _changeLayerDuration = 0;
     [Authored] private int _destroyLayerReward = 0;
+    private int _previousLayer = -1;
 
     public virtual int Layer { get; set; }
 
@@ -17,13 +18,41 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
 
     public virtual int GetLayerCount() => _stepChangeLayerViews.Count;
 
-    public virtual void OnChangeLayer(int layer) => throw new NotImplementedException();
+    public virtual void OnChangeLayer(int layer)
+    {
+        if (_previousLayer > 0)
+            GetStepChangeLayerView(_previousLayer)?.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
+        UpdateLayerTemplate(layer);
+    }
 
-    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => throw new NotImplementedException();
+    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => InitDummyView(info);
 
-    public virtual void OnSetup(Slot slot) => throw new NotImplementedException();
+    public virtual void OnSetup(Slot slot) => UpdateLayerTemplate(Layer);
 
-    public virtual void InitDummyView(SlotContentData info) => throw new NotImplementedException();
+    public virtual void InitDummyView(SlotContentData info)
+    {
+        Layer = info["layer"].Int;
+        UpdateLayerTemplate(Layer);
+    }
 
-    public override SlotContentData GetSlotContentData(Slot fromSlot) => throw new NotImplementedException();
+    public override SlotContentData GetSlotContentData(Slot fromSlot)
+    {
+        var data = base.GetSlotContentData(fromSlot);
+        data.parameters.Add(new LevelParameter("layer") { Int = Layer });
+        return data;
+    }
+
+    private void UpdateLayerTemplate(int newValue)
+    {
+        for (var layer = 1; layer <= _stepChangeLayerViews.Count; layer++)
+            _stepChangeLayerViews[layer - 1].Container?.SetActive(layer == newValue, "not the present layer");
+        _previousLayer = newValue;
+    }
+
+    private StepChangeLayerView? GetStepChangeLayerView(int layer)
+    {
+        if (layer > _stepChangeLayerViews.Count)
+            Log.Error($"Not found StepChangeLayerView for layer<{layer}>");
+        return _stepChangeLayerViews.ElementAtOrDefault(layer - 1);
+    }
 }

@@ -11,5 +11,12 @@ public abstract class BaseSlotModifier : BaseSlotContent
     public virtual bool IsDestroyableFloor => false;
 
     /// <summary>Places the modifier at its full size.</summary>
-    protected void SetContainer(Slot targetSlot) => throw new NotImplementedException();
+    protected void SetContainer(Slot targetSlot)
+    {
+        SceneObject.SetParent(targetSlot.SceneObject);
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
+        ParentSlot = targetSlot;
+        targetSlot.AttachContent(this);
+    }
 }

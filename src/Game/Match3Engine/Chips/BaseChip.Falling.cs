@@ -5,6 +5,11 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 /// <summary>A chip's fall and its bounce after explosions. The fall system drives them.</summary>
 public abstract partial class BaseChip
 {
+    /// <summary>Weaker pushes do not move a chip.</summary>
+    private const float LeastImpulse = 0.1f;
+
+    private float _velocity;
+
     public ReactiveProperty<bool> ReactiveFalling { get; } = new(false);
 
     public ReadOnlyReactiveProperty<bool> Falling => ReactiveFalling;
@@ -12,8 +17,12 @@ public abstract partial class BaseChip
     /// <summary>Faster chips are stretched.</summary>
     public float Velocity
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => _velocity;
+        set
+        {
+            _velocity = value;
+            Stretch();
+        }
     }
 
     public float Acceleration { get; set; }
@@ -64,16 +73,65 @@ public abstract partial class BaseChip
 
     public virtual float DeltaVelocity => M3Settings.DeltaChipVelocity;
 
-    public void SetImpulse(Vector3 impulse) => throw new NotImplementedException();
+    /// <summary>A chip that is already far from its slot takes no more.</summary>
+    public void SetImpulse(Vector3 impulse)
+    {
+        if (Transform.LocalPosition.LengthSquared() > M3Settings.MaxDistanceFromSlot * M3Settings.MaxDistanceFromSlot)
+            return;
+        var length = impulse.Length();
+        HasImpulse = length >= LeastImpulse;
+        Impulse = length > M3Settings.MaxLengthImpulse ? impulse * (M3Settings.MaxLengthImpulse / length) : impulse;
+    }
 
     /// <summary>A falling chip takes none.</summary>
-    public void AddImpulse(Vector3 additiveImpulse) => throw new NotImplementedException();
+    public void AddImpulse(Vector3 additiveImpulse)
+    {
+        if (!ReactiveFalling.Value)
+            SetImpulse(Impulse + additiveImpulse);
+    }
 
-    public void ResetPhysicsParameters() => throw new NotImplementedException();
+    public void ResetPhysicsParameters()
+    {
+        Velocity = 0;
+        ImpulseVelocity = 0;
+        Impulse = Vector3.Zero;
+        HasImpulse = IsRestoringFromImpulse = false;
+    }
 
-    public void ApplyFallingScaling(float scalingProgress) => throw new NotImplementedException();
+    public void ApplyFallingScaling(float scalingProgress)
+    {
+        VerticalScalingProgress = scalingProgress;
+        Transform.LocalScale = FallingScale;
+    }
 
-    public override void ApplyScaling(float progress) => throw new NotImplementedException();
+    public override void ApplyScaling(float progress)
+    {
+        var fullScale = _isScalingInFalling && AttachedToContent is not BaseBlock ? FallingScale : StartedLocalSize;
+        Transform.LocalScale = fullScale * GetAppearingSize(progress);
+    }
 
-    public override void ApplyVisualChange(float progress) => throw new NotImplementedException();
+    public override void ApplyVisualChange(float progress) =>
+        AlfaSettable?.SetAlphaForRenderer(float.Lerp(GenerationStartAlpha, 1, Math.Clamp(progress, 0, 1)));
+
+    private Vector3 FallingScale => Vector3.Lerp(
+        StartedLocalSize,
+        LastDirectionFallingVelocity.X * LastDirectionFallingVelocity.Y != 0 ? MaxDiagonalFallScaling : MaxFallScaling,
+        Math.Clamp(VerticalScalingProgress, 0, 1));
+
+    private void Stretch()
+    {
+        if (!_isScalingInFalling || IsCharged || IsLanding || _velocity == 0 || !IsParentSlotNotNullWithoutBlock)
+        {
+            VerticalScalingProgress = 0;
+        }
+        else if (AttachedToContent is BaseBlock)
+        {
+            VerticalScalingProgress = 0;
+            Transform.LocalScale = StartedLocalSize;
+        }
+        else
+        {
+            ApplyFallingScaling(Math.Clamp((_velocity - StartFallVelocity) / DeltaVelocity, 0, 1));
+        }
+    }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
@@ -17,6 +18,10 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     [Authored] private ITweenSequenceData? _doubleTapHintContentTweenClip = null;
     [Authored] private IEffect? _glowChipEffect = null;
     [Inject] private IFallSystem _fallSystem = null!;
+    private readonly Dictionary<Renderer, (string Layer, int Order)> _sortingBeforeRaise = [];
+    private bool _isRaised;
+    private bool _isShuffled;
+    private ITweenSequence? _activeTween;
 
     public event Action? OnGeneratedEvent;
     public event Action? OnLandingEvent;
@@ -50,8 +55,13 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     public override Slot? ParentSlot
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => base.ParentSlot;
+        set
+        {
+            if (IsLanding && value != base.ParentSlot)
+                _fallSystem.StopLanding(this);
+            base.ParentSlot = value;
+        }
     }
 
     public virtual bool IsSwapAllowed => !IsSwapBlocked;
@@ -72,8 +82,13 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     public bool IsShuffled
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => _isShuffled;
+        set
+        {
+            var depth = value ? _shuffleZCoord : Transform.Parent?.Position.Z ?? 0;
+            Transform.Position = Transform.Position with { Z = depth };
+            _isShuffled = value;
+        }
     }
 
     /// <summary>Takes part in a combination that becomes a bonus.</summary>
@@ -83,42 +98,100 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     public float GenerationStartAlpha { get; set; }
 
-    protected List<Renderer> ChipRenderers => throw new NotImplementedException();
+    protected List<Renderer> ChipRenderers => field ??= SceneObject.GetComponentsInChildren<Renderer>(includeInactive: true);
 
     /// <summary>The glow around a hinted chip, while it can still be broken off.</summary>
     protected IManualBreakEffect? ActiveEffect { get; private set; }
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Original?.GetComponent<BaseChip>() is { } template)
+            _canBeShuffled = template._canBeShuffled;
+        GenerationStartAlpha = M3Settings.GenerationStartAlpha;
+        ReactiveFalling.Value = false;
+    }
 
-    public override void Setup(Slot targetSlot) => throw new NotImplementedException();
+    public override void Setup(Slot targetSlot)
+    {
+        SetImpulse(Vector3.Zero);
+        ResetPhysicsParameters();
+        base.Setup(targetSlot);
+    }
 
     /// <summary>Puts the chip into a slot for a trial.</summary>
-    public void SetTempParentSlot(Slot? tempSlot, bool isTempSwap) => throw new NotImplementedException();
+    public void SetTempParentSlot(Slot? tempSlot, bool isTempSwap)
+    {
+        // The mark holds as long as the slot changes hands, so that nobody takes the trial for a move.
+        IsTempSwap |= isTempSwap;
+        ParentSlot = tempSlot;
+        IsTempSwap = isTempSwap;
+    }
 
-    /// <summary>Takes the chip out of its slot; the chip remembers it.</summary>
-    public void ParentRemove() => throw new NotImplementedException();
+    /// <summary>Takes the chip out of its slot. It stays where it is seen.</summary>
+    public void ParentRemove()
+    {
+        if (ParentSlot.OrNone() is { } slot)
+            slot.Chip = null;
+    }
 
-    public void OnGenerated() => throw new NotImplementedException();
+    public void OnGenerated()
+    {
+        IsGeneratedAndFlyingToFirstParentSlot = true;
+        OnGeneratedEvent?.Invoke();
+    }
 
     public void OnLanding() => OnLandingEvent?.Invoke();
 
-    public override void OnPress(Slot slot) => throw new NotImplementedException();
+    /// <summary>A hinted chip is animated already and only sounds.</summary>
+    public override void OnPress(Slot slot)
+    {
+        if (IsHinted)
+            SoundModule.PlaySound(PressSound);
+        else
+            base.OnPress(slot);
+    }
 
-    public override void OnUnpress(bool playSound) => throw new NotImplementedException();
+    public override void OnUnpress(bool playSound)
+    {
+        if (!IsHinted)
+            base.OnUnpress(playSound);
+        else if (playSound)
+            SoundModule.PlaySound(_unpressSound);
+    }
 
-    public override IEnumerator StartGlitting(Action? onComplete) => throw new NotImplementedException();
+    public override IEnumerator StartGlitting(Action? onComplete)
+    {
+        SoundModule.PlaySound(_hintSound);
+        if (Animator is not null && !IsAnimationPaused.Value)
+            yield return Animator.PlayAndWait(ContentAnimator.GLITTING);
+        StartIdling();
+        onComplete?.Invoke();
+    }
 
-    public virtual void PauseAnimation() => throw new NotImplementedException();
+    public virtual void PauseAnimation()
+    {
+        IsAnimationPaused.Value = true;
+        StartIdling();
+    }
 
-    public virtual void ResumeAnimation() => throw new NotImplementedException();
+    public virtual void ResumeAnimation()
+    {
+        IsAnimationPaused.Value = false;
+        StartIdling();
+    }
 
-    public void StopIdling() => throw new NotImplementedException();
+    public void StopIdling()
+    {
+        if (Animator?.IsPlaying(ContentAnimator.IDLE) == true)
+            Animator.Stop();
+    }
 
-    public virtual void PlayHintIdle() => throw new NotImplementedException();
+    public virtual void PlayHintIdle() => StartHint(_idleHintContentTweenClip, Vector3.Zero, Vector3.Zero);
 
-    public virtual void PlayHintMove(Vector3 from, Vector3 to) => throw new NotImplementedException();
+    public virtual void PlayHintMove(Vector3 from, Vector3 to) => StartHint(_moveHintContentTweenClip, from, to);
 
-    public virtual void PlayHintDoubleTap() => throw new NotImplementedException();
+    public virtual void PlayHintDoubleTap() => StartHint(_doubleTapHintContentTweenClip, Vector3.Zero, Vector3.Zero);
 
     public virtual void PlayTutorialHintIdle() => PlayHintIdle();
 
@@ -126,7 +199,14 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     public virtual void PlayTutorialHintMove(Vector3 from, Vector3 to) => PlayHintMove(from, to);
 
-    public virtual void StopHint() => throw new NotImplementedException();
+    public virtual void StopHint()
+    {
+        IsHinted = false;
+        _activeTween?.GoToEnd().Stop();
+        _activeTween = null;
+        ActiveEffect.OrNone()?.Break();
+        ActiveEffect = null;
+    }
 
     public virtual void PlayCreateByMatchAnimation()
     {
@@ -141,22 +221,102 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     }
 
     /// <summary>Remembers where the chip was drawn before.</summary>
-    public void SetSortingLayerWithOrderOffset(string sortingLayer, int orderOffset) => throw new NotImplementedException();
+    public void SetSortingLayerWithOrderOffset(string sortingLayer, int orderOffset)
+    {
+        if (!_isRaised)
+        {
+            _sortingBeforeRaise.Clear();
+            foreach (var renderer in LivingRenderers)
+                _sortingBeforeRaise.Add(renderer, (renderer.SortingLayer, renderer.SortingOrder));
+        }
+        foreach (var renderer in LivingRenderers)
+            renderer.SortingLayer = sortingLayer;
+        ChangeRenderersOrderOffset(orderOffset);
+        _isRaised = true;
+    }
 
-    public void ChangeRenderersOrderOffset(int offset) => throw new NotImplementedException();
+    public void ChangeRenderersOrderOffset(int offset)
+    {
+        foreach (var renderer in LivingRenderers)
+            renderer.SortingOrder += offset;
+    }
 
-    public void ResetSortingLayerAndOrder() => throw new NotImplementedException();
+    public void ResetSortingLayerAndOrder()
+    {
+        if (!_isRaised)
+            return;
+        _isRaised = false;
+        foreach (var (renderer, (layer, order)) in _sortingBeforeRaise)
+            if (renderer.Exists())
+                (renderer.SortingLayer, renderer.SortingOrder) = (layer, order);
+    }
 
-    public IEnumerator ResetSortingLayerAndOrderAfterDelay() => throw new NotImplementedException();
+    public IEnumerator ResetSortingLayerAndOrderAfterDelay()
+    {
+        yield return new WaitSeconds(M3Settings.CreatedByMatchBonusChangeRenderingSortingDuration);
+        ResetSortingLayerAndOrder();
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        _isScalingInFalling = true;
+        ResetSortingLayerAndOrder();
+        _fallSystem.StopLanding(this);
+        StopHint();
+        base.OnKill();
+        StopAnimation();
+        AlfaSettable?.SetAlphaForRenderer(1);
+        ResetPhysicsParameters();
+        IsCharged = IsContainedInSolution = IsTempSwap = false;
+        IsGravityBlocked = IsMoveToParentSlotBlocked = IsSwapBlocked = false;
+        IsAnimationPaused.Value = false;
+        IsShuffled = IsCombinationPart = IsWithoutReward = IsGeneratedAndFlyingToFirstParentSlot = false;
+        VerticalScalingProgress = 0;
+        NextSlotNumberSinceStartFalling = 1;
+        StopRoutines();
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void StartIdling()
+    {
+        if (IsAnimationPaused.Value)
+            PlayAnimation(ContentAnimator.UNDER_BLOCK);
+        else
+            base.StartIdling();
+    }
 
-    protected override void StartIdling() => throw new NotImplementedException();
+    /// <summary>Plays the clip again and again until the hint stops.</summary>
+    protected void RepeatHintTweenClip(ITweenSequenceData? tweenSequenceData, Vector3 fromPosition, Vector3 toPosition)
+    {
+        if (tweenSequenceData is null)
+        {
+            Log.Warning($"#Hint#{SceneObject.Name}: Can't play HintTweenClip because tween data is null");
+            return;
+        }
+        if (tweenSequenceData.GetValueObject<TweenVector3FromValueObject>() is { } way)
+        {
+            way.From = fromPosition;
+            way.To = toPosition;
+        }
+        _activeTween = tweenSequenceData.CreateTweenSequence(Transform);
+        _activeTween.OnComplete(() => RepeatHintTweenClip(tweenSequenceData, fromPosition, toPosition)).Play(0);
+    }
 
-    protected void RepeatHintTweenClip(ITweenSequenceData? tweenSequenceData, Vector3 fromPosition, Vector3 toPosition) =>
-        throw new NotImplementedException();
+    private IEnumerable<Renderer> LivingRenderers => ChipRenderers.Where(renderer => renderer.Exists());
+
+    private void StartHint(ITweenSequenceData? clip, Vector3 from, Vector3 to)
+    {
+        IsHinted = true;
+        _activeTween = null;
+        if (clip is not null)
+            RepeatHintTweenClip(clip, from, to);
+        if (_glowChipEffect is null)
+            return;
+        var glow = Content.Emit(_glowChipEffect);
+        ActiveEffect = glow as IManualBreakEffect;
+        glow.SceneObject.SetParent(SceneObject);
+        glow.Transform.LocalPosition = Vector3.Zero;
+        glow.Play();
+    }
 
     [ModuleInitializer]
     internal static void ResetBusyList() => RunOnce.BeforeFirstScene(BusyList.Clear);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvat.Framework.Loader.Impl.LayeredContext;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
@@ -9,6 +10,9 @@ public abstract class BaseLayeredChip : BaseChip, ILayered, INeedToBeSetup, IHas
     [Authored] private int _destroyLayerReward = 0;
     [Authored] private int _destroyReward = 0;
     [Authored] private StepChangeLayerView[] _stepChangeLayerViews = [];
+
+    /// <summary>Shows the present layer, at once or later.</summary>
+    private Routine? _layerRoutine;
 
     public int Layer { get; set; }
 
@@ -22,25 +26,88 @@ public abstract class BaseLayeredChip : BaseChip, ILayered, INeedToBeSetup, IHas
 
     public int GetLayerCount() => StepChangeLayerViews.Length;
 
-    public virtual void OnChangeLayer(int layer) => throw new NotImplementedException();
+    public virtual void OnChangeLayer(int layer)
+    {
+        SoundModule.PlaySound(_layerDownSound);
+        UpdateLayerTemplateWithEffect(layer);
+    }
 
-    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => throw new NotImplementedException();
+    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info) => InitDummyView(info);
 
-    public virtual void OnSetup(Slot slot) => throw new NotImplementedException();
+    public virtual void OnSetup(Slot slot) => UpdateLayerTemplate(Layer, immediately: true);
 
-    public virtual void InitDummyView(SlotContentData info) => throw new NotImplementedException();
+    public virtual void InitDummyView(SlotContentData info)
+    {
+        Layer = info["layer"].Int;
+        UpdateLayerTemplate(Layer, immediately: true);
+    }
 
-    public override SlotContentData GetSlotContentData(Slot fromSlot) => throw new NotImplementedException();
+    public override SlotContentData GetSlotContentData(Slot fromSlot)
+    {
+        var data = base.GetSlotContentData(fromSlot);
+        data.parameters.Add(new LevelParameter("layer") { Int = Layer });
+        return data;
+    }
 
     protected virtual void SetActiveView(bool isActive)
     {
     }
 
-    protected virtual void UpdateLayerTemplateWithEffect(int newLayer) => throw new NotImplementedException();
+    protected virtual void UpdateLayerTemplateWithEffect(int newLayer)
+    {
+        if (newLayer < 1)
+            return;
+        if (GetStepChangeLayerView(newLayer + 1) is not { } lostView)
+        {
+            UpdateLayerTemplate(newLayer, immediately: true);
+            return;
+        }
+        var hasEffect = lostView.IsEffectDestroyingTemplateNotNull;
+        lostView.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
+        if (lostView is ISkeletalStepView figure)
+            figure.OnViewLayerDestroy(() =>
+            {
+                // The chip may have lost another layer by then, or live anew.
+                if (Layer == newLayer)
+                    UpdateLayerTemplate(newLayer, immediately: true);
+            });
+        else
+            UpdateLayerTemplate(newLayer, immediately: !hasEffect);
+    }
 
-    protected StepChangeLayerView? GetStepChangeLayerView(int toughness) => throw new NotImplementedException();
+    protected StepChangeLayerView? GetStepChangeLayerView(int toughness)
+    {
+        if (toughness > StepChangeLayerViews.Length)
+            Log.Error($"Not found StepChangeLayerView for layer<{toughness}>");
+        return toughness <= 0 ? null : StepChangeLayerViews.ElementAtOrDefault(toughness - 1);
+    }
 
-    protected override void OnCreateDestroyingEffect(IEffect effect) => throw new NotImplementedException();
+    protected override void OnCreateDestroyingEffect(IEffect effect)
+    {
+        SetActiveView(false);
+        base.OnCreateDestroyingEffect(effect);
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        SetActiveView(true);
+        _layerRoutine?.Stop();
+        _layerRoutine = null;
+        base.OnKill();
+    }
+
+    /// <summary>The routine belongs to nobody, because the chip may still be inactive; the chip ends it.</summary>
+    private void UpdateLayerTemplate(int layer, bool immediately)
+    {
+        _layerRoutine?.Stop();
+        _layerRoutine = Routine.Start(ShowLayer(layer, immediately ? 0 : ChangeLayerDuration));
+    }
+
+    private IEnumerator ShowLayer(int layer, float delay)
+    {
+        if (delay > 0)
+            yield return new WaitForSecondsStable(delay);
+        for (var i = 0; i < StepChangeLayerViews.Length; i++)
+            StepChangeLayerViews[i].Container.OrNone()?.SetActive(i == layer - 1, "not the present layer");
+    }
 }

@@ -20,7 +20,7 @@ public abstract partial class BaseSlotContent
     public event Action<HitInfo>? OnStartHit;
 
     /// <summary>The match date the content was born at; earlier hits do nothing to it.</summary>
-    public int BirthDate { get; set; }
+    public int BirthDate { get; set; } = -1;
 
     public HitInfo CurrentHit { get; protected set; }
 
@@ -116,7 +116,7 @@ public abstract partial class BaseSlotContent
     /// <summary>Until the content is created anew.</summary>
     public void OverrideDestroyingEffect(IEffect? effect) => DestroyingEffect = effect;
 
-    protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => hit.IsValidHit(CurrentHit);
+    protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => _lastHits.Count == 0 || hit.IsValidHit(CurrentHit);
 
     /// <summary>Called whenever a hit becomes the current one.</summary>
     protected virtual void SetupResultHit(HitInfo hit)
@@ -165,6 +165,7 @@ public abstract partial class BaseSlotContent
             return null;
         }
         effect.OnComplete += OnEffectComplete;
+        effect.OnKillingStarted += StopListening;
         effect.Transform.Position = DestroyingEffectPosition with { Z = template.Transform.Position.Z };
         OnCreateDestroyingEffect(effect);
         effect.Play();
@@ -172,8 +173,14 @@ public abstract partial class BaseSlotContent
 
         void OnEffectComplete()
         {
-            effect.OnComplete -= OnEffectComplete;
+            StopListening();
             Match3SceneSubmodule.InvokeSlotContentDestroyed(this, CurrentHit);
+        }
+
+        void StopListening()
+        {
+            effect.OnComplete -= OnEffectComplete;
+            effect.OnKillingStarted -= StopListening;
         }
     }
 
@@ -184,8 +191,11 @@ public abstract partial class BaseSlotContent
         IsDestroying = true;
         if (IsDelayDestroying)
         {
+            var life = _life;
             _isDestroyingDelayed = true;
             yield return DelayDestroyingRoutine(startDelayTime);
+            if (life != _life)
+                yield break;
             _isDestroyingDelayed = false;
         }
         StartRoutine(destroyable.Destroying());

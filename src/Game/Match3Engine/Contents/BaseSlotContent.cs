@@ -9,7 +9,7 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 /// <summary>Everything that occupies a slot: its place, its looks and sounds, and its life.</summary>
 public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAnimated
 {
-    [Authored] protected string shortName = "";
+    [Authored] public string shortName = "";
     [Authored] private IEffect? _destroyingEffect = null;
     [Authored] protected ISoundData? _awakeSound = null;
     [Authored] protected ISoundData? _idleSound = null;
@@ -195,7 +195,7 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     public virtual void HideDestroyAnimation() => Transform.LocalScale = Vector3.Zero;
 
     /// <summary>Grows the content to its size while it comes into view.</summary>
-    public virtual void ApplyScaling(float progress) => Transform.LocalScale = GetAppearingScale(progress);
+    public virtual void ApplyScaling(float progress) => Transform.LocalScale = StartedLocalSize * GetAppearingSize(progress);
 
     public virtual void ApplyVisualChange(float progress)
     {
@@ -290,9 +290,8 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
         ForgetHits();
     }
 
-    /// <summary>The scale at a share of the way into view.</summary>
-    protected Vector3 GetAppearingScale(float progress) =>
-        Vector3.Lerp(StartedLocalSize * _generationStartSize, StartedLocalSize, Math.Clamp(progress, 0, 1));
+    /// <summary>The share of its full size that a content has on its way into view.</summary>
+    protected float GetAppearingSize(float progress) => float.Lerp(_generationStartSize, 1, Math.Clamp(progress, 0, 1));
 
     protected IEnumerator CallAfterWaiting(float delay, Action action)
     {

@@ -11,9 +11,15 @@ public sealed class ExtraMoves : IExtraMoves, IDefault
 
     public bool IsCompleted { get; private set; }
 
-    public void Activate() => throw new NotImplementedException();
+    public void Activate()
+    {
+        if (IsActivated)
+            return;
+        IsActivated = true;
+        OnActivated?.Invoke(this);
+    }
 
-    public void Deactivate() => throw new NotImplementedException();
+    public void Deactivate() => IsActivated = false;
 
-    public void Complete() => throw new NotImplementedException();
+    public void Complete() => IsCompleted = true;
 }

@@ -4,11 +4,11 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 
-/// <summary>One match: what takes part in it, and the bonus it makes. Copies share their contents.</summary>
+/// <summary>One match: what takes part in it, and the bonus it makes.</summary>
 public struct Solution : IEquatable<Solution>
 {
-    private HashSet<BaseSlotContent> _contents = [];
-    private List<BaseSlotContent> _contentsList = [];
+    // Replaced with each change, so that no copy sees what another one adds.
+    private BaseSlotContent[] _contents = [];
     private Slot? _centralSlot;
 
     public Solution(BaseSlotContent? content = null)
@@ -26,7 +26,6 @@ public struct Solution : IEquatable<Solution>
         Potential = potential;
     }
 
-    /// <summary>A new one each time, so that what is added to it stays there.</summary>
     public static Solution Empty => new(null);
 
     /// <summary>The worth of the match for hints.</summary>
@@ -48,16 +47,22 @@ public struct Solution : IEquatable<Solution>
     /// <summary>Where the bonus may go as well.</summary>
     public Slot[] FavoriteSlots { get; } = [];
 
-    public readonly int CountChips => _contents.Count;
+    public readonly int CountChips => _contents.Length;
 
     public bool HasIngredient { get; private set; }
 
-    public readonly IReadOnlyList<BaseSlotContent> Contents => _contentsList;
+    public readonly IReadOnlyList<BaseSlotContent> Contents => _contents;
 
+    /// <summary>Where the bonus goes. It never replaces anything but a plain chip.</summary>
     public Slot? CentralSlot
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get
+        {
+            if (!IsAllowedForCentralSlotContent(_centralSlot.OrNone()?.GetTopContent()))
+                _centralSlot = FindCenteredSlot();
+            return _centralSlot;
+        }
+        set => _centralSlot = value;
     }
 
     public Slot? FoundCentralSlot => BombSlot ??= CentralSlot;
@@ -74,24 +79,92 @@ public struct Solution : IEquatable<Solution>
     public static bool IsColoredNotLayeredDestroyableChip(BaseSlotContent? content) =>
         content is BaseChip and IDestroyable and IColoredMatchable and not ILayered;
 
-    public void AddContent(BaseSlotContent slotContent) => throw new NotImplementedException();
+    public void AddContent(BaseSlotContent? slotContent)
+    {
+        if (slotContent is null)
+        {
+            Log.Warning("#Solution#slotContent is empty");
+            return;
+        }
+        foreach (var known in _contents)
+            if (known == slotContent || AreSame(known, slotContent))
+                return;
+        HasIngredient |= slotContent is IngredientChip;
+        slotContent.IsContainedInSolution = true;
+        if (slotContent is IColoredMatchable colored)
+            Color = colored.Color;
+        _contents = [.. _contents, slotContent];
+    }
 
-    public void AddContents(IEnumerable<BaseSlotContent> contents)
+    public void AddContents(IEnumerable<BaseSlotContent?> contents)
     {
         foreach (var content in contents)
             AddContent(content);
     }
 
-    public void RemoveContent(BaseSlotContent slotContent) => throw new NotImplementedException();
+    public void RemoveContent(BaseSlotContent slotContent)
+    {
+        slotContent.IsContainedInSolution = false;
+        _contents = Array.FindAll(_contents, content => content != slotContent);
+    }
 
-    public MatchData GetMatchData() => throw new NotImplementedException();
+    public readonly MatchData GetMatchData() => new(_contents, BombSlot ?? FindCenteredSlot(), BombSlot is not null);
 
     /// <summary>Hits everything that takes part.</summary>
-    public void MatchContent(HitReason reason, SessionInfo sessionInfo) => throw new NotImplementedException();
+    public void MatchContent(HitReason reason, SessionInfo sessionInfo)
+    {
+        var hit = new HitInfo(
+            sessionInfo.rule?.MatchDate ?? 0, reason,
+            ignoreLastMatchDate: (reason & HitReason.Reaction) != 0,
+            centerCombination: Bomb is null ? null : FoundCentralSlot);
+        foreach (var content in _contents)
+        {
+            if (content.ParentSlot.OrNone() is not { } slot)
+                continue;
+            if (content is IngredientChip)
+                content.StartRoutine(content.StartHit(hit, slot, isForceDestroyHit: false));
+            else
+                slot.TryHit(hit);
+        }
+    }
 
-    public readonly bool Equals(Solution other) => throw new NotImplementedException();
+    public readonly bool Equals(Solution other)
+    {
+        if (_contents.Length != other._contents.Length)
+            return false;
+        foreach (var content in _contents)
+            if (!other._contents.Contains(content))
+                return false;
+        return true;
+    }
 
     public readonly override bool Equals(object? obj) => obj is Solution other && Equals(other);
 
-    public readonly override int GetHashCode() => throw new NotImplementedException();
+    public readonly override int GetHashCode()
+    {
+        var hash = 0;
+        foreach (var content in _contents)
+            hash ^= content.GetHashCode();
+        return hash;
+    }
+
+    private static bool AreSame(BaseSlotContent one, BaseSlotContent other) =>
+        one.ParentSlot is { } slot && other.ParentSlot is { } otherSlot
+        && slot.position == otherSlot.position && one.shortName == other.shortName;
+
+    /// <summary>Best where the player swapped, then where the pattern likes it, then in the middle.</summary>
+    private readonly Slot? FindCenteredSlot()
+    {
+        var allowed = Array.FindAll(_contents, IsAllowedForCentralSlotContent);
+        foreach (var content in allowed)
+            if (content.ParentSlot is { } slot && LevelRule.LastSwapped.Contains(slot))
+                return slot;
+        var favorites = Array.FindAll(FavoriteSlots, slot => IsAllowedForCentralSlotContent(slot.GetTopContent()));
+        if (favorites.Length > 0)
+            return favorites.GetRandom();
+        if (_contents.Length == 0)
+            return null;
+        var middle = _contents[_contents.Length / 2];
+        return (IsAllowedForCentralSlotContent(middle) ? middle : allowed.GetRandom())?.ParentSlot;
+    }
 }

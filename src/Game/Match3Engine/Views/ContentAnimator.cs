@@ -5,6 +5,9 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 /// <summary>Plays each state as a clip.</summary>
 public class ContentAnimator : BaseContentAnimator
 {
+    /// <summary>Seconds within the clip.</summary>
+    private const float PoseAfterStop = 1;
+
     public const string AWAKE = "Awake";
     public const string COMPLETE = "Complete";
     public const string CREATE = "Create";
@@ -31,18 +34,40 @@ public class ContentAnimator : BaseContentAnimator
     public const string HIT = "Hit";
 
     [Authored] private List<Clip> clips = [];
+    private ClipPlayer _player = null!;
 
-    public virtual void AddClip(AnimationClip? animationClip, string stateName) => throw new NotImplementedException();
+    /// <summary>A state keeps the first clip it was given.</summary>
+    public virtual void AddClip(AnimationClip? animationClip, string stateName)
+    {
+        if (animationClip is not null)
+            _player.Clips.TryAdd(stateName, animationClip);
+    }
 
-    public override void Play(string stateName) => throw new NotImplementedException();
+    public override void Play(string stateName)
+    {
+        if (!_player.Clips.ContainsKey(stateName))
+            return;
+        Stop();
+        _player.Play(stateName);
+    }
 
-    public override void Stop() => throw new NotImplementedException();
+    /// <summary>Leaves the pose that the clip would end in.</summary>
+    public override void Stop()
+    {
+        if (_player.IsPlaying)
+            _player.Sample(_player.Current, PoseAfterStop);
+    }
 
-    public bool IsPlaying() => throw new NotImplementedException();
+    public bool IsPlaying() => _player.Exists() && _player.IsPlaying;
 
-    public override bool IsPlaying(string stateName) => throw new NotImplementedException();
+    public override bool IsPlaying(string stateName) => _player.IsPlayingClip(stateName);
 
-    public override RoutineWait PlayAndWait(string stateName) => throw new NotImplementedException();
+    public override RoutineWait PlayAndWait(string stateName)
+    {
+        Play(stateName);
+        // What took its place is waited for as well, or whoever idles afterwards would cut it off. Loops have no end.
+        return new WaitWhile(() => IsPlaying() && (IsPlaying(stateName) || !_player.Clips[_player.Current].IsLooped));
+    }
 
     public override RoutineWait WaitForPlaying() => new WaitWhile(IsPlaying);
 
@@ -51,9 +76,14 @@ public class ContentAnimator : BaseContentAnimator
     }
 
     /// <summary>0 for a state without a clip.</summary>
-    public float GetClipDuration(string stateName) => throw new NotImplementedException();
+    public float GetClipDuration(string stateName) => _player.LengthOf(stateName);
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        _player = GetComponent<ClipPlayer>() ?? SceneObject.AddComponent<ClipPlayer>();
+        foreach (var clip in clips)
+            AddClip(clip.clip, clip.name);
+    }
 
     /// <summary>A state and its clip.</summary>
     public record struct Clip(string name, AnimationClip? clip);

@@ -1,19 +1,40 @@
+using Engine.Animation;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>Plays each state by a trigger of a state machine.</summary>
 public sealed class ContentAnimatorOnTriggers : BaseContentAnimator
 {
-    public override void Play(string stateName) => throw new NotImplementedException();
+    public const string START_STATE_NAME = "Start";
 
-    public bool IsPlaying() => throw new NotImplementedException();
+    private Animator? _animator;
 
-    public override bool IsPlaying(string stateName) => throw new NotImplementedException();
+    public override void Play(string stateName)
+    {
+        if (_animator is null)
+            return;
+        _animator.Enabled = true;
+        _animator.SetTrigger(stateName);
+        _animator.Set(stateName, true);
+    }
 
-    public override RoutineWait PlayAndWait(string stateName) => throw new NotImplementedException();
+    public bool IsPlaying() => _animator.Exists() && _animator.State != START_STATE_NAME;
+
+    public override bool IsPlaying(string stateName) => _animator.Exists() && _animator.State == stateName;
+
+    public override RoutineWait PlayAndWait(string stateName)
+    {
+        Play(stateName);
+        return new WaitWhile(() => IsPlaying(stateName));
+    }
 
     public override RoutineWait WaitForPlaying() => new WaitWhile(IsPlaying);
 
-    public override void ResetAnimatorParameters() => throw new NotImplementedException();
+    public override void ResetAnimatorParameters()
+    {
+        _animator?.ResetAll();
+        _animator?.Play(START_STATE_NAME);
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake() => _animator = GetComponent<Animator>();
 }

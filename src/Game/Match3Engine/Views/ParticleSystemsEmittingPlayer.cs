@@ -5,7 +5,7 @@ public sealed class ParticleSystemsEmittingPlayer : Component
 {
     [Authored] private List<Particles> _loopedParticleSystems = [];
 
-    public void PlayEmittingForParticleSystems() => throw new NotImplementedException();
+    public void PlayEmittingForParticleSystems() => _loopedParticleSystems.ForEach(particles => particles.Play());
 
-    public void StopEmittingForParticleSystems() => throw new NotImplementedException();
+    public void StopEmittingForParticleSystems() => _loopedParticleSystems.ForEach(particles => particles.StopEmission());
 }

@@ -56,9 +56,31 @@ public class StepChangeLayerView : IStepChangeLayerView
 
     public static bool IsEffectValid(SceneObject? effect) => effect?.GetComponentInChildren<Particles>(includeInactive: true) is not null;
 
-    public void PlayDestroyInAnimator(BaseContentAnimator animator) => throw new NotImplementedException();
+    public void PlayDestroyInAnimator(BaseContentAnimator animator)
+    {
+        if (animator is not ContentAnimator clips || _destroyAnimationClip is null)
+            return;
+        clips.AddClip(_destroyAnimationClip, _destroyAnimationClip.Id);
+        clips.Play(_destroyAnimationClip.Id);
+    }
 
     public void PlayDestroyEffect(
-        Content content, BaseContentAnimator? animator, Transform? viewRoot, Transform? defaultDestroyEffectTransform) =>
-        throw new NotImplementedException();
+        Content content, BaseContentAnimator? animator, Transform? viewRoot, Transform? defaultDestroyEffectTransform)
+    {
+        if (_effectDestroyingTemplate is null)
+        {
+            if (animator is not null)
+                PlayDestroyInAnimator(animator);
+            return;
+        }
+        var place = _needCreateDestroyingEffectAtViewPosition ? viewRoot : defaultDestroyEffectTransform;
+        if (place is null)
+            Log.Exception(new InvalidOperationException(
+                "#StepChangeLayerView# Unable to play destroy effect positionTransform = null. " +
+                $"Play at viewRoot = {_needCreateDestroyingEffectAtViewPosition}"));
+        content.EmitEffectAndPlay(
+            _effectDestroyingTemplate,
+            _isDestroyingEffectAttachedToViewTransform ? viewRoot : defaultDestroyEffectTransform,
+            place?.Position ?? Vector3.Zero);
+    }
 }

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Engine.UI;
 using R3;
 
 namespace Orvat.Framework.Gui.Impl;
@@ -13,7 +12,7 @@ public sealed class HudViewObjectController : FrameworkBehaviour<IGui>, IView, I
     [Authored] private IInitializableView? _view = null;
     [Authored, HudElementId] private int _viewId = 0;
 
-    private List<Button>? _buttons;
+    private ChildButtons? _buttons;
 
     public ReadOnlyReactiveProperty<ViewState> State => _view!.State;
 
@@ -56,10 +55,7 @@ public sealed class HudViewObjectController : FrameworkBehaviour<IGui>, IView, I
 
     private void ActivateButtons(bool isActive)
     {
-        if (!_disableButtons)
-            return;
-        foreach (var button in _buttons ??= SceneObject.GetComponentsInChildren<Button>(includeInactive: true))
-            if (button.Exists())
-                button.Enabled = isActive;
+        if (_disableButtons)
+            (_buttons ??= new ChildButtons(SceneObject)).SetEnabled(isActive);
     }
 }

@@ -20,7 +20,7 @@ public class HudObject : FrameworkBehaviour<IGui>, IHudObject
     private LayoutGroup? _parentLayoutGroup;
     private int _siblingIndex = -1;
     private bool _isRegistered;
-    private List<Button>? _buttons;
+    private ChildButtons? _buttons;
 
     /// <summary>Told whether the object may be tapped, before it is shown.</summary>
     public event Action<bool>? OnShowHudEvent;
@@ -86,11 +86,8 @@ public class HudObject : FrameworkBehaviour<IGui>, IHudObject
 
     public void ActivateButtons(bool isActive)
     {
-        if (!_disableButtonsOnHide)
-            return;
-        foreach (var button in _buttons ??= SceneObject.GetComponentsInChildren<Button>(includeInactive: true))
-            if (button.Exists())
-                button.Enabled = isActive;
+        if (_disableButtonsOnHide)
+            (_buttons ??= new ChildButtons(SceneObject)).SetEnabled(isActive);
     }
 
     protected override void OnWake()
@@ -103,7 +100,7 @@ public class HudObject : FrameworkBehaviour<IGui>, IHudObject
             _hudManager.RegisterHudObject(ViewId, this);
             _isRegistered = true;
         }
-        View = GetComponent<IView>() as IViewStateHolder as IView;
+        View = SceneObject.GetComponents<IView>().Find(view => view is IViewStateHolder);
         LayoutElement = GetComponent<AnimatedLayoutElement>();
         _parentLayoutGroup = SceneObject.Parent?.GetComponent<LayoutGroup>();
         if (_parentLayoutGroup is not null)

@@ -1,0 +1,44 @@
+using Engine;
+using Gallery;
+using Orvat.Framework;
+
+namespace Bench;
+
+internal static class FrameBytes
+{
+    private const int WarmUpFrames = 120;
+    private const int Frames = 600;
+
+    /// <summary>Managed bytes that the middle one of many frames allocates while nobody touches the scene.</summary>
+    /// <param name="arrange">Brings the scene to what is measured, while it warms up.</param>
+    public static double Median(string scene, Func<Scene, ValueTask>? arrange = null)
+    {
+        using var window = GameWindow.Open(scene, 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        // Content finds classes only in libraries that are in use.
+        GalleryComponents.Use();
+        OrvatFramework.Init();
+        GameLife.Begin(BuiltContent.FindAll(), seed: 1);
+        var beginning = Begin();
+        var bytes = new List<long>(WarmUpFrames + Frames);
+        var before = 0L;
+        window.Run(() =>
+        {
+            var now = GC.GetAllocatedBytesForCurrentThread();
+            bytes.Add(now - before);
+            before = now;
+            return !beginning.IsFaulted && bytes.Count < WarmUpFrames + Frames;
+        });
+        // An empty window allocates nothing either.
+        if (!beginning.IsCompletedSuccessfully)
+            throw new InvalidOperationException($"'{scene}' did not come up", beginning.Exception);
+        GameLife.End();
+        return bytes.Skip(WarmUpFrames).Order().ElementAt(Frames / 2);
+
+        async Task Begin()
+        {
+            var loaded = await Scenes.Load(scene);
+            if (arrange is not null)
+                await arrange(loaded);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Orvat.HollinOfUsko.Gui;
+
+public interface IHudView
+{
+    HudViewType HudViewType { get; }
+}

@@ -1,0 +1,136 @@
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Gui.Data;
+
+namespace Game.Tests.Gui;
+
+public sealed class HudTests : WindowTest
+{
+    private readonly Hud _hud;
+    private readonly HudController _controller;
+
+    public HudTests()
+    {
+        Container.Bind<UpdateHudStoryPointEventLocker>();
+        _hud = Container.Create(Assets.Load<SceneObject>("windows/hud")!).GetComponentInChildren<Hud>()!;
+        _controller = _hud.GetComponent<HudController>()!;
+        Host.Step(30);
+    }
+
+    [Fact]
+    public void TheHudFollowsTheWindowOnTop()
+    {
+        Assert.Equal((true, true), Look(HudElementId.PlayButton));
+        var shop = Open<string>("windows/shop");
+        Host.Step(30);
+        Assert.Equal((false, false), Look(HudElementId.PlayButton));
+        Assert.Equal((true, false), Look(HudElementId.LivesPanel));
+        Assert.False(_hud.GetHudElement(0).SceneObject.Find("Plus")!.IsActive);
+
+        // This one does not care.
+        var question = Open<string>("windows/question");
+        Host.Step(30);
+        Assert.Equal((false, false), Look(HudElementId.PlayButton));
+        Window<Gallery.Windows.Question>().Answer("Aye");
+        AnswerOf(question);
+        Window<CompositeAnimatedWindow>().Hide();
+        AnswerOf(shop);
+        Host.Step(30);
+        Assert.Equal((true, true), Look(HudElementId.PlayButton));
+    }
+
+    [Fact]
+    public void UnderManualControlWindowsChangeNothing()
+    {
+        _controller.SetupManualControlWithEmptyHudState();
+        Host.Step(30);
+        Assert.Equal((false, false), Look(HudElementId.LivesPanel));
+        Open<string>("windows/shop");
+        Host.Step(30);
+        Assert.Equal((false, false), Look(HudElementId.LivesPanel));
+        _controller.DisableManualControl();
+        Host.Step(30);
+        Assert.Equal((true, false), Look(HudElementId.LivesPanel));
+    }
+
+    [Fact]
+    public void AnElementThatIsSwitchedOffKeepsItsLooks()
+    {
+        _hud.GetHudElement((int)HudElementId.PlayButton).Enabled = false;
+        _controller.ApplyEmptyHudState();
+        Host.Step(30);
+        Assert.Equal((true, true), Look(HudElementId.PlayButton));
+        Assert.Equal((false, false), Look(HudElementId.StarPanel));
+    }
+
+    [Fact]
+    public void AChangeOfSceneHidesTheHud()
+    {
+        Container.Resolve<ScenesModule>().LoadScene(Assets.Load<SceneLoadData>("windows/places/to-forest")!).Forget();
+        Host.Step(30);
+        Assert.Equal((false, false), Look(HudElementId.PlayButton));
+        Assert.False(_controller.Enabled);
+    }
+
+    [Fact]
+    public void TheStoryKeepsTheHudUntilItGivesItBack()
+    {
+        var story = Create("story", """
+            <Rect template="windows/hud">
+              <UpdateHUDVisibilityStoryPointEventExecutor _initialHudState="hud/states/empty" _hudController="#Elements" _hud="#Elements" />
+            </Rect>
+            """);
+        var play = story.GetComponentInChildren<Hud>()!.GetHudElement((int)HudElementId.PlayButton);
+        var executor = story.RequireComponent<IStoryPointEventExecutor>();
+        var locker = Container.Resolve<UpdateHudStoryPointEventLocker>();
+        Host.Step(30);
+        Assert.False(play.Visible);
+
+        locker.IsUpdateHudStoryPointEventLocked = true;
+        Run(isVisible: true);
+        Assert.False(play.Visible);
+        locker.IsUpdateHudStoryPointEventLocked = false;
+        Run(isVisible: true);
+        Assert.True(play.Visible);
+        Run(isVisible: false);
+        Assert.False(play.Visible);
+
+        void Run(bool isVisible)
+        {
+            executor.SetData(new UpdateHudVisibilityStoryPointEvent(isVisible).GetDataProvider());
+            executor.StartEvent();
+            Assert.True(executor.IsCompleted);
+            Host.Step(30);
+        }
+    }
+
+    [Fact]
+    public void TheStoryGoesOnWhenItsWindowIsClosed()
+    {
+        var executor = Container.AddComponent<CreateViewStoryPointEventExecutor>(new SceneObject("Story"));
+        IView? window = null;
+        var completions = 0;
+        var metaData = new CreateViewMetaData(
+            Assets.Load<SceneObject>("windows/question")!, (int)LayersId.Windows, ShowWithDelay: true, ShowDelay: 0.5f, OnViewInited: view => (window = view).Show());
+        executor.SetData(new DataProvider(metaData, new Action(() => completions++)));
+        executor.StartEvent();
+        Host.Step(20);
+        Assert.Null(window);
+        Host.Step(60);
+        Assert.False(executor.IsCompleted);
+        window!.Hide();
+        Host.Step(60);
+        Assert.Equal((true, 1), (executor.IsCompleted, completions));
+    }
+
+    private (bool Visible, bool Interactable) Look(HudElementId id)
+    {
+        var element = _hud.GetHudElement((int)id);
+        Assert.Equal(element.Visible, element.SceneObject.IsActive);
+        return (element.Visible, element.Interactable);
+    }
+}

@@ -1,0 +1,122 @@
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule.Impl;
+
+namespace Game.Tests.InputModule;
+
+/// <summary>The border is 16 units wide and high; the view is 7.2 by 12.8, and a pixel is 0.01.</summary>
+public sealed class DraggableCameraTests : WindowTest
+{
+    private static readonly Vector2 Middle = new(360, 640);
+
+    private readonly DraggableCamera _camera;
+
+    public DraggableCameraTests()
+    {
+        _camera = Container.Resolve<DraggableCameraModule>().Camera!;
+        Host.Step(2);
+    }
+
+    private Vector3 Place => _camera.Transform.Position;
+
+    [Fact]
+    public void TheWorldFollowsTheFingerAndRunsOut()
+    {
+        Host.Input.Down(Middle);
+        for (var i = 1; i <= 10; i++)
+            Host.Input.Move(Middle + new Vector2(10 * i, 0));
+        Assert.Equal(-0.9f, Place.X, 0.11f);
+        var released = Place.X;
+        Host.Input.Up();
+        Host.Step(60);
+        Assert.InRange(Place.X, released - 1, released - 0.1f);
+    }
+
+    [Fact]
+    public void TheEdgeOfTheWorldSpringsBack()
+    {
+        Host.Input.Down(Middle);
+        for (var i = 1; i <= 20; i++)
+            Host.Input.Move(Middle + new Vector2(0, -60 * i));
+        Assert.Equal(1.6f, Place.Y, 0.001f);
+        Host.Input.Up();
+        Host.Step(60);
+        Assert.Equal(1.2f, Place.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AWindowKeepsFingersFromTheCamera()
+    {
+        Container.AddComponent<GuiFocus>(new SceneObject("Window"));
+        Host.Input.Drag(Middle, Middle + new Vector2(200, 0));
+        Host.Input.Scroll(Middle, new Vector2(0, 3));
+        Host.Step(60);
+        Assert.Equal((0, 6.4f), (Place.X, _camera.CameraSize));
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndOneOfThemDoesNotDrag()
+    {
+        Pinch(100, TouchPhase.Began);
+        for (var reach = 110; reach <= 200; reach += 10)
+            Pinch(reach, TouchPhase.Moved);
+        Pinch(200, TouchPhase.Ended);
+        Assert.InRange(_camera.CameraSize, 3.5f, 6);
+        Assert.Equal(0, Place.X);
+
+        Host.Step(60);
+        Host.Input.Drag(Middle, Middle + new Vector2(100, 0));
+        Assert.True(Place.X < -0.2f);
+    }
+
+    [Fact]
+    public void StepsOfTheWheelAddUpWithinTheLimits()
+    {
+        Host.Input.Scroll(Middle, new Vector2(0, 1));
+        Host.Input.Scroll(Middle, new Vector2(0, 1));
+        Host.Step(60);
+        Assert.Equal(6.4f - 2 * 0.9f, _camera.CameraSize, 0.001f);
+        for (var i = 0; i < 10; i++)
+            Host.Input.Scroll(Middle, new Vector2(0, -1));
+        Host.Step(60);
+        Assert.Equal(8, _camera.CameraSize, 0.001f);
+        Host.Input.Drag(Middle, Middle + new Vector2(100, 0));
+        Assert.True(Place.X < -0.2f);
+    }
+
+    [Fact]
+    public void TheSizeSurvivesAnyNumberOfNewShapes()
+    {
+        foreach (var size in new Vector2[] { new(1280, 720), new(1300, 720), new(1400, 700), new(720, 1280) })
+        {
+            Screen.Resize(size);
+            Host.Step();
+            Assert.Equal(6.4f, _camera.CameraSize, 0.001f);
+        }
+        Assert.Equal(6.4f, _camera.CameraSizeWithoutCorrection, 0.001f);
+    }
+
+    [Fact]
+    public void AZoomOverTimeEndsAtItsTarget()
+    {
+        var ends = 0;
+        _camera.SetCameraSizeWithDuration(5, 0.5f, () => ends++);
+        Host.Step(40);
+        Assert.Equal((5, 1), (_camera.CameraSize, ends));
+        _camera.SetCameraSizeWithDuration(6, 0, () => ends++);
+        Assert.Equal((6, 2), (_camera.CameraSize, ends));
+    }
+
+    [Fact]
+    public void AWorldSmallerThanTheViewMovesBetweenItsEdges()
+    {
+        _camera.UpdateCameraBorder(new Rect(-2, -8, 4, 16), 8);
+        Assert.Equal(1.6f, _camera.GetNormalizedPosition(new Vector3(5, 0, 0)).X, 0.001f);
+        Assert.Equal(-1.6f, _camera.GetNormalizedPosition(new Vector3(-5, 0, 0)).X, 0.001f);
+    }
+
+    private void Pinch(float reach, TouchPhase phase) => Host.Input.Touch(
+        new Touch(0, Middle - new Vector2(reach, 0), phase), new Touch(1, Middle + new Vector2(reach, 0), phase));
+}

@@ -1,0 +1,137 @@
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
+
+namespace Game.Tests.InputModule;
+
+public sealed class FocusTests : WindowTest
+{
+    private static readonly Vector2 Inside = new(360, 640);
+    private static readonly Vector2 Outside = new(100, 100);
+
+    private readonly IInput _input;
+    private readonly List<string> _clicks = [];
+
+    public FocusTests() => _input = Container.Resolve<IInput>();
+
+    private SceneObject? Focused => _input.Focused.CurrentValue?.FocusObject;
+
+    [Fact]
+    public void TheFocusIsWithTheNewestTargetAndTheCameraComesLast()
+    {
+        var camera = Focused!;
+        Assert.NotNull(camera.GetComponent<CameraFocused>());
+        var first = new SceneObject("First");
+        var second = new SceneObject("Second");
+        _input.RegisterFocusTarget(first);
+        _input.RegisterFocusTarget(second);
+        Container.AddComponent<CameraFocused>(new SceneObject("Other camera"));
+        Assert.Equal(second, Focused);
+
+        _input.UnregisterFocusTarget(first);
+        Assert.Equal((second, false), (Focused, _input.IsTargetRegistred(first)));
+        second.DestroyNow();
+        Assert.Equal(camera, Focused);
+    }
+
+    [Fact]
+    public void ATargetIsRegisteredOnce()
+    {
+        var target = new SceneObject("Target");
+        _input.RegisterFocusTarget(target);
+        _input.RegisterFocusTarget(target);
+        Assert.Contains(Host.LogLines, line => line.EndsWith("already registered"));
+        _input.UnregisterFocusTarget(target);
+        Assert.NotEqual(target, Focused);
+        _input.UnregisterFocusTarget(target);
+        Assert.Contains(Host.LogLines, line => line.EndsWith("not registered"));
+    }
+
+    [Fact]
+    public void AnAutomaticTargetFollowsItsObject()
+    {
+        var target = new SceneObject("Target");
+        Container.AddComponent<AutoFocused>(target);
+        Assert.Equal(target, Focused);
+        target.SetActive(false);
+        Assert.NotEqual(target, Focused);
+        target.SetActive(true);
+        Assert.Equal(target, Focused);
+    }
+
+    [Fact]
+    public void AWindowDecidesAboutTapsBesideIt()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        var outside = AddButton(canvas, "outside", Outside);
+        AddButton(canvas, "window", Inside);
+        var focus = Container.AddComponent<GuiFocus>(canvas.Find("window")!);
+
+        Tap(Inside, Outside);
+        Assert.Equal(["window", "outside"], _clicks);
+
+        focus.IsOuterTapAvailable = false;
+        Tap(Inside, Outside);
+        Assert.Equal(["window", "outside", "window"], _clicks);
+
+        outside.AddComponent<IgnoreFocusSystem>();
+        Tap(Outside);
+        Assert.Equal(["window", "outside", "window", "outside"], _clicks);
+    }
+
+    [Fact]
+    public void APressInsideThatEndsOutsideLetsGoEvenIfTheWindowWantsNoTapsThere()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        var button = AddButton(canvas, "window", Inside).RequireComponent<Button>();
+        Container.AddComponent<GuiFocus>(button.SceneObject).IsOuterTapAvailable = false;
+        Finger(Inside, TouchPhase.Began);
+        Assert.Equal(ControlState.Pressed, button.State);
+        Finger(Outside, TouchPhase.Moved);
+        Finger(Outside, TouchPhase.Ended);
+        Finger(Inside, TouchPhase.Began);
+        Finger(Inside, TouchPhase.Ended);
+        Assert.Equal(["window"], _clicks);
+        Assert.NotEqual(ControlState.Pressed, button.State);
+    }
+
+    [Fact]
+    public void WhileInputIsOffNothingIsTappedAndTheLastCallDecides()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        AddButton(canvas, "button", Inside);
+        _input.DisableInput();
+        _input.DisableInput();
+        Tap(Inside);
+        Assert.Equal((true, 0), (_input.IsInputDisabled, _clicks.Count));
+        Assert.Contains(Host.LogLines, line => line.Contains($"#InputModule# - Disable | {nameof(WhileInputIsOffNothingIsTappedAndTheLastCallDecides)} | "));
+        _input.EnableInput();
+        Tap(Inside);
+        Assert.Equal(["button"], _clicks);
+    }
+
+    private SceneObject AddButton(SceneObject canvas, string name, Vector2 place)
+    {
+        var button = new SceneObject(name, canvas, isRect: true);
+        var rect = (RectTransform)button.Transform;
+        rect.AnchorMin = rect.AnchorMax = Vector2.Zero;
+        rect.AnchoredPosition = place;
+        button.AddComponent<Image>();
+        button.AddComponent<Button>().Clicked += () => _clicks.Add(name);
+        return button;
+    }
+
+    private void Tap(params Vector2[] places)
+    {
+        foreach (var place in places)
+            Host.Input.Tap(place);
+    }
+
+    private void Finger(Vector2 place, TouchPhase phase) => Host.Input.Touch(new Touch(0, place, phase));
+}
