@@ -39,15 +39,15 @@ public sealed class CollectScatteredFloorGoal : CollectionGoal
     {
         var floors = 0;
         foreach (var scatterer in _targetSource?.SceneObject.GetComponents<IFloorScattererContent>() ?? [])
-            if (scatterer.ScatterFloorsParameters is var parameters && target?.EqualContent(parameters.SpawnedFloor) == true)
+            if (scatterer.ScatterFloorsParameters is var parameters && IsTarget(parameters.SpawnedFloor))
                 floors += parameters.ScatteredFloorsAmount;
         return floors;
     }
 
     /// <summary>A floor without a place is collected on the spot.</summary>
-    private void OnUnableToScatterFloor(BaseSlotContent source, ScatterFloorsParameters parameters)
+    private void OnUnableToScatterFloor(BaseSlotContent? source, ScatterFloorsParameters parameters)
     {
-        if ((ToDestroyAllTargets || RealCount > 0) && target?.EqualContent(parameters.SpawnedFloor) == true)
+        if ((ToDestroyAllTargets || RealCount > 0) && IsTarget(parameters.SpawnedFloor))
             Collect(source);
     }
 }

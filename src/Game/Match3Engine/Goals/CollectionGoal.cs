@@ -59,11 +59,13 @@ public class CollectionGoal : GoalWithEffect
 
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
+    public bool IsTarget(BaseSlotContent? content) => target is not null && target.EqualContent(content);
+
     /// <summary>Targets that are not on the field yet.</summary>
     public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => slot.HasContent(target, out _));
 
     /// <summary>Counts a target and lets it fly to the counter.</summary>
-    protected void Collect(BaseSlotContent victim)
+    protected void Collect(BaseSlotContent? victim)
     {
         DecreaseRealCountWithInvokeEvent();
         StartRoutine(PlayCollectionEffect(collectionEffect, victim, _counter?.nodeTarget, ItemColor.Unknown));
@@ -97,8 +99,6 @@ public class CollectionGoal : GoalWithEffect
     }
 
     protected bool IsTargetName(string? name) => target is not null && name == target.SceneObject.Name;
-
-    private bool IsTarget(BaseSlotContent content) => target is not null && target.EqualContent(content);
 
     /// <summary>It was collected when it was turned off.</summary>
     private bool IsCountedAsTurnedOff(BaseSlotContent content) =>

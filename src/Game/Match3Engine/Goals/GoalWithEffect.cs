@@ -33,7 +33,7 @@ public abstract class GoalWithEffect : BaseLevelGoal
     }
 
     /// <summary>From the content's place; a content that is gone counts at once.</summary>
-    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent content, Transform? target, ItemColor itemColor)
+    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent? content, Transform? target, ItemColor itemColor)
     {
         var start = effect is StrikeEffect && content.Exists() ? content.Transform : target;
         return PlayCollectionEffect(
