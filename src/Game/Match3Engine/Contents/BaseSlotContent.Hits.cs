@@ -39,9 +39,9 @@ public abstract partial class BaseSlotContent
 
     public bool IsDestroyingEffectBlocked { get; set; }
 
-    public ITweenSequence? FirstStageSequence { get; private set; }
+    public ITweenSequence? FirstStageSequence { get; protected set; }
 
-    public ITweenSequence? SecondStageSequence { get; private set; }
+    public ITweenSequence? SecondStageSequence { get; protected set; }
 
     public int CurrentLayers => Layered?.Layer ?? 1;
 
