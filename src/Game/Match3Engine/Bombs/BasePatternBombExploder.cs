@@ -141,8 +141,8 @@ public class BasePatternBombExploder : ILiveContent, IExploder
     /// <summary>Answers the effect, which is not playing yet.</summary>
     protected virtual IEffect? EmitAndPrepareDestroyEffect(bool needInvokeDestroyingEvents)
     {
-        var (creator, activator) = (Creator!, HitActivator);
-        if (needInvokeDestroyingEvents)
+        var (creator, activator) = (Creator, HitActivator);
+        if (needInvokeDestroyingEvents && creator is not null)
             Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(creator, activator);
         if (_destroyingEffect.OrNone() is not { } template)
         {
@@ -166,7 +166,7 @@ public class BasePatternBombExploder : ILiveContent, IExploder
 
         void InvokeDestroyed()
         {
-            if (needInvokeDestroyingEvents)
+            if (needInvokeDestroyingEvents && creator is not null)
                 Match3SceneSubmodule.InvokeSlotContentDestroyed(creator, activator);
         }
     }
