@@ -8,6 +8,8 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 /// <summary>Two bonuses swapped into each other.</summary>
 public abstract partial class LevelRule
 {
+    private readonly List<Solution> _firstSolutions = [];
+
     protected virtual void PrepareMixChip(BaseChip firstSlotChip, BaseChip secondSlotChip, bool isEqualContent, bool isMajorSlot) =>
         throw new NotImplementedException();
 
@@ -20,7 +22,22 @@ public abstract partial class LevelRule
         yield return null;
     }
 
-    private bool IsCombinationSwap(Slot firstSwappedSlot, Slot secondSwappedSlot) => throw new NotImplementedException();
+    /// <summary>Whether the swap would make a bonus.</summary>
+    private bool IsCombinationSwap(Slot firstSwappedSlot, Slot secondSwappedSlot)
+    {
+        _movesFinder.SwapSlotsChips(firstSwappedSlot, secondSwappedSlot, isTempSwap: true);
+        try
+        {
+            _firstSolutions.Clear();
+            _firstSolutions.AddRange(_movesFinder.ScanColorChipsSolutions(firstSwappedSlot) ?? []);
+            _firstSolutions.AddRange(_movesFinder.ScanColorChipsSolutions(secondSwappedSlot) ?? []);
+            return _firstSolutions.Exists(solution => solution.Bomb is not null);
+        }
+        finally
+        {
+            _movesFinder.SwapSlotsChips(firstSwappedSlot, secondSwappedSlot, isTempSwap: false);
+        }
+    }
 
     private IEnumerator CreateBombsMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip) =>
         throw new NotImplementedException();
