@@ -1,5 +1,8 @@
 using System.Collections;
 using Engine.Animation;
+using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 

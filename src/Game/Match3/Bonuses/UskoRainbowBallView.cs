@@ -96,7 +96,7 @@ public sealed class UskoRainbowBallView : SpriteSlotContentView
         _idleTween = _idleTweenData.CreateTweenSequence(_idleTweenTarget ?? Transform);
         _idleTween.OnComplete(() =>
         {
-            if (SlotContent.OrNone() is { SceneObject.IsActiveInHierarchy: true })
+            if (SlotContent.OrNone() is { SceneObject.IsActive: true })
                 PlayIdleTween();
         }).Play(0);
     }

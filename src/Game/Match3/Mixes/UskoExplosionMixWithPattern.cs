@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.BlowWaves;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
@@ -138,10 +139,10 @@ public class UskoExplosionMixWithPattern : ExplosionMixWithPattern
     /// <summary>False where there is no slot, or its hit was refused.</summary>
     protected bool TryHitSlot(Slot? slot, HitInfo hit, List<Int2> round)
     {
-        if (slot.OrNone() is not { IsImaginary: false })
+        if (slot.OrNone() is not { IsImaginary: false } target)
             return false;
-        _explosionImpulseDistributor.AddImpulseToNearChipsByExplosionSettings(slot, _explosionSettings, round);
-        return slot.HitAndShowScoreEffect(hit, _chipDestroyingEffect);
+        _explosionImpulseDistributor.AddImpulseToNearChipsByExplosionSettings(target.position, _explosionSettings, round);
+        return target.HitAndShowScoreEffect(hit, _chipDestroyingEffect);
     }
 
     private static int SquaredDistance(Int2 a, Int2 b) => (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y);

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.OrvatTween;
 
