@@ -5,7 +5,8 @@ namespace Orvat.DeveVudodad.Match3.Impl;
 /// <summary>What keeps the field busy beside its slots, until the session ends.</summary>
 public sealed class FieldActivity(IMatch3Module m3Module) : IFieldActivity, IInitializable, IDisposable
 {
-    private readonly HashSet<object> _activities = [];
+    // Each activity counts for itself, even if it is called like another.
+    private readonly HashSet<object> _activities = new(ReferenceEqualityComparer.Instance);
 
     public void Initialize() => m3Module.OnSessionEnd += _activities.Clear;
 
