@@ -93,9 +93,10 @@ public sealed partial class Match3Field : IDisposable
 
     public void HideField() => Root.LocalPosition = HiddenPosition;
 
+    /// <summary>Also ends a field that is still being built.</summary>
     public void RemoveField()
     {
-        if (!IsFieldGenerated)
+        if (!IsSetupContentAvailable)
             return;
         ILiveContent.KillEverything();
         if (SceneFolder.Exists())

@@ -19,15 +19,12 @@ public abstract class AffectTargetGoal : GoalWithEffect
     public override void SetInfo(LevelGoalInfo info, SessionInfo session) =>
         RealCount = ReachedCount = GetTargetValue(info, session.Design);
 
-    public override List<TargetCounter> GetCurrentCounters()
-    {
-        TargetCounterInstance = TargetCounterInstance.OrNone() ?? CreateCounter(_targetCounter);
-        return [TargetCounterInstance];
-    }
+    public override List<TargetCounter> GetCurrentCounters() =>
+        [TargetCounterInstance = GetOrCreateCounter(TargetCounterInstance, _targetCounter)];
 
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        GetPreviewCounter(_targetCounter, config, withInstance, GetTargetValue(info, design)) is { } counter ? [counter] : [];
+        [CreatePreviewCounter(_targetCounter, config, withInstance, GetTargetValue(info, design))];
 
     public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
     {
@@ -44,15 +41,6 @@ public abstract class AffectTargetGoal : GoalWithEffect
 
     protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign) => info[LevelItemAttributes.COUNT].Int;
 
-    /// <summary>Counts the content, if it is wanted, and lets it fly to the counter.</summary>
-    protected void CountTarget(BaseSlotContent content)
-    {
-        if (RealCount < 1 || _target?.EqualContent(content) != true)
-            return;
-        DecreaseRealCountWithInvokeEvent();
-        StartRoutine(PlayCollectionEffect(collectionEffect, content, GetCurrentCounters()[0].nodeTarget ?? Transform, ItemColor.Unknown));
-    }
-
     protected override void OnEffectReached(ItemColor itemColor)
     {
         ReachedCount--;
@@ -66,5 +54,14 @@ public abstract class AffectTargetGoal : GoalWithEffect
         base.DecreaseRealCountWithInvokeEvent();
         if (RealCount < 1)
             Match3SceneSubmodule.InvokeAffectTargetGoalRealCountReachZero(this);
+    }
+
+    /// <summary>Counts what happened to a content, as long as the goal still asks for it.</summary>
+    protected void CountIfTarget(BaseSlotContent content)
+    {
+        if (RealCount <= 0 || _target?.EqualContent(content) != true)
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        StartRoutine(PlayCollectionEffect(collectionEffect, content, TargetCounterInstance?.nodeTarget, ItemColor.Unknown));
     }
 }

@@ -30,7 +30,7 @@ public sealed class AttemptHitTargetGoal : AffectTargetGoal, IAttemptHitProvider
         _boomerangCalculator.OnPrepareToTargets -= OnBoomerangCalculatorPrepareToTargets;
     }
 
-    private void OnSlotContentPrepareToHit(BaseSlotContent content, HitInfo hit) => CountTarget(content);
+    private void OnSlotContentPrepareToHit(BaseSlotContent content, HitInfo hit) => CountIfTarget(content);
 
     private void OnBoomerangCalculatorPrepareToTargets() => _boomerangCalculator.RegisterAttemptHitProvider(this);
 }

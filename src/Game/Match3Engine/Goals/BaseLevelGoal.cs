@@ -42,7 +42,6 @@ public abstract class BaseLevelGoal : ILiveContent
     /// <summary>The names of the templates that count.</summary>
     public abstract List<string> GetTargetRelatedContent();
 
-    /// <summary>What the game's screens show. Asked of the template, before there is a level.</summary>
     public virtual List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
         GetPreviewCounters(this, design, info, config, generatorName, withInstance: false)
             .ConvertAll(counter => new LevelGoal { Name = _goalName, Icon = counter.GoalSprite });
@@ -80,49 +79,52 @@ public abstract class BaseLevelGoal : ILiveContent
 
     public void ForceUpdateCounters() => Control();
 
-    protected static TargetCounter? GetPreviewCounter(TargetCounter template, IContentConfig config, bool withInstance, int value)
-    {
-        var name = template.SceneObject.Name;
-        var counter = withInstance
-            ? config.GetItemByName<TargetCounter>(name)
-            : config.GetItemByNameWithoutInstance<TargetCounter>(name);
-        counter?.ShowValue(value);
-        return counter;
-    }
-
     protected virtual void DecreaseRealCountWithInvokeEvent()
     {
         RealCount--;
         Match3SceneSubmodule.InvokeGoalTargetsCountDecreases(this);
     }
 
-    protected TargetCounter CreateCounter(TargetCounter template)
+    /// <summary>Shows the counts and ends the level's play when all is done.</summary>
+    protected void Control()
     {
-        var counter = Content.GetItem<TargetCounter>(template.SceneObject.Name)
-            ?? throw new InvalidOperationException($"The goal '{SceneObject.Name}' has an unknown counter '{template.SceneObject.Name}'");
-        counter.SetGoal(this);
-        return counter;
+        counters.RemoveAll(counter => !counter.Exists());
+        // By index, because a counter that completes tells others, who may change the list.
+        for (var i = 0; i < counters.Count; i++)
+            if (!counters[i].IsCompleted)
+                ShowValue(counters[i]);
+        if (IsComplete())
+            _sessionInfoModule.CurrentSessionInfo?.rule?.SetMode(PlayingMode.TargetChecking);
     }
 
-    /// <summary>Shows what is left, in the level session too.</summary>
+    /// <summary>Shows on a counter, and in the session's goal beside it, how much is left.</summary>
     protected void ShowRemainder(TargetCounter counter, int remainder)
     {
-        if (sessionLevelGoals?.ElementAtOrDefault(counters.IndexOf(counter)) is { } sessionGoal)
-            sessionGoal.UpdateRemainder(remainder);
+        sessionLevelGoals?.ElementAtOrDefault(counters.IndexOf(counter))?.UpdateRemainder(remainder);
         if (remainder < 1)
             counter.Complete();
         else
             counter.ShowValue(remainder);
     }
 
-    /// <summary>Shows the counts and ends the level's play when all is done.</summary>
-    protected void Control()
+    /// <summary>The running level's counter, made from its template when it is first needed.</summary>
+    protected TargetCounter GetOrCreateCounter(TargetCounter? existing, TargetCounter template)
     {
-        counters.RemoveAll(counter => !counter.Exists());
-        foreach (var counter in counters.ToArray())
-            if (!counter.IsCompleted)
-                ShowValue(counter);
-        if (IsComplete())
-            _sessionInfoModule.CurrentSessionInfo?.rule?.SetMode(PlayingMode.TargetChecking);
+        if (existing.Exists())
+            return existing;
+        var counter = Content.GetItem<TargetCounter>(template.SceneObject.Name)
+            ?? throw new KeyNotFoundException($"The catalogue has no counter '{template.SceneObject.Name}'");
+        counter.SetGoal(this);
+        return counter;
+    }
+
+    /// <summary>A counter that shows a value outside a level.</summary>
+    protected static TargetCounter CreatePreviewCounter(TargetCounter template, IContentConfig config, bool withInstance, int value)
+    {
+        var name = template.SceneObject.Name;
+        var counter = (withInstance ? config.GetItemByName<TargetCounter>(name) : config.GetItemByNameWithoutInstance<TargetCounter>(name))
+            ?? throw new KeyNotFoundException($"The catalogue has no counter '{name}'");
+        counter.ShowValue(value);
+        return counter;
     }
 }

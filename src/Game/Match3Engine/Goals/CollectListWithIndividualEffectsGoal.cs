@@ -9,11 +9,11 @@ public sealed class CollectListWithIndividualEffectsGoal : CollectionListGoal
 
     protected override void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
     {
-        if (!IsCounted(victim))
+        if (!IsToCollect(victim))
             return;
         DecreaseRealCountWithInvokeEvent();
-        var effect = _collectionEffectsByContent.FindLast(entry => entry.Content?.EqualContent(victim) == true).CollectionEffect;
-        StartRoutine(PlayCollectionEffect(effect ?? collectionEffect, victim, CounterTransform, ItemColor.Unknown));
+        var own = _collectionEffectsByContent.FindLast(entry => entry.Content?.EqualContent(victim) == true).CollectionEffect;
+        StartRoutine(PlayCollectionEffect(own ?? collectionEffect, victim, CounterInstance?.nodeTarget, ItemColor.Unknown));
     }
 
     /// <summary>A kind of content and its flight.</summary>

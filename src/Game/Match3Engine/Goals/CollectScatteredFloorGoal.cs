@@ -20,18 +20,13 @@ public sealed class CollectScatteredFloorGoal : CollectionGoal
     public override List<string> GetTargetRelatedContent() =>
         _targetSource is null ? base.GetTargetRelatedContent() : [_targetSource.SceneObject.Name, .. base.GetTargetRelatedContent()];
 
-    /// <summary>Whether the goal counts the floors of a template.</summary>
-    public bool Counts(BaseSlotContent floor) => IsTarget(floor);
-
-    /// <summary>The floors that lie there already, and those that every source will lay.</summary>
+    /// <summary>The floors that lie there, and those that are still to be laid.</summary>
     protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings)
     {
-        var floorsOfSource = _targetSource?.SceneObject.GetComponents<IFloorScattererContent>()
-            .Select(source => source.ScatterFloorsParameters)
-            .Where(parameters => IsTarget(parameters.SpawnedFloor))
-            .Sum(parameters => parameters.ScatteredFloorsAmount) ?? 0;
-        return base.GetTargetCountFromSlots(slotsSettings)
-            + floorsOfSource * slotsSettings.Sum(slot => slot.content.Count(data => data.name == _targetSource?.SceneObject.Name));
+        var sourceName = _targetSource?.SceneObject.Name;
+        var floorsOfSource = CountFloorsOfSource();
+        return slotsSettings.Sum(slot => slot.content.Sum(content =>
+            IsTargetName(content.name) ? 1 : content.name == sourceName ? floorsOfSource : 0));
     }
 
     protected override void OnKill()
@@ -40,6 +35,16 @@ public sealed class CollectScatteredFloorGoal : CollectionGoal
         _floorScatterer.OnUnableToScatterFloor -= OnUnableToScatterFloor;
     }
 
+    private int CountFloorsOfSource()
+    {
+        var floors = 0;
+        foreach (var scatterer in _targetSource?.SceneObject.GetComponents<IFloorScattererContent>() ?? [])
+            if (scatterer.ScatterFloorsParameters is var parameters && IsTarget(parameters.SpawnedFloor))
+                floors += parameters.ScatteredFloorsAmount;
+        return floors;
+    }
+
+    /// <summary>A floor without a place is collected on the spot.</summary>
     private void OnUnableToScatterFloor(BaseSlotContent? source, ScatterFloorsParameters parameters)
     {
         if ((ToDestroyAllTargets || RealCount > 0) && IsTarget(parameters.SpawnedFloor))

@@ -41,8 +41,8 @@ public class CollectionGoal : GoalWithEffect
     {
         if (!_counter.Exists())
         {
-            _counter = CreateCounter(counter);
-            InitTargetCounter(_counter, _sessionInfoModule.CurrentSessionInfo!.Design);
+            _counter = GetOrCreateCounter(_counter, counter);
+            InitTargetCounter(_counter, _sessionInfoModule.CurrentSessionInfo?.Design);
         }
         return [_counter];
     }
@@ -50,8 +50,7 @@ public class CollectionGoal : GoalWithEffect
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance)
     {
-        if (GetPreviewCounter(counter, config, withInstance, GetTargetValue(info, design, generatorName)) is not { } preview)
-            return [];
+        var preview = CreatePreviewCounter(counter, config, withInstance, GetTargetValue(info, design, generatorName));
         InitTargetCounter(preview, design);
         return [preview];
     }
@@ -60,17 +59,16 @@ public class CollectionGoal : GoalWithEffect
 
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
+    public bool IsTarget(BaseSlotContent? content) => target is not null && target.EqualContent(content);
+
     /// <summary>Targets that are not on the field yet.</summary>
-    public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => target is not null && slot.HasContent(target, out _));
+    public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => slot.HasContent(target, out _));
 
-    protected bool IsTarget(BaseSlotContent? content) => target?.EqualContent(content) == true;
-
-    /// <summary>Counts one target, which flies to the counter from where its content is. Without one, it counts at once.</summary>
-    protected void Collect(BaseSlotContent? content)
+    /// <summary>Counts a target and lets it fly to the counter.</summary>
+    protected void Collect(BaseSlotContent? victim)
     {
         DecreaseRealCountWithInvokeEvent();
-        var goal = GetCurrentCounters()[0].nodeTarget ?? Transform;
-        StartRoutine(PlayCollectionEffect(collectionEffect, content!, goal, ItemColor.Unknown));
+        StartRoutine(PlayCollectionEffect(collectionEffect, victim, _counter?.nodeTarget, ItemColor.Unknown));
     }
 
     protected override void OnEffectReached(ItemColor itemColor)
@@ -79,12 +77,12 @@ public class CollectionGoal : GoalWithEffect
         Control();
     }
 
-    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => target is null
-        ? 0
-        : pattern.QueueItemsParameters.Where(item => item.Brings(target.SceneObject.Name)).Sum(item => item.Count);
+    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => pattern.QueueItemsParameters
+        .Where(item => IsTargetName(item.ChipName) || IsTargetName(item.Blocker?.ChipName))
+        .Sum(item => item.Count);
 
     protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings) =>
-        slotsSettings.Sum(slot => slot.content.Count(data => data.name == target?.SceneObject.Name));
+        slotsSettings.Sum(slot => slot.content.Count(content => IsTargetName(content.name)));
 
     protected override void OnSessionEnd()
     {
@@ -100,18 +98,15 @@ public class CollectionGoal : GoalWithEffect
         Match3SceneSubmodule.OnContentTurnOff -= OnContentTurnOff;
     }
 
-    private void InitTargetCounter(TargetCounter counter, LevelDesign design)
-    {
-        if (counter is LayeredIconTargetCounter layered)
-            layered.SetLayer(design.GetMaxLayer(target));
-    }
+    protected bool IsTargetName(string? name) => target is not null && name == target.SceneObject.Name;
 
-    private bool WasCountedWhenTurnedOff(BaseSlotContent content) =>
+    /// <summary>It was collected when it was turned off.</summary>
+    private bool IsCountedAsTurnedOff(BaseSlotContent content) =>
         _needCountTurnedOffContentAsCollected && content is ITurnOffAble { IsTurnedOn: false };
 
     private void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
     {
-        if (IsTarget(victim) && (ToDestroyAllTargets || RealCount > 0) && !WasCountedWhenTurnedOff(victim))
+        if (IsTarget(victim) && (ToDestroyAllTargets || RealCount > 0) && !IsCountedAsTurnedOff(victim))
             Collect(victim);
     }
 
@@ -123,10 +118,16 @@ public class CollectionGoal : GoalWithEffect
 
     private void OnContentAddedToField(BaseSlotContent content, Slot slot)
     {
-        if (!IsTarget(content) || WasCountedWhenTurnedOff(content))
+        if (!IsTarget(content) || IsCountedAsTurnedOff(content))
             return;
         RealCount++;
         ReachedCount++;
         Control();
+    }
+
+    private void InitTargetCounter(TargetCounter instance, LevelDesign? design)
+    {
+        if (instance is LayeredIconTargetCounter layered && design is not null)
+            layered.SetLayer(target is ILayered ? design.GetHighestLayer(target.SceneObject.Name) : 1);
     }
 }

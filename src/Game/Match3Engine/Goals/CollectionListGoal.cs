@@ -9,12 +9,10 @@ public class CollectionListGoal : GoalWithEffect
     [Authored] protected List<BaseSlotContent> targets = [];
     [Inject] protected Slots _slots = null!;
     [Authored] private bool _checkContentCreation = false;
-    private TargetCounter? _counter;
 
     protected TargetCounter Counter => counter;
 
-    /// <summary>Where collected contents fly to.</summary>
-    protected Transform CounterTransform => GetCurrentCounters()[0].nodeTarget ?? Transform;
+    protected TargetCounter? CounterInstance { get; private set; }
 
     public override void SetInfo(LevelGoalInfo info, SessionInfo session)
     {
@@ -36,19 +34,18 @@ public class CollectionListGoal : GoalWithEffect
 
     public override List<TargetCounter> GetCurrentCounters()
     {
-        if (!_counter.Exists())
+        if (!CounterInstance.Exists())
         {
-            _counter = CreateCounter(counter);
-            InitTargetCounter(_counter, _sessionInfoModule.CurrentSessionInfo!.Design);
+            CounterInstance = GetOrCreateCounter(CounterInstance, counter);
+            InitTargetCounter(CounterInstance, _sessionInfoModule.CurrentSessionInfo?.Design);
         }
-        return [_counter];
+        return [CounterInstance];
     }
 
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance)
     {
-        if (GetPreviewCounter(counter, config, withInstance, GetTargetValue(info, design, generatorName)) is not { } preview)
-            return [];
+        var preview = CreatePreviewCounter(counter, config, withInstance, GetTargetValue(info, design, generatorName));
         InitTargetCounter(preview, design);
         return [preview];
     }
@@ -57,16 +54,16 @@ public class CollectionListGoal : GoalWithEffect
 
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
-    protected bool IsCounted(BaseSlotContent victim) =>
-        (ToDestroyAllTargets || RealCount > 0) && targets.Exists(target => target.EqualContent(victim));
-
     protected virtual void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
     {
-        if (!IsCounted(victim))
+        if (!IsToCollect(victim))
             return;
         DecreaseRealCountWithInvokeEvent();
-        StartRoutine(PlayCollectionEffect(collectionEffect, victim, CounterTransform, ItemColor.Unknown));
+        StartRoutine(PlayCollectionEffect(collectionEffect, victim, CounterInstance?.nodeTarget, ItemColor.Unknown));
     }
+
+    protected bool IsToCollect(BaseSlotContent victim) =>
+        (ToDestroyAllTargets || RealCount > 0) && targets.Exists(target => target.EqualContent(victim));
 
     protected override void OnEffectReached(ItemColor itemColor)
     {
@@ -74,12 +71,12 @@ public class CollectionListGoal : GoalWithEffect
         Control();
     }
 
-    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) =>
-        pattern.QueueItemsParameters.Sum(item => item.Count * targets.Count(target => item.Brings(target.SceneObject.Name)));
+    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => pattern.QueueItemsParameters.Sum(item =>
+        item.Count * targets.Count(target => target.SceneObject.Name is var name && (item.ChipName == name || item.Blocker?.ChipName == name)));
 
     /// <summary>A slot counts once, whatever it holds.</summary>
     protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings) =>
-        slotsSettings.Count(slot => targets.Exists(target => slot.GetSlotContent(target.SceneObject.Name) is not null));
+        slotsSettings.Count(slot => slot.content.Exists(content => targets.Exists(target => target.SceneObject.Name == content.name)));
 
     protected override void OnSessionEnd()
     {
@@ -94,15 +91,16 @@ public class CollectionListGoal : GoalWithEffect
         Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnSlotContentPrepareToDestroy;
     }
 
-    private void InitTargetCounter(TargetCounter counter, LevelDesign design)
-    {
-        if (counter is LayeredIconTargetCounter layered)
-            layered.SetLayer(targets.Select(design.GetMaxLayer).DefaultIfEmpty(1).Max());
-    }
-
     private void OnContentAddedToField(BaseSlotContent content, Slot slot)
     {
         if (targets.Exists(target => target.EqualContent(content)))
             Control();
+    }
+
+    private void InitTargetCounter(TargetCounter instance, LevelDesign? design)
+    {
+        if (instance is LayeredIconTargetCounter layered && design is not null)
+            layered.SetLayer(targets.Where(target => target is ILayered)
+                .Select(target => design.GetHighestLayer(target.SceneObject.Name)).DefaultIfEmpty(1).Max());
     }
 }

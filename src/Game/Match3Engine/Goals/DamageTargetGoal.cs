@@ -8,21 +8,21 @@ public class DamageTargetGoal : AffectTargetGoal
     public override void SetInfo(LevelGoalInfo info, SessionInfo session)
     {
         base.SetInfo(info, session);
-        Match3SceneSubmodule.OnSlotContentReceiveDamage += OnSlotContentReceiveDamage;
         ToDestroyAllTargets = info[LevelItemAttributes.COLLECT_ALL].Bool;
+        Match3SceneSubmodule.OnSlotContentReceiveDamage += OnSlotContentReceiveDamage;
     }
 
     protected override int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign)
     {
         if (!info[LevelItemAttributes.COLLECT_ALL].Bool)
             return base.GetTargetValue(info, levelDesign);
-        if (Target is { } target)
-            return levelDesign.slots.Sum(slot => GetTargetValueFromSlotSettings(slot, target));
+        if (Target is not null)
+            return levelDesign.slots.Sum(GetTargetValueFromSlotSettings);
         Log.Exception(new InvalidOperationException("#DamageTargetGoal#Unable to GetTargetValue because _target is null"));
         return 0;
     }
 
-    protected virtual void OnSlotContentReceiveDamage(BaseSlotContent content, HitInfo hit) => CountTarget(content);
+    protected virtual void OnSlotContentReceiveDamage(BaseSlotContent content, HitInfo hit) => CountIfTarget(content);
 
     protected override void OnSessionEnd()
     {
@@ -36,10 +36,13 @@ public class DamageTargetGoal : AffectTargetGoal
         Match3SceneSubmodule.OnSlotContentReceiveDamage -= OnSlotContentReceiveDamage;
     }
 
-    /// <summary>Each layer is a target.</summary>
-    private static int GetTargetValueFromSlotSettings(SlotSettings slot, BaseSlotContent target) =>
-        slot.GetSlotContent(target.SceneObject.Name) is not { } data ? 0
-        : target.Layered is not { } layered ? 1
-        : data.TryGetParameter(LevelItemAttributes.LAYER, out var layer) ? layer.Int
-        : layered.GetLayerCount();
+    /// <summary>The layers of the target in a slot.</summary>
+    private int GetTargetValueFromSlotSettings(SlotSettings slot)
+    {
+        if (slot.content.Find(content => content.name == Target!.SceneObject.Name) is not { } placed)
+            return 0;
+        if (Target is not ILayered layered)
+            return 1;
+        return placed.TryGetParameter(LevelItemAttributes.LAYER, out var layer) ? layer.Int : layered.GetLayerCount();
+    }
 }

@@ -6,15 +6,10 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 /// <summary>A goal whose targets fly to its counter.</summary>
 public abstract class GoalWithEffect : BaseLevelGoal
 {
-    private const string DelayActivity = "goal_effect_delay";
-
     [Authored] private float _delayBeforeLaunchEffect = 0;
     [Inject] protected IFieldActivity _fieldActivity = null!;
     [Authored] protected IEffect? collectionEffect = null;
-
-    /// <summary>The flights in the air, and what they do when they arrive.</summary>
-    private readonly List<(IEffect Effect, Action OnArrival)> _collectionEffects = [];
-
+    private readonly List<IEffect> _collectionEffects = [];
     private bool _isLevelEnded;
 
     /// <summary>Flights in the air, by colour.</summary>
@@ -22,7 +17,6 @@ public abstract class GoalWithEffect : BaseLevelGoal
 
     protected IEffect? EffectTemplate => collectionEffect;
 
-    /// <summary>Runs twice for a goal: when it is made, and when all goals of the level are there.</summary>
     public override void Initialize()
     {
         base.Initialize();
@@ -38,29 +32,33 @@ public abstract class GoalWithEffect : BaseLevelGoal
         ClearAllEffects();
     }
 
-    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent content, Transform target, ItemColor itemColor) =>
-        PlayCollectionEffect(
-            effect, content, canPlayWithoutContent: false, needCompleteImmediately: false,
-            effect is StrikeEffect && content.Exists() ? content.Transform.Position : target.Position, target, itemColor);
+    /// <summary>From the content's place; a content that is gone counts at once.</summary>
+    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent? content, Transform? target, ItemColor itemColor)
+    {
+        var start = effect is StrikeEffect && content.Exists() ? content.Transform : target;
+        return PlayCollectionEffect(
+            effect, content, canPlayWithoutContent: false, needCompleteImmediately: false, start?.Position ?? Vector3.Zero, target, itemColor);
+    }
 
-    protected IEnumerator PlayCollectionEffect(IEffect? effect, Vector3? startPosition, Transform target, ItemColor itemColor) =>
+    /// <summary>Without a position the target counts at once.</summary>
+    protected IEnumerator PlayCollectionEffect(IEffect? effect, Vector3? startPosition, Transform? target, ItemColor itemColor) =>
         PlayCollectionEffect(
-            effect, null, canPlayWithoutContent: true, needCompleteImmediately: startPosition is null, startPosition ?? Vector3.Zero, target, itemColor);
+            effect, null, canPlayWithoutContent: true, needCompleteImmediately: startPosition is null, startPosition ?? Vector3.Zero, target,
+            itemColor);
 
     protected IEnumerator PlayCollectionEffect(
         IEffect? effect, BaseSlotContent? content, bool canPlayWithoutContent, bool needCompleteImmediately, Vector3 effectPosition,
-        Transform target, ItemColor itemColor)
+        Transform? target, ItemColor itemColor)
     {
-        if (needCompleteImmediately || effect is null || (!canPlayWithoutContent && !content.Exists()))
+        if (needCompleteImmediately || effect is null || !target.Exists() || (!canPlayWithoutContent && !content.Exists()))
         {
             OnEffectReached(itemColor);
             yield break;
         }
         if (_delayBeforeLaunchEffect > 0)
-            yield return DelayLaunch();
+            yield return WaitBeforeLaunch();
         if (_isLevelEnded)
             yield break;
-
         var flight = Content.EmitEffect(effect, _match3Field.SceneFolder, effectPosition);
         if (ItemColorUtils.IsPhysical(itemColor))
             flight.Repaint(itemColor);
@@ -70,36 +68,21 @@ public abstract class GoalWithEffect : BaseLevelGoal
             OnEffectReached(itemColor);
             yield break;
         }
-        if (strike is CollectionEffect collection && content.Exists())
-            collection.SetItem(content);
+        if (strike is CollectionEffect picture && content.Exists())
+            picture.SetItem(content);
         strike.SetTarget(target.Position);
-        _collectionEffects.Add((strike, OnArrival));
-        CountPlayedEffects[itemColor] = CountPlayedEffects.GetValueOrDefault(itemColor) + 1;
-        strike.OnComplete += OnArrival;
-        _fieldActivity.Add(strike);
+        Follow(strike, itemColor);
         strike.Play();
-
-        void OnArrival()
-        {
-            strike.OnComplete -= OnArrival;
-            _fieldActivity.Remove(strike);
-            _collectionEffects.RemoveAll(other => other.Effect == strike);
-            CountPlayedEffects[itemColor]--;
-            OnEffectReached(itemColor);
-        }
     }
 
-    /// <summary>Whatever is still in the air never arrives.</summary>
     protected void ClearAllEffects()
     {
         while (_collectionEffects.Count > 0)
         {
-            var (effect, onArrival) = _collectionEffects[^1];
+            var last = _collectionEffects[^1];
             _collectionEffects.RemoveAt(_collectionEffects.Count - 1);
-            effect.OnComplete -= onArrival;
-            _fieldActivity.Remove(effect);
-            if (effect.Exists())
-                effect.Kill();
+            if (last.Exists())
+                last.Kill();
         }
         CountPlayedEffects.Clear();
     }
@@ -107,13 +90,12 @@ public abstract class GoalWithEffect : BaseLevelGoal
     protected int GetTargetContentCountInLevelDesign(LevelDesign levelDesign, string generatorName) =>
         GetTargetCountFromSlots(levelDesign.slots) + GetTargetsCountFromGenerators(levelDesign, generatorName);
 
-    /// <summary>A pattern counts for each generator that produces it.</summary>
-    protected int GetTargetsCountFromGenerators(LevelDesign levelDesign, string generatorName) => levelDesign
-        .GetAllGeneratorsInSlots(generatorName)
-        .Select(levelDesign.GetGeneratorBySlotContentData)
-        .OfType<GeneratorPatternData>()
-        .Sum(GetTargetCountFromGeneratorPattern);
+    /// <summary>A pattern counts for each generator that uses it.</summary>
+    protected int GetTargetsCountFromGenerators(LevelDesign levelDesign, string generatorName) =>
+        levelDesign.GetAllGeneratorsInSlots(generatorName).Sum(generator =>
+            levelDesign.GetGeneratorBySlotContentData(generator) is { } pattern ? GetTargetCountFromGeneratorPattern(pattern) : 0);
 
+    /// <summary>What the level asks for: a number, or all that it holds.</summary>
     protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign, string generatorName) =>
         info[LevelItemAttributes.COLLECT_ALL].Bool
             ? GetTargetContentCountInLevelDesign(levelDesign, generatorName)
@@ -134,18 +116,49 @@ public abstract class GoalWithEffect : BaseLevelGoal
         ClearAllEffects();
     }
 
-    private IEnumerator DelayLaunch()
+    /// <summary>Each wait keeps the field busy by itself, so that none ends before the last.</summary>
+    private IEnumerator WaitBeforeLaunch()
     {
-        // A text of its own, so that the end of one delay does not end the others.
-        var activity = new string(DelayActivity.AsSpan());
-        _fieldActivity.Add(activity);
+        var wait = new LaunchDelay();
+        _fieldActivity.Add(wait);
         try
         {
             yield return new WaitSeconds(_delayBeforeLaunchEffect);
         }
         finally
         {
-            _fieldActivity.Remove(activity);
+            _fieldActivity.Remove(wait);
         }
+    }
+
+    /// <summary>Counts the target when its flight is complete, but not when it was killed.</summary>
+    private void Follow(IEffect flight, ItemColor itemColor)
+    {
+        _collectionEffects.Add(flight);
+        _fieldActivity.Add(flight);
+        CountPlayedEffects[itemColor] = CountPlayedEffects.GetValueOrDefault(itemColor) + 1;
+        flight.OnComplete += Land;
+        flight.OnKillingStarted += Forget;
+
+        void Land()
+        {
+            Forget();
+            OnEffectReached(itemColor);
+        }
+
+        void Forget()
+        {
+            flight.OnComplete -= Land;
+            flight.OnKillingStarted -= Forget;
+            _fieldActivity.Remove(flight);
+            _collectionEffects.Remove(flight);
+            if (CountPlayedEffects.TryGetValue(itemColor, out var count))
+                CountPlayedEffects[itemColor] = count - 1;
+        }
+    }
+
+    private sealed class LaunchDelay
+    {
+        public override string ToString() => "goal_effect_delay";
     }
 }

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using LevelExtensionInfo = Orvat.DeveVudodad.Match3.Impl.Core.BaseLevelExtension.LevelExtensionInfo;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -42,6 +41,11 @@ public sealed partial class LevelDesign : IEquatable<LevelDesign>
         get => fieldSize.y;
         set => fieldSize = fieldSize with { y = value };
     }
+
+    /// <summary>The most layers that a content of that name begins with; 1 when there is none.</summary>
+    public int GetHighestLayer(string contentName) => slots
+        .Select(slot => slot.content.Find(content => content.name == contentName)?.parameters.Find(LevelItemAttributes.LAYER)?.Int ?? 1)
+        .Append(1).Max();
 
     public Area Area => new(Int2.Zero, fieldSize);
 
@@ -88,11 +92,6 @@ public sealed partial class LevelDesign : IEquatable<LevelDesign>
     public SlotSettings? GetSlot(Int2 position) => slots.Find(slot => slot.position == position);
 
     public bool HasContent(SlotContentData content) => slots.Exists(slot => slot.HasContent(content));
-
-    /// <summary>The most layers that a content has anywhere in the level; at least 1.</summary>
-    public int GetMaxLayer(BaseSlotContent? content) => content is not ILayered
-        ? 1
-        : slots.Max(slot => Math.Max(1, slot.GetSlotContent(content.SceneObject.Name)?.parameters.Find(LevelItemAttributes.LAYER)?.Int ?? 1));
 
     public int GetContentWeightModifier(string? contentName) => string.IsNullOrEmpty(contentName)
         ? 0

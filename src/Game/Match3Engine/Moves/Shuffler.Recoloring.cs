@@ -7,11 +7,12 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 public sealed partial class Shuffler
 {
     public const int RESHUFFLE_LIMIT = 100;
-    private const int MaxColorDraws = 20;
 
-    /// <summary>Chips that the level asks for are not painted over.</summary>
+    private const int MostColorDraws = 20;
+
     private readonly HashSet<ItemColor> _levelTargetColors = [];
 
+    /// <summary>The player must not lose chips of the colours that the level asks for.</summary>
     public void DetermineLevelTargetColors()
     {
         _levelTargetColors.Clear();
@@ -19,70 +20,69 @@ public sealed partial class Shuffler
             _levelTargetColors.UnionWith(goal.ColorTarget.Keys);
     }
 
-    /// <summary>Makes sure that one colour has enough free chips for a match.</summary>
+    /// <summary>Makes sure that some colour has enough chips for a match. False when it has them already.</summary>
     public bool TryRepaintChipsForShuffleToMinimalMatchCount(List<Slot>? excludedSlots)
     {
-        var slots = GetFreeShuffleChipsSlots(excludedSlots, onlyColorChipsAndBonuses: true, ignoreRainbowBall: true);
-        if (slots.Count < MIN_MATCH_CHIPS_COUNT)
+        var free = GetFreeSlots(excludedSlots, onlyColorChipsAndBonuses: true, ignoreRainbowBall: true);
+        var chips = free.ConvertAll(slot => slot.Chip).OfType<ColorChip>().ToList();
+        var countByColor = chips.CountBy(chip => chip.Color).ToList();
+        if (free.Count < MIN_MATCH_CHIPS_COUNT || countByColor.Exists(color => color.Value >= MIN_MATCH_CHIPS_COUNT))
             return false;
-        var chips = slots.Select(slot => slot.Chip).OfType<ColorChip>().ToList();
-        var counts = chips.CountBy(chip => chip.Color).ToList();
-        if (counts.Exists(entry => entry.Value >= MIN_MATCH_CHIPS_COUNT))
-            return false;
-
-        var request = GetRepaintRequest(counts);
-        foreach (var chip in chips
-            .Where(chip => chip.Color != request.NeededColor && !_levelTargetColors.Contains(chip.Color))
-            .Take(request.RepaintsCount))
-            chip.Repaint(request.NeededColor);
+        var (neededColor, repaints) = GetRepaintRequest(countByColor);
+        foreach (var chip in chips)
+        {
+            if (repaints == 0)
+                break;
+            if (chip.Color == neededColor || _levelTargetColors.Contains(chip.Color))
+                continue;
+            chip.Repaint(neededColor);
+            repaints--;
+        }
         return true;
     }
 
     public void RecolorAllChipsForNoMatchesExcludeIgnored(List<Slot>? excludedSlots) =>
-        RecolorChipsForNoMatches(GetSlotsToRecolorPositions(excludedSlots));
+        RecolorChipsForNoMatches([.. GetSlotsToRecolor(excludedSlots).Select(slot => slot.position)]);
 
-    /// <summary>Deals and paints the field around a move, without touching the preset slots.</summary>
+    /// <summary>For a new field: the chips are in their places at once.</summary>
     public bool RecolorChipsForMove(List<Slot> presetSlots)
     {
         TryRepaintChipsForShuffleToMinimalMatchCount(presetSlots);
-        var positions = GetSlotsToRecolorPositions(presetSlots);
-        var chips = SelectFreeShuffleChips(presetSlots, onlyColorChipsAndBonuses: true, ignoreRainbowBall: true, out var chipPositions);
-        PrepareChipsForShuffle(chips, isImmediate: true);
-        UpdateSlotsMatrices(positions, presetSlots, matchOnlyUnderColorChipsGenerators: false);
-        var groups = GroupColorChipsByColor(chips);
-        var isFound = TryGetFirstColorPlacementForField(groups, out var placement);
-        if (isFound)
-        {
-            RedrawField(chips, chipPositions, groups, placement, isImmediate: true);
-            positions.RemoveAll(placement.SlotPositions!.Contains);
-        }
+        var recolored = GetSlotsToRecolor(presetSlots).ToHashSet();
+        var free = GetFreeSlots(presetSlots, onlyColorChipsAndBonuses: true, ignoreRainbowBall: true);
+        // Only what may change its colour as well may change its place.
+        free.RemoveAll(slot => !recolored.Contains(slot));
+        var chips = LiftChips(free);
+        PrepareSearch(free, presetSlots, onlyUnderColorChipsGenerators: false);
+        var hasMove = TryFindMove(chips, out var move);
+        if (hasMove)
+            Deal(chips, free, move);
         else
+            PutBack(chips, free);
+        foreach (var chip in chips)
         {
-            ReturnChipsToStartShuffleSlots();
+            chip.IsShuffled = false;
+            chip.Transform.LocalPosition = Vector3.Zero;
         }
-        RecolorChipsForNoMatches(positions);
-        return isFound;
+        RecolorChipsForNoMatches([.. recolored.Select(slot => slot.position).Except(move.SlotPositions ?? [])]);
+        return hasMove;
     }
 
-    /// <summary>Paints chips that match, until none does or it has been tried often enough.</summary>
-    public void RecolorChipsForNoMatches(IReadOnlyCollection<Int2> positions)
+    public void RecolorChipsForNoMatches(HashSet<Int2> positions)
     {
         for (var pass = 0; pass < RESHUFFLE_LIMIT; pass++)
         {
             var isClean = true;
             foreach (var position in positions)
             {
-                var slot = _slots[position]!;
-                if (!ItemColorUtils.IsMatchable(slot.Color) || !IsColorPlacementCreateMatch(position, slot.Color))
+                if (_slots[position] is not { Chip: ColorChip chip } slot || !MakesMatch(slot, slot.Color))
                     continue;
-                if (_sessionInfoModule.CurrentSessionInfo?.ColorChanger is not { AllResultColors.Count: > 1 })
+                if (_sessionInfoModule.CurrentSessionInfo?.ColorChanger is { AllResultColors.Count: < 2 })
                 {
                     Log.Error("LevelDesign contains only one color");
                     return;
                 }
-                if (slot.Chip is not ColorChip chip)
-                    continue;
-                if (DrawOtherColor(chip.Color) is not { } color)
+                if (!TryDrawOtherColor(chip.Color, out var color))
                     return;
                 chip.Repaint(color);
                 isClean = false;
@@ -93,55 +93,42 @@ public sealed partial class Shuffler
         Log.Error("Reshuffle attempts limits exceeded!");
     }
 
-    /// <summary>As the level's generators would draw it, or any of the level's colours when they have no other.</summary>
-    private ItemColor? DrawOtherColor(ItemColor present)
+    private IEnumerable<Slot> GetSlotsToRecolor(List<Slot>? excludedSlots) => _slots.All.Where(slot =>
+        slot is { IsImaginary: false, Chip: ColorChip { CanBeShuffled: true } chip } && !slot.HasMatchBlockers()
+        && ItemColorUtils.IsPhysical(chip.Color) && excludedSlots?.Contains(slot) != true);
+
+    /// <summary>The colour that needs the fewest repaints, if possible one that the level does not ask for.</summary>
+    private (ItemColor Color, int Repaints) GetRepaintRequest(List<KeyValuePair<ItemColor, int>> countByColor)
     {
-        var colorChanger = _sessionInfoModule.CurrentSessionInfo!.ColorChanger!;
-        for (var draw = 0; draw < MaxColorDraws; draw++)
+        var others = countByColor.FindAll(color => !_levelTargetColors.Contains(color.Key));
+        if (others.Sum(color => color.Value) < MIN_MATCH_CHIPS_COUNT)
+        {
+            Log.Warning("#Shuffler#Unable to GetRepaintRequest without repainting to target color chip");
+            others = countByColor.FindAll(color => _levelTargetColors.Contains(color.Key));
+        }
+        if (others.Count == 0)
+            return default;
+        var best = others.MaxBy(color => color.Value);
+        return (best.Key, MIN_MATCH_CHIPS_COUNT - best.Value);
+    }
+
+    /// <summary>As the level's generators would choose, unless they know no other colour: then any of the level's.</summary>
+    private bool TryDrawOtherColor(ItemColor former, out ItemColor color)
+    {
+        for (var draw = 0; draw < MostColorDraws; draw++)
         {
             if (!_match3Field.TryGetWeightedRandomChipParametersFromCurrentLevelGenerationPattern(out var parameters))
-            {
-                Log.Error(
-                    "#Shuffler#Unable to RecolorChipsForNoMatches because current selected level is null or does not contain " +
-                    "generator patterns with ColorChips");
-                return null;
-            }
-            if (parameters.Find(LevelItemAttributes.COLOR)?.ItemColor is not { } color)
-                Log.Error("#Shuffler#Unable to get ItemColor from chipGenerationParameters");
-            else if (colorChanger.ChangeColor(color) is var result && result != present && ItemColorUtils.IsPhysical(result))
-                return result;
+                break;
+            color = parameters.Find(parameter => parameter.name == LevelItemAttributes.COLOR)?.ItemColor ?? ItemColor.Unknown;
+            if (color != ItemColor.Unknown && color != former)
+                return true;
         }
-        var others = colorChanger.AllResultColors.FindAll(color => color != present);
-        return others.Count == 0 ? null : others.GetRandom();
+        var known = _sessionInfoModule.CurrentSessionInfo?.ColorChanger?.AllResultColors.FindAll(result => result != former) ?? [];
+        color = known.GetRandom();
+        if (known.Count == 0)
+            Log.Error(
+                "#Shuffler#Unable to RecolorChipsForNoMatches because current selected level is null or does not contain generator " +
+                "patterns with ColorChips");
+        return known.Count > 0;
     }
-
-    private List<Int2> GetSlotsToRecolorPositions(List<Slot>? excludedSlots) => _slots.All
-        .FindAll(slot =>
-            slot is { IsImaginary: false, Block: null, Chip: ColorChip { CanBeShuffled: true } chip }
-            && ItemColorUtils.IsPhysical(chip.Color)
-            && !slot.HasMatchBlockers()
-            && excludedSlots?.Contains(slot) != true)
-        .ConvertAll(slot => slot.position);
-
-    private RepaintRequest GetRepaintRequest(List<KeyValuePair<ItemColor, int>> counts)
-    {
-        var others = counts.FindAll(entry => !_levelTargetColors.Contains(entry.Key));
-        var request = CreateRequest(others);
-        var repaintable = others.Sum(entry => entry.Value) - others.Select(entry => entry.Value).DefaultIfEmpty().Max();
-        if (request.RepaintsCount > 0 && repaintable >= request.RepaintsCount)
-            return request;
-        Log.Warning("#Shuffler#Unable to GetRepaintRequest without repainting to target color chip");
-        return CreateRequest(counts.FindAll(entry => _levelTargetColors.Contains(entry.Key)));
-
-        static RepaintRequest CreateRequest(List<KeyValuePair<ItemColor, int>> counts)
-        {
-            if (counts.Count == 0)
-                return default;
-            var (color, count) = counts.MaxBy(entry => entry.Value);
-            return new RepaintRequest(color, MIN_MATCH_CHIPS_COUNT - count);
-        }
-    }
-
-    /// <summary>How many chips have to take a colour for a match.</summary>
-    private readonly record struct RepaintRequest(ItemColor NeededColor, int RepaintsCount);
 }

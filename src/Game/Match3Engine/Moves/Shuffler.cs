@@ -4,22 +4,25 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
-/// <summary>Deals the chips anew, so that a move exists and no match.</summary>
+/// <summary>
+/// Deals the chips anew, so that a move exists and no match. The move is made first: two cells of a line and a neighbour of the
+/// third get chips of one colour, and whatever comes into the other cells must not spoil it.
+/// </summary>
 public sealed partial class Shuffler
 {
     public const int MIN_MATCH_CHIPS_COUNT = 3;
-    private const int MaxDrawsForOtherSlot = 4;
+
+    private const int MostDrawsForNewPlace = 4;
 
     private readonly IMatch3SessionInfoModule _sessionInfoModule;
     private readonly Slots _slots;
     private readonly Match3Field _match3Field;
-    private readonly Dictionary<BaseChip, Slot> _chipsShuffleStartSlots = [];
 
-    /// <summary>The cells that get a new chip.</summary>
-    private readonly HashSet<Int2> _shuffleSlots = [];
+    /// <summary>The slots whose chips were taken out.</summary>
+    private readonly HashSet<Slot> _openSlots = [];
 
-    /// <summary>The cells where the line of the guaranteed move may lie.</summary>
-    private readonly HashSet<Int2> _allowedMatchSlots = [];
+    /// <summary>Where the line of the move may lie.</summary>
+    private readonly HashSet<Slot> _lineSlots = [];
 
     public Shuffler(IMatch3SessionInfoModule sessionInfoModule, Slots slots, Match3Field match3Field)
     {
@@ -33,286 +36,203 @@ public sealed partial class Shuffler
     public bool Shuffle(bool isOnlyColorChipsShuffle, bool isMoveOnlyUnderColorChipsGenerators)
     {
         TryRepaintChipsForShuffleToMinimalMatchCount(null);
-        var chips = SelectFreeShuffleChips(null, isOnlyColorChipsShuffle, ignoreRainbowBall: true, out var positions);
-        PrepareChipsForShuffle(chips, isImmediate: false);
-        UpdateSlotsMatrices(positions, [], isMoveOnlyUnderColorChipsGenerators);
-        var groups = GroupColorChipsByColor(chips);
-        if (!TryGetFirstColorPlacementForField(groups, out var placement))
+        var free = GetFreeSlots(null, isOnlyColorChipsShuffle, ignoreRainbowBall: true);
+        var chips = LiftChips(free);
+        PrepareSearch(free, null, isMoveOnlyUnderColorChipsGenerators);
+        if (!TryFindMove(chips, out var move))
         {
-            ReturnChipsToStartShuffleSlots();
+            PutBack(chips, free);
             return false;
         }
-        RedrawField(chips, positions, groups, placement, isImmediate: false);
-        ShuffleChipsForNoMatches([.. positions.Except(placement.SlotPositions!)]);
+        Deal(chips, free, move);
+        SeparateMatches(free.FindAll(slot => !move.SlotPositions!.Contains(slot.position)));
         return true;
     }
 
+    /// <summary>Moves bonuses as well. Matches that come about are the player's gain.</summary>
     public bool TryShuffleByBooster(bool isMoveOnlyUnderColorChipsGenerators, bool canShuffleWithNoMoveColorPlacement)
     {
-        var chips = SelectFreeShuffleChips(null, onlyColorChipsAndBonuses: true, ignoreRainbowBall: false, out var positions);
-        if (!chips.Exists(chip => chip is IBomb))
+        var free = GetFreeSlots(null, onlyColorChipsAndBonuses: true, ignoreRainbowBall: false);
+        if (!free.Exists(slot => slot.Chip is IBomb))
             TryRepaintChipsForShuffleToMinimalMatchCount(null);
-        PrepareChipsForShuffle(chips, isImmediate: false);
-        UpdateSlotsMatrices(positions, [], isMoveOnlyUnderColorChipsGenerators);
-        // Such a bonus is a move in itself.
-        if (chips.Exists(chip => chip is IBomb { IsExplodedOnTapBonusActivation: true } and not IRainbowBallBomb))
-        {
-            FillSlotsWithFreeChips(positions, ReorderChips(chips), isImmediate: false);
-            return true;
-        }
-        var groups = GroupColorChipsByColor(chips);
-        if (!TryGetFirstColorPlacementForField(groups, out var placement) && !canShuffleWithNoMoveColorPlacement)
-        {
-            ReturnChipsToStartShuffleSlots();
-            return false;
-        }
-        RedrawField(chips, positions, groups, placement, isImmediate: false);
-        return true;
+        var chips = LiftChips(free);
+        PrepareSearch(free, null, isMoveOnlyUnderColorChipsGenerators);
+        var move = ColorPlacement.Default;
+        var hasMove = chips.Exists(chip => chip is IBomb { IsExplodedOnTapBonusActivation: true } and not IRainbowBallBomb)
+            || TryFindMove(chips, out move)
+            || canShuffleWithNoMoveColorPlacement;
+        if (hasMove)
+            Deal(chips, free, move);
+        else
+            PutBack(chips, free);
+        return hasMove;
     }
 
-    public bool HasFieldMatch() => _slots.All.Exists(slot =>
-        !slot.HasMatchBlockers() && slot.Block is null && slot.Chip is ColorChip && IsColorPlacementCreateMatch(slot.position, slot.Color));
-
-    private static List<BaseChip> ReorderChips(List<BaseChip> chips)
+    public bool HasFieldMatch()
     {
-        List<BaseChip> reordered = [.. chips];
-        Randomness.Game.Shuffle(reordered);
-        return reordered;
+        foreach (var slot in _slots.All)
+            if (slot.Chip is ColorChip && !slot.HasMatchBlockers() && MakesMatch(slot, slot.Color))
+                return true;
+        return false;
     }
 
-    private static Dictionary<ItemColor, List<BaseChip>> GroupColorChipsByColor(List<BaseChip> chips) =>
-        chips.Where(chip => chip.Colored is not null).GroupBy(chip => chip.Colored!.Color).ToDictionary(group => group.Key, group => group.ToList());
-
-    private static void PutChip(Slot slot, BaseChip chip, bool isImmediate)
+    private static void PutBack(List<BaseChip> chips, List<Slot> startSlots)
     {
-        slot.Chip = chip;
-        if (isImmediate)
-            chip.Transform.LocalPosition = Vector3.Zero;
+        for (var i = 0; i < chips.Count; i++)
+        {
+            startSlots[i].Chip = chips[i];
+            chips[i].IsShuffled = false;
+        }
     }
 
-    /// <summary>The slots whose chips lie open and may be moved.</summary>
-    private List<Slot> GetFreeShuffleChipsSlots(List<Slot>? excludedSlots, bool onlyColorChipsAndBonuses, bool ignoreRainbowBall) =>
-        _slots.All.FindAll(slot =>
+    private static void Swap(Slot first, Slot second)
+    {
+        var (firstChip, secondChip) = (first.Chip, second.Chip);
+        first.Chip = secondChip;
+        second.Chip = firstChip;
+    }
+
+    /// <summary>The slots with a chip that nothing covers and that may be moved.</summary>
+    private List<Slot> GetFreeSlots(List<Slot>? excludedSlots, bool onlyColorChipsAndBonuses, bool ignoreRainbowBall) =>
+        [.. _slots.All.Where(slot =>
             slot is { IsImaginary: false, IsSwapping: false, Chip: { CanBeShuffled: true } chip }
             && slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false) is BaseChip
             && (!onlyColorChipsAndBonuses || chip is ColorChip or IBomb)
             && !(ignoreRainbowBall && chip is IRainbowBallBomb)
-            && excludedSlots?.Contains(slot) != true);
+            && excludedSlots?.Contains(slot) != true)];
 
-    private List<BaseChip> SelectFreeShuffleChips(
-        List<Slot>? excludedSlots, bool onlyColorChipsAndBonuses, bool ignoreRainbowBall, out List<Int2> positions)
+    private List<BaseChip> LiftChips(List<Slot> free)
     {
-        var slots = GetFreeShuffleChipsSlots(excludedSlots, onlyColorChipsAndBonuses, ignoreRainbowBall);
-        positions = slots.ConvertAll(slot => slot.position);
-        return slots.ConvertAll(slot => slot.Chip!);
-    }
-
-    /// <summary>Lifts the chips off the field. Their objects stay where they are until they are dealt.</summary>
-    private void PrepareChipsForShuffle(List<BaseChip> chips, bool isImmediate)
-    {
-        _chipsShuffleStartSlots.Clear();
+        var chips = free.ConvertAll(slot => slot.Chip!);
         foreach (var chip in chips)
         {
-            _chipsShuffleStartSlots.Add(chip, chip.ParentSlot!);
-            chip.IsShuffled = !isImmediate;
+            chip.IsShuffled = true;
             chip.StopAnimation();
             chip.ParentRemove();
         }
+        return chips;
     }
 
-    private void ReturnChipsToStartShuffleSlots()
+    private void PrepareSearch(List<Slot> open, List<Slot>? forbidden, bool onlyUnderColorChipsGenerators)
     {
-        foreach (var (chip, slot) in _chipsShuffleStartSlots)
-            slot.Chip = chip;
-    }
-
-    private void UpdateSlotsMatrices(List<Int2> positions, List<Slot> forbiddenSlots, bool matchOnlyUnderColorChipsGenerators)
-    {
-        _shuffleSlots.Clear();
-        _shuffleSlots.UnionWith(positions);
-        _allowedMatchSlots.Clear();
-        if (!matchOnlyUnderColorChipsGenerators)
+        _openSlots.Clear();
+        _openSlots.UnionWith(open);
+        _lineSlots.Clear();
+        if (!onlyUnderColorChipsGenerators)
         {
-            _allowedMatchSlots.UnionWith(_slots.All.Except(forbiddenSlots).Select(slot => slot.position));
+            _lineSlots.UnionWith(_slots.All.Where(slot => forbidden?.Contains(slot) != true));
             return;
         }
         foreach (var generator in SlotGenerator.All)
-            _allowedMatchSlots.UnionWith(generator
-                .GetOpenSlotsLineUnderGenerator(forbiddenSlots, false)
+            _lineSlots.UnionWith(generator.GetOpenSlotsLineUnderGenerator(forbidden, false)
                 .Take(generator.GetCurrentColorChipsSequenceLengthFromGenerator())
-                .Where(slot => !slot.HasMatchBlockers())
-                .Select(slot => slot.position));
+                .Where(slot => !slot.HasMatchBlockers()));
     }
 
-    /// <summary>Finds a line that one swap will complete, and the cells that need chips of its colour for it.</summary>
-    private bool TryGetFirstColorPlacementForField(Dictionary<ItemColor, List<BaseChip>> groups, out ColorPlacement placement)
+    /// <summary>Tries the slots in random order as the beginning of the line.</summary>
+    private bool TryFindMove(List<BaseChip> chips, out ColorPlacement move)
     {
-        List<Slot> slots = [.. _slots.All];
-        Randomness.Game.Shuffle(slots);
-        foreach (var slot in slots)
-            foreach (var direction in (ReadOnlySpan<Side>)[Side.Top, Side.Right])
-                if (TryGetMatch3Line(slot, direction, out var line) && TryGetFirstColorPlacementForLine(line, groups, out placement))
-                    return true;
-        placement = ColorPlacement.Default;
+        var countByColor = chips.OfType<IColoredMatchable>().CountBy(chip => chip.Color).ToList();
+        var starts = _lineSlots.ToList();
+        Randomness.Game.Shuffle(starts);
+        foreach (var start in starts)
+            if (TryFindMoveInLine(start, Side.Top, countByColor, out move) || TryFindMoveInLine(start, Side.Right, countByColor, out move))
+                return true;
+        move = ColorPlacement.Default;
         return false;
     }
 
-    private bool TryGetMatch3Line(Slot start, Side direction, out Slot[] line)
+    private bool TryFindMoveInLine(Slot first, Side side, List<KeyValuePair<ItemColor, int>> countByColor, out ColorPlacement move)
     {
-        line = new Slot[MIN_MATCH_CHIPS_COUNT];
-        var next = start;
-        for (var i = 0; i < line.Length; i++)
-        {
-            if (next is not { IsImaginary: false } || !_allowedMatchSlots.Contains(next.position) || !IsCreateMatchWithoutBonusPossible(next))
-                return false;
-            line[i] = next;
-            next = next[direction].OrNone();
-        }
-        return true;
+        move = ColorPlacement.Default;
+        if (first[side] is not { } second || second[side] is not { } third)
+            return false;
+        Slot[] line = [first, second, third];
+        if (!Array.TrueForAll(line, CanBeInLine))
+            return false;
+        // Chips that stay give the line its colour.
+        var kept = Array.FindAll(line, slot => slot.Chip is IColoredMatchable);
+        if (kept.Length == line.Length || Array.Exists(kept, slot => slot.Color != kept[0].Color))
+            return false;
+        foreach (var (color, count) in countByColor)
+            if (count >= MIN_MATCH_CHIPS_COUNT - kept.Length && (kept.Length == 0 || kept[0].Color == color))
+                foreach (var swapped in line.Except(kept))
+                    if (TryPlace(line.Except(kept).Where(slot => slot != swapped), swapped, line, color, out move))
+                        return true;
+        return false;
     }
 
-    private bool IsCreateMatchWithoutBonusPossible(Slot slot) => !slot.HasMatchBlockers() && slot.Chip switch
-    {
-        null => _shuffleSlots.Contains(slot.position),
-        IBomb => false,
-        { IsSwapAllowed: false } chip => chip.Colored is { } colored && ItemColorUtils.IsPhysical(colored.Color),
-        _ => true,
-    };
+    private bool CanBeInLine(Slot slot) =>
+        _lineSlots.Contains(slot) && !slot.IsImaginary && !slot.HasMatchBlockers()
+        && (slot.Chip is null ? _openSlots.Contains(slot) : slot.Chip is not IBomb
+            && (slot.Chip.IsSwapAllowed || (slot.Chip is IColoredMatchable && ItemColorUtils.IsPhysical(slot.Color))));
 
-    private bool TryGetFirstColorPlacementForLine(Slot[] line, Dictionary<ItemColor, List<BaseChip>> groups, out ColorPlacement placement)
+    /// <summary>A neighbour of the swapped slot holds the last chip that the line needs.</summary>
+    private bool TryPlace(IEnumerable<Slot> filled, Slot swapped, Slot[] line, ItemColor color, out ColorPlacement move)
     {
-        placement = ColorPlacement.Default;
-        var keptColors = line.Select(slot => slot.Chip?.Colored).OfType<IColoredMatchable>().Select(colored => colored.Color).ToList();
-        if (keptColors.Distinct().Count() > 1 || keptColors.Count >= MIN_MATCH_CHIPS_COUNT)
+        move = ColorPlacement.Default;
+        if (!swapped.IsChipSwapAllowed || !filled.All(_openSlots.Contains))
             return false;
-        foreach (var (color, chips) in groups)
-        {
-            if (chips.Count < MIN_MATCH_CHIPS_COUNT - keptColors.Count || (keptColors.Count > 0 && keptColors[0] != color))
-                continue;
-            foreach (var swapped in line)
+        foreach (var side in SideUtils.Straight)
+            if (swapped[side].OrNone() is { IsImaginary: false, Block: null, OverBlockContent: null } partner
+                && _openSlots.Contains(partner) && !line.Contains(partner) && !swapped.IsMovementBlockedFromSide(side))
             {
-                // What stays and has the colour already must stay in the line.
-                if (!swapped.IsChipSwapAllowed || swapped.Chip?.Colored is not null)
-                    continue;
-                var cells = line.Where(slot => slot != swapped && _shuffleSlots.Contains(slot.position)).Select(slot => slot.position).ToList();
-                if (cells.Count + keptColors.Count < line.Length - 1 || FindSwapPartner(swapped, line) is not { } partner)
-                    continue;
-                cells.Add(partner.position);
-                placement = new ColorPlacement(color, cells);
+                move = new ColorPlacement(color, [.. filled.Append(partner).Select(slot => slot.position)]);
                 return true;
             }
-        }
         return false;
     }
 
-    /// <summary>The neighbour whose chip will complete the line.</summary>
-    private Slot? FindSwapPartner(Slot swapped, Slot[] line)
+    /// <summary>Puts the chips into the open slots at random, those of the move first.</summary>
+    private void Deal(List<BaseChip> chips, List<Slot> open, ColorPlacement move)
     {
-        foreach (var side in SideUtils.Straight)
-            if (swapped[side].OrNone() is { IsImaginary: false, Block: null, OverBlockContent: null, Chip: null or { IsSwapAllowed: true } } partner
-                && _shuffleSlots.Contains(partner.position)
-                && !line.Contains(partner)
-                && !swapped.IsMovementBlockedFromSide(side)
-                && !partner.IsMovementBlockedFromSide(SideUtils.Mirror(side)))
-                return partner;
-        return null;
-    }
-
-    private void RedrawField(
-        List<BaseChip> chips, List<Int2> positions, Dictionary<ItemColor, List<BaseChip>> groups, ColorPlacement placement, bool isImmediate)
-    {
-        var rest = ReorderChips(chips);
-        if (placement.SlotPositions is { } cells)
-        {
-            var queue = new Queue<BaseChip>(groups[placement.Color]);
-            foreach (var cell in cells)
-            {
-                if (queue.Count == 0)
-                {
-                    Log.Error("FreeMatchColorChips is empty!");
-                    break;
-                }
-                var chip = TakeChipThatWasElsewhere(queue, _slots[cell]!);
-                rest.Remove(chip);
-                PutChip(_slots[cell]!, chip, isImmediate);
-            }
-        }
-        FillSlotsWithFreeChips(positions, rest, isImmediate);
-    }
-
-    /// <summary>A shuffle in which chips keep their places looks like none.</summary>
-    private static BaseChip TakeChipThatWasElsewhere(Queue<BaseChip> chips, Slot slot)
-    {
-        for (var draw = 1; ; draw++)
-        {
-            var chip = chips.Dequeue();
-            if (chip.LastSlot != slot || chips.Count == 0)
-                return chip;
-            if (draw == MaxDrawsForOtherSlot)
-            {
-                Log.Error($"Cannot find chip that was not in the slot [{slot.X},{slot.Y}]!");
-                return chip;
-            }
-            chips.Enqueue(chip);
-        }
-    }
-
-    private void FillSlotsWithFreeChips(List<Int2> positions, List<BaseChip> chips, bool isImmediate)
-    {
-        var next = 0;
-        foreach (var position in positions)
-            if (next < chips.Count && _slots[position] is { Chip: null } slot)
-                PutChip(slot, chips[next++], isImmediate);
-    }
-
-    /// <summary>Exchanges chips that match where they were dealt. One that would match wherever it goes stays.</summary>
-    private void ShuffleChipsForNoMatches(List<Int2> positions)
-    {
-        foreach (var position in positions)
+        var rest = chips.ToList();
+        Randomness.Game.Shuffle(rest);
+        foreach (var position in move.SlotPositions ?? [])
         {
             var slot = _slots[position]!;
-            if (!IsColorPlacementCreateMatch(position, slot.Color))
-                continue;
-            var partner = positions.Select(other => _slots[other]!).FirstOrDefault(other =>
-                other.Color != slot.Color
-                && !IsColorPlacementCreateMatch(position, other.Color)
-                && !IsColorPlacementCreateMatch(other.position, slot.Color));
-            if (partner is null)
-                continue;
-            var (chip, partnerChip) = (slot.Chip, partner.Chip);
-            slot.Chip = partnerChip;
-            partner.Chip = chip;
+            var fitting = rest.FindAll(chip => chip is IColoredMatchable colored && colored.Color == move.Color);
+            // Better a chip from elsewhere, so that the player sees it come.
+            var chosen = fitting.Take(MostDrawsForNewPlace).FirstOrDefault(chip => chip.LastSlot != slot) ?? fitting[0];
+            rest.Remove(chosen);
+            slot.Chip = chosen;
         }
-    }
-
-    private bool IsColorPlacementCreateMatch(Int2 position, ItemColor color) =>
-        IsColorPlacementCreateMatch3(position, color) || IsColorPlacementCreateSquareMatch(position, color);
-
-    /// <summary>Whether a chip of the colour would stand in a line of three there.</summary>
-    private bool IsColorPlacementCreateMatch3(Int2 position, ItemColor color)
-    {
-        return Count(Int2.Right) + Count(Int2.Left) >= MIN_MATCH_CHIPS_COUNT - 1 || Count(Int2.Up) + Count(Int2.Down) >= MIN_MATCH_CHIPS_COUNT - 1;
-
-        int Count(Int2 step)
+        foreach (var slot in open)
         {
-            var count = 0;
-            while (count < MIN_MATCH_CHIPS_COUNT - 1 && CanSlotBePartOfMatch(position + step * (count + 1), color))
-                count++;
-            return count;
+            if (slot.Chip is not null || rest.Count == 0)
+                continue;
+            slot.Chip = rest[^1];
+            rest.RemoveAt(rest.Count - 1);
         }
     }
 
-    private bool IsColorPlacementCreateSquareMatch(Int2 position, ItemColor color)
+    /// <summary>Exchanges chips that stand in a match with others, where neither makes a new one.</summary>
+    private void SeparateMatches(List<Slot> free)
     {
-        foreach (var x in (ReadOnlySpan<Int2>)[Int2.Right, Int2.Left])
-            foreach (var y in (ReadOnlySpan<Int2>)[Int2.Up, Int2.Down])
-                if (CanSlotBePartOfMatch(position + x, color)
-                    && CanSlotBePartOfMatch(position + y, color)
-                    && CanSlotBePartOfMatch(position + x + y, color))
-                    return true;
-        return false;
+        foreach (var slot in free)
+        {
+            if (!MakesMatch(slot, slot.Color))
+                continue;
+            var partner = free.Find(other => other != slot && other.Color != slot.Color
+                && !MakesMatch(slot, other.Color) && !MakesMatch(other, slot.Color));
+            if (partner is not null)
+                Swap(slot, partner);
+        }
     }
 
-    private bool CanSlotBePartOfMatch(Int2 position, ItemColor color) =>
-        _slots.TryGetSlot(position, out var slot) && !slot.HasMatchBlockers() && slot.Color == color;
+    /// <summary>Whether a chip of the colour would stand in a line of three or a square there.</summary>
+    private bool MakesMatch(Slot slot, ItemColor color)
+    {
+        var position = slot.position;
+        return ItemColorUtils.IsMatchable(color) && (CountAlong(Int2.Right) + CountAlong(Int2.Left) >= 2
+            || CountAlong(Int2.Up) + CountAlong(Int2.Down) >= 2
+            || IsSquare(1, 1) || IsSquare(-1, 1) || IsSquare(1, -1) || IsSquare(-1, -1));
+
+        int CountAlong(Int2 step) => !Matches(step) ? 0 : Matches(step * 2) ? 2 : 1;
+
+        bool IsSquare(int x, int y) => Matches(new Int2(x, 0)) && Matches(new Int2(0, y)) && Matches(new Int2(x, y));
+
+        bool Matches(Int2 offset) =>
+            _slots.TryGetSlot(position + offset, out var other) && !other.HasMatchBlockers() && other.Color == color;
+    }
 }

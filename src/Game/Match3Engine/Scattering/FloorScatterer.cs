@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
@@ -15,13 +16,13 @@ public sealed class FloorScatterer(
     IMatch3SessionInfoModule sessionInfoModule,
     IFieldActivity fieldActivity) : IInitializable, IDisposable
 {
-    /// <summary>The floors in the air, and where each will land.</summary>
-    private readonly Dictionary<StrikeEffect, (Slot Target, ScatterFloorsParameters Parameters)> _flights = [];
+    /// <summary>Where floors are flying to, by their flights.</summary>
+    private readonly Dictionary<StrikeEffect, Slot> _flights = [];
 
     private readonly HashSet<Slot> _improvedScatteringPrioritySlots = [];
     private readonly HashSet<Slot> _blockedForScatteringSlots = [];
 
-    /// <summary>Once for each floor that found no place.</summary>
+    /// <summary>Once for each floor that found no place. The source is missing when the place went while the floor was flying.</summary>
     public event Action<BaseSlotContent?, ScatterFloorsParameters>? OnUnableToScatterFloor;
 
     public void Initialize()
@@ -39,10 +40,10 @@ public sealed class FloorScatterer(
     public void ScatterFloors(BaseSlotContent? sourceContent, ScatterFloorsParameters scatterFloorsParameters)
     {
         var targets = ChooseTargets(scatterFloorsParameters.ScatteredFloorsAmount);
-        for (var i = targets.Count; i < scatterFloorsParameters.ScatteredFloorsAmount; i++)
+        for (var unable = targets.Count; unable < scatterFloorsParameters.ScatteredFloorsAmount; unable++)
             OnUnableToScatterFloor?.Invoke(sourceContent, scatterFloorsParameters);
         foreach (var target in targets)
-            Throw(sourceContent?.ParentSlot.OrNone() ?? target, target, scatterFloorsParameters);
+            Throw(sourceContent, target, scatterFloorsParameters);
     }
 
     public void ImproveSlotPriority(Slot slot) => _improvedScatteringPrioritySlots.Add(slot);
@@ -55,13 +56,6 @@ public sealed class FloorScatterer(
 
     public bool IsAnyFloorScattering() => _flights.Count > 0;
 
-    private static IEnumerator HideForAWhile(BaseSlotContent floor, float seconds)
-    {
-        floor.HideView();
-        yield return new WaitSeconds(seconds);
-        floor.ShowView();
-    }
-
     private void OnFieldCreated(ILevelSession? session) => _flights.Clear();
 
     private void OnSessionInfoBaking()
@@ -70,55 +64,71 @@ public sealed class FloorScatterer(
         _blockedForScatteringSlots.Clear();
     }
 
-    /// <summary>Improved slots come first, then those in play; each group in random order.</summary>
+    /// <summary>The favoured slots first, each kind in random order.</summary>
     private List<Slot> ChooseTargets(int count)
     {
-        var targets = slots.All.FindAll(IsAllowed);
-        Randomness.Game.Shuffle(targets);
-        return
-        [
-            .. targets.OrderByDescending(slot => _improvedScatteringPrioritySlots.Contains(slot) ? 2 : IsHighPriorityTarget(slot) ? 1 : 0).Take(count),
-        ];
+        var allowed = slots.All.Where(IsAllowed).ToList();
+        MatchThreeUtils.Shuffle(allowed);
+        return [.. allowed.OrderByDescending(GetPriority).Take(count)];
     }
 
     private bool IsAllowed(Slot slot) =>
         slot is { IsImaginary: false, IsUnderHiddenArea: false, IsUnderDestroyingLouvers: false, OverBlockContent: null, Block: null or IDestroyable }
-        && slot.GetDestroyableFloorContent(int.MinValue) is null
-        && !_blockedForScatteringSlots.Contains(slot)
-        && !_flights.Values.Any(flight => flight.Target == slot);
+        && !_blockedForScatteringSlots.Contains(slot) && !_flights.ContainsValue(slot) && slot.GetDestroyableFloorContent(0) is null;
 
+    private int GetPriority(Slot slot) => _improvedScatteringPrioritySlots.Contains(slot) ? 2 : IsHighPriorityTarget(slot) ? 1 : 0;
+
+    /// <summary>The floor can be reached: by what falls there, or by breaking a single block.</summary>
     private bool IsHighPriorityTarget(Slot slot) => slot.Block is { } block
         ? !clustersSystem.TryGetCluster(block, out _) && block is not IMultiSlotMechanic or IItemGridDynamicSize
         : slot.Chip is not null || fallingTargetSlotProvider.IsExistGeneratorAboveAtAnyDistance(slot);
 
-    private void Throw(Slot from, Slot target, ScatterFloorsParameters parameters)
+    private void Throw(BaseSlotContent? source, Slot target, ScatterFloorsParameters parameters)
     {
-        if (content.EmitEffect(parameters.StrikeEffect, from.Transform) is not { } effect)
+        var start = source?.ParentSlot.OrNone() ?? target;
+        if (content.EmitEffect(parameters.StrikeEffect, start.Transform) is not { } flight)
             return;
-        effect.SetTarget(target.Transform);
-        _flights.Add(effect, (target, parameters));
-        fieldActivity.Add(effect);
-        effect.OnReach += OnStrikeEffectReachTarget;
-        effect.Play();
-    }
+        _flights.Add(flight, target);
+        fieldActivity.Add(flight);
+        flight.OnReach += Land;
+        flight.OnKillingStarted += Forget;
+        flight.SetTarget(target.Transform);
+        flight.Play();
 
-    private void OnStrikeEffectReachTarget(StrikeEffect effect)
-    {
-        effect.OnReach -= OnStrikeEffectReachTarget;
-        fieldActivity.Remove(effect);
-        if (!_flights.Remove(effect, out var flight))
-            return;
-        var (target, parameters) = flight;
-        if (!target.Exists())
+        void Land(StrikeEffect _)
         {
+            Forget();
+            if (target.Exists())
+            {
+                Lay(target, parameters);
+                return;
+            }
             Log.Exception(new InvalidOperationException("#ChipsScatterer# reachedSlot is null"));
             OnUnableToScatterFloor?.Invoke(null, parameters);
-            effect.Kill();
-            return;
+            flight.Kill();
         }
+
+        void Forget()
+        {
+            flight.OnReach -= Land;
+            flight.OnKillingStarted -= Forget;
+            _flights.Remove(flight);
+            fieldActivity.Remove(flight);
+        }
+    }
+
+    private void Lay(Slot slot, ScatterFloorsParameters parameters)
+    {
         var floor = match3Field.CreateNewContentWithCustomSetupParameters(
-            parameters.SpawnedFloor, target, parameters.LevelParameters, Vector3.Zero);
-        content.EmitEffectAndPlay(parameters.OnReachEffect, target.Transform);
-        floor.StartRoutine(HideForAWhile(floor, parameters.SpawnedFloorHideDuration));
+            parameters.SpawnedFloor, slot, parameters.LevelParameters, Vector3.Zero);
+        floor.HideView();
+        content.EmitEffectAndPlay(parameters.OnReachEffect, slot.Transform);
+        floor.StartRoutine(ShowLater(floor, parameters.SpawnedFloorHideDuration));
+    }
+
+    private static IEnumerator ShowLater(BaseSlotModifier floor, float delay)
+    {
+        yield return new WaitSeconds(delay);
+        floor.ShowView();
     }
 }

@@ -30,6 +30,7 @@ public sealed class FloorScatterersSystem<T> : IDisposable where T : class, IFlo
 
     public void RemoveScatterer(T scatterer) => _scatterers.Remove(scatterer);
 
+    /// <summary>Once the goal has its floors, all scatterers are turned off.</summary>
     public void TryScatterFloorFromScatterer(T scatterer, ScatterFloorsParameters scatterFloorsParameters)
     {
         if (_remainingChipsToScatter < 1)
@@ -37,18 +38,20 @@ public sealed class FloorScatterersSystem<T> : IDisposable where T : class, IFlo
         scatterFloorsParameters.ScatteredFloorsAmount = Math.Min(scatterFloorsParameters.ScatteredFloorsAmount, _remainingChipsToScatter);
         _floorScatterer.ScatterFloors(scatterer as BaseSlotContent, scatterFloorsParameters);
         _remainingChipsToScatter -= scatterFloorsParameters.ScatteredFloorsAmount;
-        if (_remainingChipsToScatter < 1)
-            foreach (var other in _scatterers.ToArray())
-                other.TurnOff();
+        if (_remainingChipsToScatter >= 1)
+            return;
+        foreach (var other in _scatterers.ToArray())
+            other.TurnOff();
     }
 
     private void OnLevelCreate()
     {
         _remainingChipsToScatter = 0;
-        if (_scatterers.Count == 0)
+        if (_scatterers.FirstOrDefault()?.ScatterFloorsParameters.SpawnedFloor is not { } floor)
             return;
-        var floor = _scatterers[0].ScatterFloorsParameters.SpawnedFloor;
-        if (_match3SessionInfoModule.CurrentSessionInfo?.GetGoals.OfType<CollectScatteredFloorGoal>().FirstOrDefault(goal => goal.Counts(floor)) is { } goal)
+        var goal = _match3SessionInfoModule.CurrentSessionInfo?.GetGoals.OfType<CollectScatteredFloorGoal>()
+            .FirstOrDefault(candidate => candidate.IsTarget(floor));
+        if (goal is not null)
             _remainingChipsToScatter = goal.RealCount - _slots.All.Count(slot => slot.HasModifier(floor.EqualContent));
     }
 }
