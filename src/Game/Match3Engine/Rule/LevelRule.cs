@@ -135,6 +135,9 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         SetMode(PlayingMode.Matching);
     }
 
+    /// <summary>Hits from now on come later than those before.</summary>
+    public void IncreaseMatchDate() => MatchDate++;
+
     public void AllTargetReached() => IsLevelCompletePopupHided = true;
 
     public void HideHint() => _hintController.HideMoveHint(false);
@@ -172,6 +175,9 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
     }
 
     public void LevelCompleteSpeedUpForSheats(float cheatSpeed) => _timeScaleController.CurrentTimeScale = cheatSpeed;
+
+    /// <summary>The field settles once more before anything is decided.</summary>
+    protected void ForceRecheck() => _forceRecheck = true;
 
     protected override void OnKill()
     {
