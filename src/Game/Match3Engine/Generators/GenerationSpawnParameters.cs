@@ -39,8 +39,5 @@ public sealed class GenerationSpawnParameters : ItemSpawnParameters
         set => ChipBoundBlocker = value;
     }
 
-    /// <summary>Whether the content comes with this entry, as its chip or its blocker.</summary>
-    public bool Brings(string contentName) => ChipName == contentName || Blocker?.ChipName == contentName;
-
     public override GenerationSpawnParameters Clone() => (GenerationSpawnParameters)base.Clone();
 }

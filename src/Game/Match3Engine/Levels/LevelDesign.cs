@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using LevelExtensionInfo = Orvat.DeveVudodad.Match3.Impl.Core.BaseLevelExtension.LevelExtensionInfo;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -93,11 +92,6 @@ public sealed partial class LevelDesign : IEquatable<LevelDesign>
     public SlotSettings? GetSlot(Int2 position) => slots.Find(slot => slot.position == position);
 
     public bool HasContent(SlotContentData content) => slots.Exists(slot => slot.HasContent(content));
-
-    /// <summary>The most layers that a content has anywhere in the level; at least 1.</summary>
-    public int GetMaxLayer(BaseSlotContent? content) => content is not ILayered
-        ? 1
-        : slots.Max(slot => Math.Max(1, slot.GetSlotContent(content.SceneObject.Name)?.parameters.Find(LevelItemAttributes.LAYER)?.Int ?? 1));
 
     public int GetContentWeightModifier(string? contentName) => string.IsNullOrEmpty(contentName)
         ? 0

@@ -5,8 +5,7 @@ namespace Orvat.DeveVudodad.Match3.Impl;
 /// <summary>What keeps the field busy beside its slots, until the session ends.</summary>
 public sealed class FieldActivity(IMatch3Module m3Module) : IFieldActivity, IInitializable, IDisposable
 {
-    // Each activity counts for itself, even if it is called like another.
-    private readonly HashSet<object> _activities = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<object> _activities = [];
 
     public void Initialize() => m3Module.OnSessionEnd += _activities.Clear;
 
