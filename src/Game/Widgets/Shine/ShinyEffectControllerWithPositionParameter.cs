@@ -34,7 +34,7 @@ public sealed class ShinyEffectControllerWithPositionParameter : ShinyEffectCont
     {
         yield return new WaitSeconds(delay);
         // Layouts have placed the images by then.
-        yield return new WaitFrameEnd();
+        yield return WaitFrameEnd.Instance;
         if (PlacedTransform is not null && _delayBetweenTransform >= 0)
             yield return new WaitSeconds(PlacedTransform.AnchoredPosition.X * _delayBetweenTransform / 1000);
         yield return Repeat();
