@@ -44,14 +44,14 @@ public abstract class BaseLayeredBlock : BaseBlock, ILayered, INeedToBeSetup, IH
 
     public virtual void InitDummyView(SlotContentData info)
     {
-        Layer = info["layer"].Int;
+        Layer = info[LevelItemAttributes.LAYER].Int;
         UpdateLayerTemplate(Layer);
     }
 
     public override SlotContentData GetSlotContentData(Slot fromSlot)
     {
         var data = base.GetSlotContentData(fromSlot);
-        data.parameters.Add(new LevelParameter("layer") { Int = Layer });
+        data.parameters.Add(new LevelParameter(LevelItemAttributes.LAYER) { Int = Layer });
         return data;
     }
 

@@ -31,14 +31,14 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
 
     public virtual void InitDummyView(SlotContentData info)
     {
-        Layer = info["layer"].Int;
+        Layer = info[LevelItemAttributes.LAYER].Int;
         UpdateLayerTemplate(Layer);
     }
 
     public override SlotContentData GetSlotContentData(Slot fromSlot)
     {
         var data = base.GetSlotContentData(fromSlot);
-        data.parameters.Add(new LevelParameter("layer") { Int = Layer });
+        data.parameters.Add(new LevelParameter(LevelItemAttributes.LAYER) { Int = Layer });
         return data;
     }
 

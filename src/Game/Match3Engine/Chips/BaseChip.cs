@@ -305,8 +305,8 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     private void StartHint(ITweenSequenceData? clip, Vector3 from, Vector3 to)
     {
+        StopHint();
         IsHinted = true;
-        _activeTween = null;
         if (clip is not null)
             RepeatHintTweenClip(clip, from, to);
         if (_glowChipEffect is null)

@@ -7,17 +7,35 @@ public sealed class ColorChipView : Component, IAnimated, IAlfaSettable
 {
     [Authored] private SpriteRenderer[] _spriteRenderers = [];
 
-    public ContentAnimator? Animator => GetComponent<ContentAnimator>();
+    public ContentAnimator? Animator => field ??= GetComponent<ContentAnimator>();
 
     public ItemColor Color { get; set; }
 
-    public void SetAlphaForRenderer(float alpha) => throw new NotImplementedException();
+    public void SetAlphaForRenderer(float alpha)
+    {
+        foreach (var renderer in _spriteRenderers)
+            renderer.Color = renderer.Color with { A = alpha };
+    }
 
-    public void SetLayerImage(SortingLayerAndOrder layerBinder) => throw new NotImplementedException();
+    public void SetLayerImage(SortingLayerAndOrder layerBinder)
+    {
+        foreach (var renderer in _spriteRenderers)
+            renderer.SortingLayer = layerBinder.layerID;
+    }
 
-    public void ResetSpritesRenderers() => throw new NotImplementedException();
+    public void ResetSpritesRenderers()
+    {
+        SetAlphaForRenderer(1);
+        foreach (var renderer in _spriteRenderers)
+            renderer.Transform.LocalScale = Vector3.One;
+    }
 
-    public void Reset() => throw new NotImplementedException();
+    /// <summary>Back to the first pose.</summary>
+    public void Reset()
+    {
+        Animator?.Play(ContentAnimator.AWAKE);
+        Animator?.Stop();
+    }
 
     public IEnumerable<string> GetAnimationNames() =>
         [

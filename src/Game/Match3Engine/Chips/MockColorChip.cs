@@ -11,7 +11,7 @@ public sealed class MockColorChip : BaseChip
             Kill();
             return;
         }
-        if (spawnParameters.FindLast(parameter => parameter.name == "color") is not { ItemColor: not ItemColor.Unknown and var color })
+        if (spawnParameters.FindLast(parameter => parameter.name == LevelItemAttributes.COLOR) is not { ItemColor: not ItemColor.Unknown and var color })
             return;
         Match3Field.Add(reference, slot, color);
         Kill();

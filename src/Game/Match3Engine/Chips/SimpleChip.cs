@@ -9,6 +9,7 @@ public sealed class SimpleChip
 {
     [Authored] private List<SpriteRenderer> _spriteRenderers = [];
     [Authored] private int _destroyReward = 0;
+    private bool _isDestroyAnimationEnabled = true;
 
     public ItemColor Color { get; set; }
 
@@ -20,21 +21,55 @@ public sealed class SimpleChip
 
     public bool CanBeSetInNewSlot(LevelDesign profile, SlotSettings slot) => true;
 
-    public override SlotContentData GetSlotContentData(Slot fromSlot) => throw new NotImplementedException();
+    public override SlotContentData GetSlotContentData(Slot fromSlot)
+    {
+        var data = base.GetSlotContentData(fromSlot);
+        data[LevelItemAttributes.COLOR].ItemColor = Color;
+        return data;
+    }
 
     public void OnSetupByContentInfo(Slot slot, SlotContentData info) => Repaint(info[LevelItemAttributes.COLOR].ItemColor);
 
-    public void OnSetup(Slot slot) => throw new NotImplementedException();
+    public void OnSetup(Slot slot)
+    {
+        if (SessionInfoModule.CurrentSessionInfo?.Design is { } design)
+            Repaint(design.GetSelectedColorByWeightRandom(Match3ResourcesProvider.DefaultChip.SceneObject.Name));
+    }
 
     public void InitDummyView(SlotContentData info) => Repaint(info[LevelItemAttributes.COLOR].ItemColor);
 
-    public void Repaint(ItemColor color) => throw new NotImplementedException();
+    public void Repaint(ItemColor color)
+    {
+        Color = SessionInfoModule.CurrentSessionInfo?.ColorChanger?.ChangeColor(color) ?? color;
+        foreach (var view in SceneObject.GetComponentsInChildren<SetSpriteColor>(includeInactive: true))
+            view.SetColor(Color);
+    }
 
-    public void SetLayerImage(SortingLayerAndOrder layerBinder) => throw new NotImplementedException();
+    public void SetLayerImage(SortingLayerAndOrder layerBinder)
+    {
+        if (_spriteRenderers.Count == 0)
+            Log.Warning($"SpriteRenderer<{SceneObject.Name}> isn't contain _spriteRenderers");
+        foreach (var renderer in _spriteRenderers)
+            renderer.SortingLayer = layerBinder.layerID;
+    }
 
-    public override void HideDestroyAnimation() => throw new NotImplementedException();
+    public override void HideDestroyAnimation()
+    {
+        _isDestroyAnimationEnabled = false;
+        StopAnimation();
+    }
 
-    public IEnumerator Destroying() => throw new NotImplementedException();
+    public IEnumerator Destroying()
+    {
+        SoundModule.PlaySound(_destroyingSound);
+        if (_isDestroyAnimationEnabled)
+            PlayAnimation(ContentAnimator.DESTROYING);
+        yield break;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        _isDestroyAnimationEnabled = true;
+    }
 }

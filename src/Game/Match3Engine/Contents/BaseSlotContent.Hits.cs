@@ -39,9 +39,9 @@ public abstract partial class BaseSlotContent
 
     public bool IsDestroyingEffectBlocked { get; set; }
 
-    public ITweenSequence? FirstStageSequence { get; private set; }
+    public ITweenSequence? FirstStageSequence { get; protected set; }
 
-    public ITweenSequence? SecondStageSequence { get; private set; }
+    public ITweenSequence? SecondStageSequence { get; protected set; }
 
     public int CurrentLayers => Layered?.Layer ?? 1;
 
@@ -117,6 +117,9 @@ public abstract partial class BaseSlotContent
     public void OverrideDestroyingEffect(IEffect? effect) => DestroyingEffect = effect;
 
     protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => _lastHits.Count == 0 || hit.IsValidHit(CurrentHit);
+
+    /// <summary>Back to the effect of the template.</summary>
+    protected void ResetDestroyingEffect() => DestroyingEffect = _destroyingEffect;
 
     /// <summary>Called whenever a hit becomes the current one.</summary>
     protected virtual void SetupResultHit(HitInfo hit)

@@ -8,18 +8,58 @@ public sealed class ColorTargetCounter : TargetCounter
     [Authored] private ITweenSequenceData? _pulsingHudGoalHintTweenClip = null;
     [Authored] private Transform? _glowTarget = null;
     [Authored] private ITweenSequenceData? _glowHudGoalHintTweenClip = null;
+    private readonly List<ITweenSequence> _playableTweens = [];
+    private List<SetSpriteColor>? _setSpriteColor;
+    private ItemColor _color;
 
     public ItemColor Color
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => _color;
+        set
+        {
+            _color = value;
+            UpdateColor(value);
+        }
     }
 
-    public void UpdateColor(ItemColor color) => throw new NotImplementedException();
+    private List<SetSpriteColor> ColoredViews =>
+        _setSpriteColor ??= SceneObject.GetComponentsInChildren<SetSpriteColor>(includeInactive: true);
 
-    public override void PlayHintAnimation() => throw new NotImplementedException();
+    public void UpdateColor(ItemColor color)
+    {
+        if (ColoredViews.Count == 0)
+            return;
+        ColoredViews.ForEach(view => view.SetColor(color));
+        GoalSprite = ColoredViews[0].Sprite;
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    /// <summary>The icon for a colour, whatever colour the counter has.</summary>
+    public Sprite? GetIcon(ItemColor color) => ColoredViews.FirstOrDefault()?.GetSprite(color);
 
-    protected override void OnSceneObjectDestroyed() => throw new NotImplementedException();
+    public override void PlayHintAnimation()
+    {
+        if (IsCompleted)
+            return;
+        PlayHint(_pulsingHudGoalHintTweenClip, nodeTarget, "PulsingHudGoalHintTweenClip");
+        PlayHint(_glowHudGoalHintTweenClip, _glowTarget, "GlowHudGoalHintTweenClip");
+    }
+
+    protected override void OnSceneObjectDestroyed()
+    {
+        _playableTweens.ForEach(tween => tween.Stop());
+        _playableTweens.Clear();
+        base.OnSceneObjectDestroyed();
+    }
+
+    private void PlayHint(ITweenSequenceData? clip, Transform? target, string name)
+    {
+        if (clip is null || target is null)
+        {
+            Log.Warning($"#Hint# Can't play {name} because tween data is null");
+            return;
+        }
+        var tween = clip.CreateTweenSequence(target);
+        _playableTweens.Add(tween);
+        tween.OnComplete(() => _playableTweens.Remove(tween)).Play(0);
+    }
 }

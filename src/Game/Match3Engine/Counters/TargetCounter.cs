@@ -16,11 +16,31 @@ public class TargetCounter : ILiveContent, IAnimated
     /// <summary>The goal that is shown.</summary>
     public BaseLevelGoal? mode;
 
+    private ContentAnimator? _animator;
+
     public Sprite? GoalSprite { get; set; }
 
     public bool IsCompleted { get; set; }
 
-    public void Complete() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        IsCompleted = false;
+    }
+
+    /// <summary>Leaves the icon without a number.</summary>
+    public void Complete()
+    {
+        IsCompleted = true;
+        counter?.SceneObject.SetActive(false, "the goal is reached");
+        PlayAnimation(ContentAnimator.COMPLETE);
+        if (_targetCompleteSound is null)
+            Log.Warning("Value Sounds is null or empty");
+        else
+            SoundModule.PlaySound(_targetCompleteSound);
+        if (mode is not null)
+            Match3SceneSubmodule.InvokeTargetReached(mode);
+    }
 
     public IEnumerable<string> GetAnimationNames() => [ContentAnimator.UPDATE, ContentAnimator.COMPLETE];
 
@@ -28,7 +48,15 @@ public class TargetCounter : ILiveContent, IAnimated
 
     public void Show() => SetCounterVisibility(true);
 
-    public void ShowValue(int value) => throw new NotImplementedException();
+    /// <summary>Works on a template too, which is shown before the level begins.</summary>
+    public void ShowValue(int value)
+    {
+        if (counter is not null)
+            counter.Value = $"{value}";
+        PlayAnimation(ContentAnimator.UPDATE);
+        if (IsAwake && SessionInfoModule.CurrentSessionInfo is { isPlaying: true })
+            SoundModule.PlaySound(_updateSound);
+    }
 
     public virtual void PlayHintAnimation()
     {
@@ -36,9 +64,18 @@ public class TargetCounter : ILiveContent, IAnimated
 
     public void DestroyInstanceCounter() => SceneObject.Destroy();
 
-    public virtual void SetCounterVisibility(bool isVisible) => throw new NotImplementedException();
+    public virtual void SetCounterVisibility(bool isVisible)
+    {
+        counter?.SceneObject.SetActive(isVisible, "the counter is not shown yet");
+        nodeTarget?.SceneObject.SetActive(isVisible, "the counter is not shown yet");
+    }
 
-    public void PlayAnimation(string name) => throw new NotImplementedException();
+    public void PlayAnimation(string name) => _animator?.Play(name);
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _animator = GetComponent<ContentAnimator>();
+        SetCounterVisibility(false);
+    }
 }

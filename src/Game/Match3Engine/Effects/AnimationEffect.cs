@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -5,17 +6,35 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>An effect that plays one animation.</summary>
 public class AnimationEffect : IEffect, IAnimated
 {
-    public override void Initialize() => throw new NotImplementedException();
+    private Routine? _completion;
 
-    public override void Launch() => throw new NotImplementedException();
+    public override void Launch()
+    {
+        base.Launch();
+        animator?.Play(ContentAnimator.EFFECT);
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    public override bool IsComplete() => animator is null || !animator.IsPlaying();
 
-    public override void Stop() => throw new NotImplementedException();
+    public override void Stop()
+    {
+        base.Stop();
+        _completion?.Stop();
+    }
 
     public IEnumerable<string> GetAnimationNames() => [ContentAnimator.EFFECT];
 
-    protected override void Logic() => throw new NotImplementedException();
+    protected override void Logic()
+    {
+        base.Logic();
+        _completion?.Stop();
+        _completion = Routine.Start(CompleteWhenPlayed());
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    private IEnumerator CompleteWhenPlayed()
+    {
+        while (!IsComplete())
+            yield return null;
+        Complete();
+    }
 }

@@ -11,6 +11,7 @@ public abstract class IEffect : ILiveContent
     [Authored] private bool _isAutoStart = true;
     [Inject] private Match3Field _match3Field = null!;
     protected ContentAnimator? animator;
+    private IDisposable? _delaySubscription;
 
     public event Action? OnLaunch;
     public event Action? OnComplete;
@@ -28,25 +29,80 @@ public abstract class IEffect : ILiveContent
 
     public virtual void Launch() => OnLaunch?.Invoke();
 
-    public virtual void Play() => throw new NotImplementedException();
+    public virtual void Play()
+    {
+        if (IsStarted)
+            return;
+        IsStarted = true;
+        CallAfter(Delay, Logic);
+    }
 
-    public virtual void Stop() => throw new NotImplementedException();
+    public virtual void Stop()
+    {
+        DisposeSubscription();
+        IsStarted = false;
+    }
 
-    public void Repaint(ItemColor color) => throw new NotImplementedException();
+    public void Repaint(ItemColor color)
+    {
+        foreach (var view in SceneObject.GetComponentsInChildren<IColoredView>(includeInactive: true))
+            view.SetColor(color);
+    }
 
-    protected virtual void Logic() => throw new NotImplementedException();
+    protected virtual void Logic()
+    {
+        DisposeSubscription();
+        // An effect may end within its launch, so its place must be settled before.
+        if (SceneObject.Parent is null && _match3Field.SceneFolder.OrNone() is { } folder)
+            SceneObject.SetParent(folder.SceneObject);
+        SceneObject.SetActive(true);
+        Launch();
+    }
 
-    protected virtual void Complete() => throw new NotImplementedException();
+    protected virtual void Complete()
+    {
+        OnComplete?.Invoke();
+        if (killAfterLifetime)
+            Kill();
+    }
 
-    protected void DisposeSubscription() => throw new NotImplementedException();
+    /// <summary>Calls at once when there is nothing to wait for. <see cref="Stop"/> ends the wait.</summary>
+    protected void CallAfter(float seconds, Action action)
+    {
+        DisposeSubscription();
+        if (seconds > 0)
+            _delaySubscription = GameTimer.After(seconds, action, owner: this);
+        else
+            action();
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected void DisposeSubscription()
+    {
+        _delaySubscription?.Dispose();
+        _delaySubscription = null;
+    }
 
-    protected override void OnStart() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        animator = GetComponent<ContentAnimator>();
+    }
 
-    protected override void OnDisable() => throw new NotImplementedException();
+    protected override void OnStart()
+    {
+        if (_isAutoStart && Pooling == Pooling.Disable)
+            Play();
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        Stop();
+        base.OnKill();
+    }
 
-    protected override void OnSceneObjectDestroyed() => throw new NotImplementedException();
+    protected override void OnSceneObjectDestroyed()
+    {
+        Stop();
+        base.OnSceneObjectDestroyed();
+    }
 }

@@ -8,7 +8,14 @@ public sealed class OnEffectLaunchTransformSetter : Component
     [Authored] private Vector3 _localRotation = default;
     [Authored] private Vector3 _localScale = Vector3.One;
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake() => _effect.OnLaunch += SetTransform;
 
-    protected override void OnDestroy() => throw new NotImplementedException();
+    protected override void OnDestroy() => _effect.OnLaunch -= SetTransform;
+
+    private void SetTransform()
+    {
+        Transform.LocalPosition = _localPosition;
+        Transform.LocalRotation = _localRotation;
+        Transform.LocalScale = _localScale;
+    }
 }

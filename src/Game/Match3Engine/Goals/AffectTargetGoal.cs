@@ -16,26 +16,52 @@ public abstract class AffectTargetGoal : GoalWithEffect
 
     public override bool IsComplete() => ReachedCount < 1;
 
-    public override void SetInfo(LevelGoalInfo info, SessionInfo session) => throw new NotImplementedException();
+    public override void SetInfo(LevelGoalInfo info, SessionInfo session) =>
+        RealCount = ReachedCount = GetTargetValue(info, session.Design);
 
-    public override List<TargetCounter> GetCurrentCounters() => throw new NotImplementedException();
+    public override List<TargetCounter> GetCurrentCounters() =>
+        [TargetCounterInstance = GetOrCreateCounter(TargetCounterInstance, _targetCounter)];
 
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        throw new NotImplementedException();
+        [CreatePreviewCounter(_targetCounter, config, withInstance, GetTargetValue(info, design))];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
-        throw new NotImplementedException();
+    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
+    {
+        var goals = base.GetLevelGoals(info, design, config, generatorName);
+        goals.ForEach(goal => goal.Total = GetTargetValue(info, design));
+        return goals;
+    }
 
-    public override void ShowValue(TargetCounter counter) => throw new NotImplementedException();
+    public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
-    public override List<string> GetTargetRelatedContent() => throw new NotImplementedException();
+    public override List<string> GetTargetRelatedContent() => _target is null ? [] : [_target.SceneObject.Name];
 
-    public virtual bool IsTargetContent(BaseSlotContent? content) => throw new NotImplementedException();
+    public virtual bool IsTargetContent(BaseSlotContent? content) => _target is null ? content is null : _target.EqualContent(content);
 
-    protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign) => throw new NotImplementedException();
+    protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign) => info[LevelItemAttributes.COUNT].Int;
 
-    protected override void OnEffectReached(ItemColor itemColor) => throw new NotImplementedException();
+    protected override void OnEffectReached(ItemColor itemColor)
+    {
+        ReachedCount--;
+        Control();
+        if (ReachedCount <= 0)
+            OnComplete?.Invoke();
+    }
 
-    protected override void DecreaseRealCountWithInvokeEvent() => throw new NotImplementedException();
+    protected override void DecreaseRealCountWithInvokeEvent()
+    {
+        base.DecreaseRealCountWithInvokeEvent();
+        if (RealCount < 1)
+            Match3SceneSubmodule.InvokeAffectTargetGoalRealCountReachZero(this);
+    }
+
+    /// <summary>Counts what happened to a content, as long as the goal still asks for it.</summary>
+    protected void CountIfTarget(BaseSlotContent content)
+    {
+        if (RealCount <= 0 || _target?.EqualContent(content) != true)
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        StartRoutine(PlayCollectionEffect(collectionEffect, content, TargetCounterInstance?.nodeTarget, ItemColor.Unknown));
+    }
 }

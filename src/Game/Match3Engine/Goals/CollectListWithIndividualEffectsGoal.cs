@@ -7,7 +7,14 @@ public sealed class CollectListWithIndividualEffectsGoal : CollectionListGoal
 {
     [Authored] private List<ContentWithCollectionEffect> _collectionEffectsByContent = [];
 
-    protected override void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit) => throw new NotImplementedException();
+    protected override void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
+    {
+        if (!IsToCollect(victim))
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        var own = _collectionEffectsByContent.FindLast(entry => entry.Content?.EqualContent(victim) == true).CollectionEffect;
+        StartRoutine(PlayCollectionEffect(own ?? collectionEffect, victim, CounterInstance?.nodeTarget, ItemColor.Unknown));
+    }
 
     /// <summary>A kind of content and its flight.</summary>
     public record struct ContentWithCollectionEffect(BaseSlotContent? Content, CollectionEffect? CollectionEffect);

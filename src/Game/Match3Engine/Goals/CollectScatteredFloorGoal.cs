@@ -11,13 +11,43 @@ public sealed class CollectScatteredFloorGoal : CollectionGoal
     /// <summary>What lays the floors.</summary>
     [Authored] private BaseSlotContent? _targetSource = null;
 
-    public override void SetInfo(LevelGoalInfo info, SessionInfo session) => throw new NotImplementedException();
+    public override void SetInfo(LevelGoalInfo info, SessionInfo session)
+    {
+        base.SetInfo(info, session);
+        _floorScatterer.OnUnableToScatterFloor += OnUnableToScatterFloor;
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    public override List<string> GetTargetRelatedContent() =>
+        _targetSource is null ? base.GetTargetRelatedContent() : [_targetSource.SceneObject.Name, .. base.GetTargetRelatedContent()];
 
-    public override List<string> GetTargetRelatedContent() => throw new NotImplementedException();
+    /// <summary>The floors that lie there, and those that are still to be laid.</summary>
+    protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings)
+    {
+        var sourceName = _targetSource?.SceneObject.Name;
+        var floorsOfSource = CountFloorsOfSource();
+        return slotsSettings.Sum(slot => slot.content.Sum(content =>
+            IsTargetName(content.name) ? 1 : content.name == sourceName ? floorsOfSource : 0));
+    }
 
-    protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings) => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        _floorScatterer.OnUnableToScatterFloor -= OnUnableToScatterFloor;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    private int CountFloorsOfSource()
+    {
+        var floors = 0;
+        foreach (var scatterer in _targetSource?.SceneObject.GetComponents<IFloorScattererContent>() ?? [])
+            if (scatterer.ScatterFloorsParameters is var parameters && IsTarget(parameters.SpawnedFloor))
+                floors += parameters.ScatteredFloorsAmount;
+        return floors;
+    }
+
+    /// <summary>A floor without a place is collected on the spot.</summary>
+    private void OnUnableToScatterFloor(BaseSlotContent? source, ScatterFloorsParameters parameters)
+    {
+        if ((ToDestroyAllTargets || RealCount > 0) && IsTarget(parameters.SpawnedFloor))
+            Collect(source);
+    }
 }

@@ -1,4 +1,9 @@
+using System.Collections;
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
@@ -6,48 +11,222 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 /// <summary>Asks for chips of some colours, each with its own counter.</summary>
 public sealed class ColorCollectionGoal : GoalWithEffect
 {
+    private const string ScatteredColorParameter = "color";
+
+    /// <summary>Merged into a bonus with nothing to fall below it: the bonus would cover their usual flight.</summary>
+    private readonly HashSet<BaseSlotContent> _bonusCombinationContent = [];
+
     [Inject] private ChipsScatterer _chipsScatterer = null!;
     [Inject] private FallingPathGetter _fallingPathGetter = null!;
     [Inject] private Slots _slots = null!;
     [Inject] private MovesFinder _movesFinder = null!;
-    [Authored] private ColorTargetCounter _counter = null!;
+    [Authored] private ColorTargetCounter? _counter = null;
     [Authored] private bool _hideTargetChipsDestroyAnimation = false;
     [Authored] private float _delayBeforeHideTergetChip = 0;
     [Authored] private StrikeEffect? _bonusCombinationChipsCollectEffect = null;
 
+    /// <summary>None until the running level has asked for its counters; chips count only from then on.</summary>
+    private Dictionary<ItemColor, ColorTargetCounter>? _colorCounters;
+
     /// <summary>What is left of each colour, in the order of the targets.</summary>
     public Dictionary<ItemColor, int> ColorTarget { get; } = [];
 
-    public override void SetInfo(LevelGoalInfo info, SessionInfo session) => throw new NotImplementedException();
+    public override void SetInfo(LevelGoalInfo info, SessionInfo session)
+    {
+        base.SetInfo(info, session);
+        Unsubscribe();
+        Match3SceneSubmodule.OnBeforeExplodeSolution += OnBeforeExplodeSolution;
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted += OnSlotContentPrepareToDestroy;
+        Match3SceneSubmodule.OnTargetReached += OnTargetReached;
+        _chipsScatterer.OnUnableToScatterChip += OnUnableToScatterChip;
+        _colorCounters = null;
+        _bonusCombinationContent.Clear();
+        ColorTarget.Clear();
+        var targets = ReadTargets(info);
+        if (targets.Count == 0)
+            Log.Error("Color collection goal is not configured!\n\nUse level editor to setup goals in level.");
+        foreach (var target in targets)
+            ColorTarget[session.ColorChanger?.ChangeColor(target.Color) ?? target.Color] = target.Count;
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    /// <summary>Flights on their way count already.</summary>
+    public override bool IsComplete()
+    {
+        foreach (var (color, left) in ColorTarget)
+            if (left - CountPlayedEffects.GetValueOrDefault(color) > 0)
+                return false;
+        return true;
+    }
 
-    public override void ForceComplete() => throw new NotImplementedException();
+    public override void ForceComplete()
+    {
+        ColorTarget.Clear();
+        Control();
+    }
 
-    public override void ShowValue(TargetCounter counter) => throw new NotImplementedException();
+    public override void ShowValue(TargetCounter counter)
+    {
+        if (counter is ColorTargetCounter colored)
+            ShowRemainder(counter, ColorTarget.GetValueOrDefault(colored.Color));
+    }
 
-    public override List<TargetCounter> GetCurrentCounters() => throw new NotImplementedException();
+    public override List<TargetCounter> GetCurrentCounters()
+    {
+        if (_colorCounters is not null && _colorCounters.Values.All(counter => counter.Exists()))
+            return [.. _colorCounters.Values];
+        if (_counter is null)
+            return [];
+        _colorCounters = [];
+        foreach (var color in ColorTarget.Keys)
+        {
+            var counter = (ColorTargetCounter)GetOrCreateCounter(null, _counter);
+            counter.Color = color;
+            _colorCounters.Add(color, counter);
+        }
+        return [.. _colorCounters.Values];
+    }
 
+    /// <summary>In the colours of the level file, because only the running level changes them.</summary>
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        throw new NotImplementedException();
+        _counter is null ? [] : ReadTargets(info).ConvertAll(target =>
+        {
+            var counter = CreatePreviewCounter(_counter, config, withInstance, target.Count);
+            ((ColorTargetCounter)counter).Color = target.Color;
+            return counter;
+        });
 
     public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
-        throw new NotImplementedException();
+        ReadTargets(info).ConvertAll(target => new LevelGoal
+        {
+            Name = $"{GoalName}{target.Color}",
+            Icon = _counter?.GetIcon(target.Color),
+            Total = target.Count,
+        });
 
     public override List<string> GetTargetRelatedContent() => [];
 
     public List<ItemColor> GetActiveColorTargets() => [.. from target in ColorTarget where target.Value > 0 select target.Key];
 
-    public int GetNotSpawnedCount() => throw new NotImplementedException();
+    public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => slot.HasContent(content => IsTargetContent(content, out _)));
 
-    public bool IsTargetContent(BaseSlotContent? content, out ItemColor color) => throw new NotImplementedException();
+    public bool IsTargetContent(BaseSlotContent? content, out ItemColor color)
+    {
+        color = content is IDefaultChip and IColoredMatchable colored ? colored.Color : ItemColor.Unknown;
+        return IsNeeded(color);
+    }
 
-    protected override void OnEffectReached(ItemColor itemColor) => throw new NotImplementedException();
+    protected override void OnEffectReached(ItemColor itemColor)
+    {
+        // A goal that was completed by force has no colours left.
+        if (!ColorTarget.ContainsKey(itemColor))
+            return;
+        ColorTarget[itemColor]--;
+        Match3SceneSubmodule.InvokeGoalTargetsCountDecreases(this);
+        Control();
+    }
 
-    protected override void OnSessionEnd() => throw new NotImplementedException();
+    protected override void OnSessionEnd()
+    {
+        base.OnSessionEnd();
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnSlotContentPrepareToDestroy;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        Unsubscribe();
+        _colorCounters = null;
+    }
 
-    protected override void OnSceneObjectDestroyed() => throw new NotImplementedException();
+    protected override void OnSceneObjectDestroyed()
+    {
+        base.OnSceneObjectDestroyed();
+        Unsubscribe();
+    }
+
+    private static List<ColorTargetItem> ReadTargets(LevelGoalInfo info)
+    {
+        var text = info.parameters.Find(LevelItemAttributes.COLLECTION_TARGETS)?.Text;
+        try
+        {
+            return string.IsNullOrEmpty(text) ? [] : JsonConvert.DeserializeObject<TargetsSaveData>(text)?.Targets ?? [];
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"The colours of the goal '{info.prefabName}' can't be read: {e.Message}");
+            return [];
+        }
+    }
+
+    private static IEnumerator HideDestroyAnimation(BaseSlotContent victim, float delay)
+    {
+        if (delay > 0)
+            yield return new WaitSeconds(delay);
+        victim.HideDestroyAnimation();
+    }
+
+    private bool IsNeeded(ItemColor color) => ColorTarget.GetValueOrDefault(color) > 0;
+
+    private void Unsubscribe()
+    {
+        Match3SceneSubmodule.OnBeforeExplodeSolution -= OnBeforeExplodeSolution;
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnSlotContentPrepareToDestroy;
+        Match3SceneSubmodule.OnTargetReached -= OnTargetReached;
+        _chipsScatterer.OnUnableToScatterChip -= OnUnableToScatterChip;
+    }
+
+    private void OnBeforeExplodeSolution(Solution solution)
+    {
+        if (solution.Bomb is null || solution.BombSlot is not { } bombSlot)
+            return;
+        if (_fallingPathGetter.GetPathToBottomSlot(bombSlot) is not { } path || !IsAnySlotFromPathPotentiallyFreeForChipsFalling(path))
+            _bonusCombinationContent.UnionWith(solution.Contents);
+    }
+
+    private bool IsAnySlotFromPathPotentiallyFreeForChipsFalling(List<Int2> path)
+    {
+        foreach (var position in path)
+        {
+            if (!_slots.TryGetSlot(position, out var slot) || slot.Block is { IsChipBound: false })
+                return false;
+            if (slot.Chip is not { } chip
+                || chip.Destroyable is { IsMarkedForDestroy: true }
+                || _movesFinder.ScanColorChipsSolutions(slot) is { Count: > 0 })
+                return true;
+        }
+        return false;
+    }
+
+    private void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
+    {
+        var isBonusCombination = _bonusCombinationContent.Remove(victim);
+        if (_colorCounters is null)
+        {
+            Log.Warning("Uninitialized goal counter got event triggered by victim destroy. Incorrect match3 scene launching process?");
+            return;
+        }
+        if (!IsTargetContent(victim, out var color))
+            return;
+        var effect = isBonusCombination ? _bonusCombinationChipsCollectEffect : collectionEffect;
+        StartRoutine(PlayCollectionEffect(effect, victim, _colorCounters.GetValueOrDefault(color)?.nodeTarget, color));
+        if (_hideTargetChipsDestroyAnimation)
+            victim.StartRoutine(HideDestroyAnimation(victim, _delayBeforeHideTergetChip));
+    }
+
+    /// <summary>A chip without a place on the field counts as collected.</summary>
+    private void OnUnableToScatterChip(string sourceName, Vector3? sourcePosition, ScatterChipsParameters parameters)
+    {
+        if (_colorCounters is null || parameters.SpawnedChip is not (IDefaultChip and IColoredMatchable))
+            return;
+        var color = parameters.ScatterChipLevelParameters.Find(ScatteredColorParameter)?.ItemColor ?? ItemColor.Unknown;
+        if (IsNeeded(color))
+            StartRoutine(PlayCollectionEffect(collectionEffect, sourcePosition, _colorCounters.GetValueOrDefault(color)?.nodeTarget, color));
+    }
+
+    private void OnTargetReached(BaseLevelGoal goal)
+    {
+        if (goal is ColorCollectionGoal colorGoal)
+            _sessionInfoModule.CurrentSessionInfo?.RemoveColorGoal(colorGoal);
+    }
 }

@@ -9,34 +9,97 @@ public abstract class GoalWithEffect : BaseLevelGoal
     [Authored] private float _delayBeforeLaunchEffect = 0;
     [Inject] protected IFieldActivity _fieldActivity = null!;
     [Authored] protected IEffect? collectionEffect = null;
+    private readonly List<IEffect> _collectionEffects = [];
+    private bool _isLevelEnded;
 
     /// <summary>Flights in the air, by colour.</summary>
     protected Dictionary<ItemColor, int> CountPlayedEffects { get; } = [];
 
     protected IEffect? EffectTemplate => collectionEffect;
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        _isLevelEnded = false;
+        Match3Module.OnSessionEnd -= OnSessionEnd;
+        Match3Module.OnSessionEnd += OnSessionEnd;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        Match3Module.OnSessionEnd -= OnSessionEnd;
+        ClearAllEffects();
+    }
 
-    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent content, Transform target, ItemColor itemColor) =>
-        throw new NotImplementedException();
+    /// <summary>From the content's place; a content that is gone counts at once.</summary>
+    protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent? content, Transform? target, ItemColor itemColor)
+    {
+        var start = effect is StrikeEffect && content.Exists() ? content.Transform : target;
+        return PlayCollectionEffect(
+            effect, content, canPlayWithoutContent: false, needCompleteImmediately: false, start?.Position ?? Vector3.Zero, target, itemColor);
+    }
 
-    protected IEnumerator PlayCollectionEffect(IEffect? effect, Vector3? startPosition, Transform target, ItemColor itemColor) =>
-        throw new NotImplementedException();
+    /// <summary>Without a position the target counts at once.</summary>
+    protected IEnumerator PlayCollectionEffect(IEffect? effect, Vector3? startPosition, Transform? target, ItemColor itemColor) =>
+        PlayCollectionEffect(
+            effect, null, canPlayWithoutContent: true, needCompleteImmediately: startPosition is null, startPosition ?? Vector3.Zero, target,
+            itemColor);
 
     protected IEnumerator PlayCollectionEffect(
         IEffect? effect, BaseSlotContent? content, bool canPlayWithoutContent, bool needCompleteImmediately, Vector3 effectPosition,
-        Transform target, ItemColor itemColor) => throw new NotImplementedException();
+        Transform? target, ItemColor itemColor)
+    {
+        if (needCompleteImmediately || effect is null || !target.Exists() || (!canPlayWithoutContent && !content.Exists()))
+        {
+            OnEffectReached(itemColor);
+            yield break;
+        }
+        if (_delayBeforeLaunchEffect > 0)
+            yield return WaitBeforeLaunch();
+        if (_isLevelEnded)
+            yield break;
+        var flight = Content.EmitEffect(effect, _match3Field.SceneFolder, effectPosition);
+        if (ItemColorUtils.IsPhysical(itemColor))
+            flight.Repaint(itemColor);
+        if (flight is not StrikeEffect strike)
+        {
+            flight.Play();
+            OnEffectReached(itemColor);
+            yield break;
+        }
+        if (strike is CollectionEffect picture && content.Exists())
+            picture.SetItem(content);
+        strike.SetTarget(target.Position);
+        Follow(strike, itemColor);
+        strike.Play();
+    }
 
-    protected void ClearAllEffects() => throw new NotImplementedException();
+    protected void ClearAllEffects()
+    {
+        while (_collectionEffects.Count > 0)
+        {
+            var last = _collectionEffects[^1];
+            _collectionEffects.RemoveAt(_collectionEffects.Count - 1);
+            if (last.Exists())
+                last.Kill();
+        }
+        CountPlayedEffects.Clear();
+    }
 
-    protected int GetTargetContentCountInLevelDesign(LevelDesign levelDesign, string generatorName) => throw new NotImplementedException();
+    protected int GetTargetContentCountInLevelDesign(LevelDesign levelDesign, string generatorName) =>
+        GetTargetCountFromSlots(levelDesign.slots) + GetTargetsCountFromGenerators(levelDesign, generatorName);
 
-    protected int GetTargetsCountFromGenerators(LevelDesign levelDesign, string generatorName) => throw new NotImplementedException();
+    /// <summary>A pattern counts for each generator that uses it.</summary>
+    protected int GetTargetsCountFromGenerators(LevelDesign levelDesign, string generatorName) =>
+        levelDesign.GetAllGeneratorsInSlots(generatorName).Sum(generator =>
+            levelDesign.GetGeneratorBySlotContentData(generator) is { } pattern ? GetTargetCountFromGeneratorPattern(pattern) : 0);
 
+    /// <summary>What the level asks for: a number, or all that it holds.</summary>
     protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign, string generatorName) =>
-        throw new NotImplementedException();
+        info[LevelItemAttributes.COLLECT_ALL].Bool
+            ? GetTargetContentCountInLevelDesign(levelDesign, generatorName)
+            : info[LevelItemAttributes.COUNT].Int;
 
     protected virtual int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => 0;
 
@@ -46,5 +109,56 @@ public abstract class GoalWithEffect : BaseLevelGoal
     {
     }
 
-    protected virtual void OnSessionEnd() => throw new NotImplementedException();
+    protected virtual void OnSessionEnd()
+    {
+        _isLevelEnded = true;
+        Match3Module.OnSessionEnd -= OnSessionEnd;
+        ClearAllEffects();
+    }
+
+    /// <summary>Each wait keeps the field busy by itself, so that none ends before the last.</summary>
+    private IEnumerator WaitBeforeLaunch()
+    {
+        var wait = new LaunchDelay();
+        _fieldActivity.Add(wait);
+        try
+        {
+            yield return new WaitSeconds(_delayBeforeLaunchEffect);
+        }
+        finally
+        {
+            _fieldActivity.Remove(wait);
+        }
+    }
+
+    /// <summary>Counts the target when its flight is complete, but not when it was killed.</summary>
+    private void Follow(IEffect flight, ItemColor itemColor)
+    {
+        _collectionEffects.Add(flight);
+        _fieldActivity.Add(flight);
+        CountPlayedEffects[itemColor] = CountPlayedEffects.GetValueOrDefault(itemColor) + 1;
+        flight.OnComplete += Land;
+        flight.OnKillingStarted += Forget;
+
+        void Land()
+        {
+            Forget();
+            OnEffectReached(itemColor);
+        }
+
+        void Forget()
+        {
+            flight.OnComplete -= Land;
+            flight.OnKillingStarted -= Forget;
+            _fieldActivity.Remove(flight);
+            _collectionEffects.Remove(flight);
+            if (CountPlayedEffects.TryGetValue(itemColor, out var count))
+                CountPlayedEffects[itemColor] = count - 1;
+        }
+    }
+
+    private sealed class LaunchDelay
+    {
+        public override string ToString() => "goal_effect_delay";
+    }
 }

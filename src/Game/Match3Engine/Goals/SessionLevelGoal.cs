@@ -26,5 +26,6 @@ public class SessionLevelGoal : ISessionLevelGoal
 
     public void UpdateRemainder(int value) => _counter.Value = LevelGoal.Total - value;
 
-    protected virtual void SubscribeUpdateGoal(ILevelGoal levelGoal) => throw new NotImplementedException();
+    protected virtual void SubscribeUpdateGoal(ILevelGoal levelGoal) =>
+        _counter.Where(count => count >= levelGoal.Total).Subscribe(_ => _isComplete.Value = true);
 }

@@ -8,20 +8,21 @@ public sealed class IngredientChip
     : BaseChip, IDestroyable, IGoalExclusive, INonBlastingChip, ICarpetFillableContent, IBoomerangCustomSlotTargetProvider
 {
     [Authored] private int _destroyReward = 0;
+    private bool _isMarkedForDestroy;
 
     public int DestroyReward => _destroyReward;
 
     public bool IsMarkedForDestroy
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => _isMarkedForDestroy;
+        set => _isMarkedForDestroy = value && CanGetDamageByHits;
     }
 
     public bool CanFillSlotWithCarpet => true;
 
     public override bool IsMatchable => true;
 
-    public override bool CanGetDamageByHits => throw new NotImplementedException();
+    public override bool CanGetDamageByHits => ParentSlot.OrNone() is { IsChipVisuallyInsideSlot: true } slot && slot.HasIngredientHolder();
 
     public bool IsCompatibleWithGoal(BaseLevelGoal goal) => goal is IngredientsGoal;
 
@@ -30,7 +31,24 @@ public sealed class IngredientChip
         yield break;
     }
 
-    public BoomerangSlotTargetData GetBoomerangSlotTargetData(Slot slot) => throw new NotImplementedException();
+    /// <summary>Only what lies under the ingredient is worth a strike.</summary>
+    public BoomerangSlotTargetData GetBoomerangSlotTargetData(Slot slot)
+    {
+        var floor = slot.GetDestroyableFloorContent(0);
+        return new BoomerangSlotTargetData
+        {
+            ContentLife = floor?.ContentLife ?? 0,
+            IsLastHit = floor?.ContentLife == 1,
+            IsIndestructibleByHits = floor?.IsIndestructibleByHits ?? false,
+            TopContent = (BaseSlotContent?)floor ?? this,
+            HasWeight = true,
+        };
+    }
 
-    protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => throw new NotImplementedException();
+    protected override void PlayHitFirstStage(HitInfo hit, Slot slot)
+    {
+        base.PlayHitFirstStage(hit, slot);
+        SoundModule.PlaySound(_destroyingSound);
+        PlayAnimation(ContentAnimator.DESTROYING);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
@@ -14,37 +15,136 @@ public sealed class IngredientsGoal : GoalWithEffect
     /// <summary>What throws ingredients over the field.</summary>
     [Authored] private BaseSlotContent? _scatterer = null;
 
+    private TargetCounter? _counter;
+    private int _activeCount;
+
     public IngredientChip? Target => _target;
 
     public BaseSlotContent? Scatterer => _scatterer;
 
-    public int ActiveCount => throw new NotImplementedException();
+    /// <summary>How many of those that are left shall be on the field at once.</summary>
+    public int ActiveCount => Math.Min(RealCount, _activeCount);
 
-    public override void SetInfo(LevelGoalInfo info, SessionInfo session) => throw new NotImplementedException();
+    public override void SetInfo(LevelGoalInfo info, SessionInfo session)
+    {
+        base.SetInfo(info, session);
+        ToDestroyAllTargets = info[LevelItemAttributes.COLLECT_ALL].Bool;
+        Unsubscribe();
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted += OnContentDestroyed;
+        _chipsScatterer.OnUnableToScatterChip += OnUnableToScatterChip;
+        RealCount = ReachedCount = GetTargetValue(info, session.Design, Match3ResourcesProvider.DefaultGenerator.SceneObject.Name);
+        _activeCount = info[LevelItemAttributes.ACTIVE].Int;
+    }
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
-        throw new NotImplementedException();
+    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
+    {
+        var goals = base.GetLevelGoals(info, design, config, generatorName);
+        goals.ForEach(goal => goal.Total = GetTargetValue(info, design, generatorName));
+        return goals;
+    }
 
-    public override List<TargetCounter> GetCurrentCounters() => throw new NotImplementedException();
+    public override List<TargetCounter> GetCurrentCounters() => [_counter = GetOrCreateCounter(_counter, _counterOriginal)];
 
+    /// <summary>Of an open number only the ingredients that lie on the field from the start are shown.</summary>
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        throw new NotImplementedException();
+        [CreatePreviewCounter(
+            _counterOriginal, config, withInstance,
+            info[LevelItemAttributes.COLLECT_ALL].Bool ? GetTargetCountFromSlots(design.slots) : info[LevelItemAttributes.COUNT].Int)];
 
     public override bool IsComplete() => ReachedCount < 1;
 
-    public override void ShowValue(TargetCounter counter) => throw new NotImplementedException();
+    public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
-    public override List<string> GetTargetRelatedContent() => throw new NotImplementedException();
+    public override List<string> GetTargetRelatedContent() =>
+        [.. new BaseSlotContent?[] { _scatterer, _target }.OfType<BaseSlotContent>().Select(content => content.SceneObject.Name)];
 
     protected override int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign, string generatorName) =>
-        throw new NotImplementedException();
+        info[LevelItemAttributes.COLLECT_ALL].Bool
+            ? GetTargetContentCountInLevelDesign(levelDesign, generatorName) + GetTargetsFromScatterers(levelDesign.slots)
+            : info[LevelItemAttributes.COUNT].Int;
 
-    protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings) => throw new NotImplementedException();
+    protected override int GetTargetCountFromSlots(List<SlotSettings> slotsSettings) =>
+        slotsSettings.Count(slot => slot.content.Exists(content => IsTargetName(content.name)));
 
-    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => throw new NotImplementedException();
+    protected override int GetTargetCountFromGeneratorPattern(GeneratorPatternData pattern) => pattern.QueueItemsParameters
+        .Where(item => IsTargetName(item.ChipName) || IsTargetName(item.Blocker?.ChipName))
+        .Sum(item => item.Count);
 
-    protected override void OnEffectReached(ItemColor itemColor) => throw new NotImplementedException();
+    protected override void OnEffectReached(ItemColor itemColor)
+    {
+        ReachedCount--;
+        Control();
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnSessionEnd()
+    {
+        base.OnSessionEnd();
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnContentDestroyed;
+    }
+
+    protected override void OnKill()
+    {
+        base.OnKill();
+        Unsubscribe();
+        _counter = null;
+    }
+
+    protected override void OnSceneObjectDestroyed()
+    {
+        base.OnSceneObjectDestroyed();
+        Unsubscribe();
+    }
+
+    private void Unsubscribe()
+    {
+        Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnContentDestroyed;
+        _chipsScatterer.OnUnableToScatterChip -= OnUnableToScatterChip;
+    }
+
+    private bool IsTargetName(string? name) => _target is not null && name == _target.SceneObject.Name;
+
+    private int GetTargetsFromScatterers(List<SlotSettings> slots)
+    {
+        if (_scatterer is not IVariableOnDestroyingChipsScatterer scatterer)
+            return 0;
+        return (
+            from slot in slots
+            from content in slot.content
+            where content.name == _scatterer.SceneObject.Name && content.HasParameter(LevelItemAttributes.VIEW_VARIANT)
+            let variant = content[LevelItemAttributes.VIEW_VARIANT].Int
+            where IsTargetName(scatterer.GetSpawnedContentByViewVariant(variant)?.SceneObject.Name)
+            select scatterer.GetScatteredChipsAmountByViewVariant(variant)).Sum();
+    }
+
+    private void OnContentDestroyed(BaseSlotContent victim, HitInfo hit)
+    {
+        if (victim is not IngredientChip || _target?.EqualContent(victim) != true || IsComplete())
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        if (TryGetFlightTarget(out var target))
+            StartRoutine(PlayCollectionEffect(collectionEffect, victim, target, ItemColor.Unknown));
+    }
+
+    /// <summary>An ingredient without a place on the field counts as collected.</summary>
+    private void OnUnableToScatterChip(string sourceName, Vector3? sourcePosition, ScatterChipsParameters parameters)
+    {
+        if ((!ToDestroyAllTargets && RealCount <= 0)
+            || _target?.EqualContent(parameters.SpawnedChip) != true
+            || sourceName != _scatterer?.SceneObject.Name)
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        if (TryGetFlightTarget(out var target))
+            StartRoutine(PlayCollectionEffect(collectionEffect, sourcePosition, target, ItemColor.Unknown));
+    }
+
+    private bool TryGetFlightTarget([NotNullWhen(true)] out Transform? target)
+    {
+        target = _counter.OrNone()?.nodeTarget;
+        if (target is null)
+            Log.Warning(_counter.Exists()
+                ? "#TargetCounter#Ingredient's counter hasn't nodeTarget"
+                : "#TargetCounter#Ingredient's counter is missed");
+        return target is not null;
+    }
 }

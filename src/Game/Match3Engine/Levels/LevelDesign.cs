@@ -42,6 +42,11 @@ public sealed partial class LevelDesign : IEquatable<LevelDesign>
         set => fieldSize = fieldSize with { y = value };
     }
 
+    /// <summary>The most layers that a content of that name begins with; 1 when there is none.</summary>
+    public int GetHighestLayer(string contentName) => slots
+        .Select(slot => slot.content.Find(content => content.name == contentName)?.parameters.Find(LevelItemAttributes.LAYER)?.Int ?? 1)
+        .Append(1).Max();
+
     public Area Area => new(Int2.Zero, fieldSize);
 
     public int ChargingBonusRequiredPoints

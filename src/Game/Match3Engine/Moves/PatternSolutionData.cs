@@ -15,7 +15,8 @@ public sealed class PatternSolutionData
 
     public MatchType PatternMatchType => _patternMatchType;
 
-    public int CountPatternItems => _countPatternItems ??= _pattern.Cast<PatternSolutionCellType>().Count(cell => cell != PatternSolutionCellType.Empty);
+    public int CountPatternItems =>
+        _countPatternItems ??= _pattern.Cast<PatternSolutionCellType>().Count(cell => cell != PatternSolutionCellType.Empty);
 
     public bool TryFindPattern(Slots slotsMatrix, HashSet<Slot> slots, out PatternSolution pattern)
     {

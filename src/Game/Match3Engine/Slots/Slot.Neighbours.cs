@@ -25,6 +25,9 @@ public sealed partial class Slot
 
     public Side LastDiagonalOutSide { get; set; } = Side.Null;
 
+    /// <summary>Takes the chips that fall ahead in place of the neighbour there, so that another part of the field may lie below a teleport.</summary>
+    public Slot? FallingExit { get; set; }
+
     /// <summary>Slots whose chips fall straight into this one; kept from the first call on.</summary>
     public List<Slot> ClosestAboveSlots => _closestAboveSlots ??= FindSlotsAbove(0);
 
@@ -72,7 +75,7 @@ public sealed partial class Slot
     public void CalculateFallingSlot()
     {
         foreach (var side in falling.Keys)
-            falling[side] = this[side].OrNone();
+            falling[side] = side == MainFallingSide && FallingExit.Exists() ? FallingExit : this[side].OrNone();
     }
 
     public bool HasFallingSide(Side side) => falling.ContainsKey(side) && !IsMovementBlockedFromSide(side);
@@ -150,5 +153,6 @@ public sealed partial class Slot
         _closestAboveSlots = _aboveSlots = null;
         _lastFallBlockerDetachTime = double.NegativeInfinity;
         LastDiagonalOutSide = Side.Null;
+        FallingExit = null;
     }
 }

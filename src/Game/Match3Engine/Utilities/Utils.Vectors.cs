@@ -32,6 +32,14 @@ public static partial class Utils
 
     public static Vector3 Scale(this Vector3 vector, float x = 1, float y = 1, float z = 1) => vector * new Vector3(x, y, z);
 
+    /// <summary>A step of at most this length, which ends at the target.</summary>
+    public static Vector3 MoveTowards(this Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= step || length == 0 ? to : from + way * (step / length);
+    }
+
     /// <summary>Turns a vector counter-clockwise.</summary>
     public static Vector2 Rotate(this Vector2 v, float angle)
     {

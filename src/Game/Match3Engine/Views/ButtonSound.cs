@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 
@@ -9,5 +10,9 @@ public sealed class ButtonSound : FrameworkBehaviour<ISound>
     [Inject] private ISound _sound = null!;
     [Authored] private ISoundData? _uiButtonSound = null;
 
-    protected override void OnStart() => throw new NotImplementedException();
+    protected override void OnStart()
+    {
+        if (GetComponent<Button>() is { } button)
+            button.Clicked += () => _sound.PlaySound(_uiButtonSound);
+    }
 }

@@ -34,39 +34,39 @@ public class ContentAnimator : BaseContentAnimator
     public const string HIT = "Hit";
 
     [Authored] private List<Clip> clips = [];
-    private ClipPlayer _player = null!;
+    private ClipPlayer? _player;
 
     /// <summary>A state keeps the first clip it was given.</summary>
     public virtual void AddClip(AnimationClip? animationClip, string stateName)
     {
         if (animationClip is not null)
-            _player.Clips.TryAdd(stateName, animationClip);
+            Player.Clips.TryAdd(stateName, animationClip);
     }
 
     public override void Play(string stateName)
     {
-        if (!_player.Clips.ContainsKey(stateName))
+        if (!Player.Clips.ContainsKey(stateName))
             return;
         Stop();
-        _player.Play(stateName);
+        Player.Play(stateName);
     }
 
     /// <summary>Leaves the pose that the clip would end in.</summary>
     public override void Stop()
     {
-        if (_player.IsPlaying)
-            _player.Sample(_player.Current, PoseAfterStop);
+        if (Player.IsPlaying)
+            Player.Sample(Player.Current, PoseAfterStop);
     }
 
-    public bool IsPlaying() => _player.Exists() && _player.IsPlaying;
+    public bool IsPlaying() => _player is { IsDestroyed: false, IsPlaying: true };
 
-    public override bool IsPlaying(string stateName) => _player.IsPlayingClip(stateName);
+    public override bool IsPlaying(string stateName) => Player.IsPlayingClip(stateName);
 
     public override RoutineWait PlayAndWait(string stateName)
     {
         Play(stateName);
         // What took its place is waited for as well, or whoever idles afterwards would cut it off. Loops have no end.
-        return new WaitWhile(() => IsPlaying() && (IsPlaying(stateName) || !_player.Clips[_player.Current].IsLooped));
+        return new WaitWhile(() => IsPlaying() && (IsPlaying(stateName) || !Player.Clips[Player.Current].IsLooped));
     }
 
     public override RoutineWait WaitForPlaying() => new WaitWhile(IsPlaying);
@@ -76,13 +76,18 @@ public class ContentAnimator : BaseContentAnimator
     }
 
     /// <summary>0 for a state without a clip.</summary>
-    public float GetClipDuration(string stateName) => _player.LengthOf(stateName);
+    public float GetClipDuration(string stateName) => Player.LengthOf(stateName);
 
-    protected override void OnWake()
+    /// <summary>Made when first asked for, because a hidden view is used before it wakes.</summary>
+    private ClipPlayer Player => _player ??= CreatePlayer();
+
+    private ClipPlayer CreatePlayer()
     {
-        _player = GetComponent<ClipPlayer>() ?? SceneObject.AddComponent<ClipPlayer>();
-        foreach (var clip in clips)
-            AddClip(clip.clip, clip.name);
+        var player = GetComponent<ClipPlayer>() ?? SceneObject.AddComponent<ClipPlayer>();
+        foreach (var state in clips)
+            if (state.clip is not null)
+                player.Clips.TryAdd(state.name, state.clip);
+        return player;
     }
 
     /// <summary>A state and its clip.</summary>

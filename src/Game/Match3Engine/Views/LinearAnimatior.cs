@@ -1,16 +1,98 @@
+using Engine.UI;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
-/// <summary>Sways its object without an animation.</summary>
+/// <summary>Sways its object without an animation. Frequencies and phases are in radians.</summary>
 public sealed class LinearAnimatior : Component
 {
     [Authored] private bool rotZ = false;
+    [Authored] private float rotZampl = 0;
+    [Authored] private float rotZfreq = 0;
+    [Authored] private float rotZphase = 0;
+
+    /// <summary>In degrees a second.</summary>
+    [Authored] private float rotZvelocity = 0;
+
     [Authored] private bool sizeX = false;
+    [Authored] private float sizeXampl = 0;
+    [Authored] private float sizeXfreq = 0;
     [Authored] private bool sizeY = false;
+    [Authored] private float sizeYampl = 0;
+    [Authored] private float sizeYfreq = 0;
     [Authored] private bool posX = false;
+    [Authored] private float posXampl = 0;
+    [Authored] private float posXfreq = 0;
+    [Authored] private float posXphase = 0;
     [Authored] private bool posY = false;
+    [Authored] private float posYampl = 0;
+    [Authored] private float posYfreq = 0;
+    [Authored] private float posYphase = 0;
     [Authored] private bool alpha = false;
+    [Authored] private float alphaAmpl = 0;
+    [Authored] private float alphaFreq = 0;
+    [Authored] private float alphaPhase = 0;
+
+    /// <summary>Each object has a time of its own, which begins with it.</summary>
     [Authored] private bool localTime = false;
+
+    /// <summary>Goes on while the game's time stands.</summary>
     [Authored] private bool realTime = true;
 
-    protected override void OnUpdate() => throw new NotImplementedException();
+    private SpriteRenderer? _sprite;
+    private Graphic? _graphic;
+    private Vector3 _scale;
+    private Vector3 _position;
+    private float _angle;
+    private float _alpha;
+    private double _startTime;
+
+    private Clock Clock => realTime ? GameTime.Unscaled : GameTime.Scaled;
+
+    /// <summary>Sways about the present place from now on.</summary>
+    public void Recalculate()
+    {
+        _scale = Transform.LocalScale;
+        _position = Transform.LocalPosition;
+        _angle = Transform.LocalRotation.Z;
+        _alpha = _sprite?.Color.A ?? _graphic?.Color.A ?? 1;
+    }
+
+    protected override void OnStart()
+    {
+        if (alpha)
+        {
+            _sprite = GetComponent<SpriteRenderer>();
+            _graphic = GetComponent<Graphic>();
+        }
+        _startTime = localTime ? Clock.Now : 0;
+        Recalculate();
+    }
+
+    protected override void OnUpdate()
+    {
+        var time = (float)(Clock.Now - _startTime);
+        if (rotZ)
+            Transform.LocalRotation = new Vector3(0, 0, _angle + rotZampl * MathF.Sin(rotZfreq * (rotZphase + time)) + rotZvelocity * time);
+        if (sizeX || sizeY)
+        {
+            Transform.LocalScale = new Vector3(
+                sizeX ? _scale.X + sizeXampl * MathF.Sin(sizeXfreq * time) : Transform.LocalScale.X,
+                sizeY ? _scale.Y + sizeYampl * MathF.Sin(sizeYfreq * time) : Transform.LocalScale.Y,
+                Transform.LocalScale.Z);
+        }
+        if (posX || posY)
+        {
+            Transform.LocalPosition = new Vector3(
+                posX ? _position.X + posXampl * MathF.Sin(posXfreq * time + posXphase) : Transform.LocalPosition.X,
+                posY ? _position.Y + posYampl * MathF.Sin(posYfreq * time + posYphase) : Transform.LocalPosition.Y,
+                Transform.LocalPosition.Z);
+        }
+        if (!alpha)
+            return;
+        var seen = _alpha + alphaAmpl * MathF.Sin(alphaFreq * (alphaPhase + time));
+        if (_sprite is not null)
+            _sprite.Color = _sprite.Color with { A = seen };
+        if (_graphic is not null)
+            _graphic.Color = _graphic.Color with { A = seen };
+    }
 }

@@ -6,9 +6,23 @@ public sealed class SetSortingLayer : Component
     [Authored] private RendererType type = default;
     [Authored] private SortingLayerAndOrder sorting = new();
 
-    public void Refresh() => throw new NotImplementedException();
+    public void Refresh()
+    {
+        Renderer? renderer = type switch
+        {
+            RendererType.Mesh => GetComponent<MeshRenderer>(),
+            RendererType.Particle => GetComponent<Particles>(),
+            RendererType.Trail => GetComponent<Trail>(),
+            RendererType.Sprite => GetComponent<SpriteRenderer>(),
+            _ => null,
+        };
+        if (renderer is null)
+            return;
+        renderer.SortingLayer = sorting.layerID;
+        renderer.SortingOrder = sorting.order;
+    }
 
-    protected override void OnStart() => throw new NotImplementedException();
+    protected override void OnStart() => Refresh();
 
     /// <summary>The kind of renderer.</summary>
     public enum RendererType

@@ -9,18 +9,67 @@ public class SetSpriteColor : Component, IColoredView
     [Authored] public Action action = default;
     [Authored] public List<SpriteInfo> sprites = [];
 
+    private Component? _colored;
+
     /// <summary>Of a picture or a mask.</summary>
     public Sprite? Sprite
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException();
+        get => Colored switch
+        {
+            SpriteRenderer renderer => renderer.Sprite,
+            Image image => image.Sprite,
+            DepthMask mask => mask.Sprite,
+            _ => null,
+        };
+        set
+        {
+            switch (Colored)
+            {
+                case SpriteRenderer renderer: renderer.Sprite = value; break;
+                case Image image: image.Sprite = value; break;
+                case DepthMask mask: mask.Sprite = value; break;
+            }
+        }
     }
 
-    public void SetColor(ItemColor color) => throw new NotImplementedException();
+    private Component? Colored => _colored ??= target switch
+    {
+        Target.Sprite => GetComponent<SpriteRenderer>(),
+        Target.Image => GetComponent<Image>(),
+        Target.Text => GetComponent<Text>(),
+        Target.ParticleSystem => GetComponent<Particles>(),
+        Target.TrailRenderer => GetComponent<Trail>(),
+        Target.SpriteMask => GetComponent<DepthMask>(),
+        _ => null,
+    };
 
-    public Sprite? GetSprite(ItemColor color) => throw new NotImplementedException();
+    public void SetColor(ItemColor color)
+    {
+        if (action == Action.ChangeSprite)
+            ChangeColorSprite(color);
+        else if (action == Action.ChangeColor)
+            Paint(ItemColorUtils.ToDisplayColor(color) with { A = 1 });
+    }
 
-    protected virtual void ChangeColorSprite(ItemColor color) => throw new NotImplementedException();
+    public Sprite? GetSprite(ItemColor color) =>
+        action == Action.ChangeSprite ? sprites.Find(info => info.color == color).sprite : null;
+
+    protected virtual void ChangeColorSprite(ItemColor color)
+    {
+        if (sprites.Find(info => info.color == color && info.sprite is not null).sprite is { } sprite)
+            Sprite = sprite;
+    }
+
+    private void Paint(Color color)
+    {
+        switch (Colored)
+        {
+            case SpriteRenderer renderer: renderer.Color = color; break;
+            case Graphic graphic: graphic.Color = color; break;
+            case Particles particles: particles.Color = particles.OtherColor = color; break;
+            case Trail trail: trail.StartColor = trail.EndColor = color; break;
+        }
+    }
 
     /// <summary>What is coloured.</summary>
     public enum Target

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Sets its slider to a stored value.</summary>
@@ -5,5 +7,9 @@ public sealed class SliderValueFromMemory : Component
 {
     [Authored] private string key = "";
 
-    protected override void OnEnable() => throw new NotImplementedException();
+    protected override void OnEnable()
+    {
+        if (GetComponent<Slider>() is { } slider)
+            slider.Value = Preferences.GetFloat(key);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A flight in a curve.</summary>
@@ -5,15 +7,55 @@ public class NodeEffect : StrikeEffect
 {
     [Authored] public FloatRange speed = new(0);
     [Authored] public FloatRange offsetDistace = new(0);
+
+    /// <summary>In degrees.</summary>
     [Authored] public FloatRange offsetAngle = new(0);
+
     [Authored] private Trail? _trail = null;
+
+    /// <summary>What is left of the flight, from 1 to 0.</summary>
     protected float _time = 1;
 
+    /// <summary>Flights a second.</summary>
     public float Speed { get; private set; }
 
-    public override Vector3 GetNewPosition(Vector3 currentPosition, Vector3 targetPosition) => throw new NotImplementedException();
+    public override Vector3 GetNewPosition(Vector3 currentPosition, Vector3 targetPosition)
+    {
+        _time = Math.Max(0, _time - TimeAssistant.DeltaTime * Speed);
+        return Vector3.Lerp(targetPosition + Offset * _time, startPosition, Math.Min(_time, 1));
+    }
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        _trail ??= GetComponent<Trail>();
+        _time = 1;
+        Speed = speed.Lerp(Randomness.Game.NextFloat());
+        var angle = offsetAngle.Lerp(Randomness.Game.NextFloat());
+        Offset = DirectionOf(angle) * offsetDistace.Lerp(Randomness.Game.NextFloat());
+        base.Initialize();
+    }
 
-    public override void SetTarget(Vector3 target) => throw new NotImplementedException();
+    public override void ClearLastEffect() => _trail?.Clear();
+
+    /// <summary>Lets the trail fade out.</summary>
+    public override IEnumerator Death()
+    {
+        if (_trail is not null)
+            yield return new WaitForSecondsStable(_trail.Lifetime);
+    }
+
+    public void SetTrailGradient(Gradient gradient)
+    {
+        if (_trail is not null)
+            _trail.Gradient = gradient;
+        else
+            Log.Exception(new InvalidOperationException("#NodeEffect# Unable to set trail gradient. Trail renderer is null."));
+    }
+
+    /// <summary>Node effects never start by themselves.</summary>
+    protected override void OnStart()
+    {
+    }
+
+    protected static Vector3 DirectionOf(float angle) => Vector2.UnitX.Rotate(angle).To3D();
 }

@@ -8,6 +8,8 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>An effect that flies to a target, which may move on the way.</summary>
 public abstract class StrikeEffect : IEffect, IAnimated
 {
+    private const float SquaredReach = 1e-10f;
+
     /// <summary>Nothing falls until the strike has arrived.</summary>
     [Authored] public bool gravityLocker = true;
 
@@ -31,6 +33,9 @@ public abstract class StrikeEffect : IEffect, IAnimated
     public IEnumerator? onCompleteCoroutine;
     protected Vector3 startPosition;
     protected Vector3 targetPosition;
+    private readonly List<ITweenSequence> _flyTweens = [];
+    private Routine? _flight;
+    private bool _isComplete;
 
     public event Action<StrikeEffect>? OnReach;
     public event Action<Transform>? OnTargetTransformChanged;
@@ -44,11 +49,13 @@ public abstract class StrikeEffect : IEffect, IAnimated
 
     public Transform? Icon => _icon;
 
-    public Transform? View => throw new NotImplementedException();
+    public Transform? View => _view ??= FindChild("Icon");
 
-    public Transform? SubEffect => throw new NotImplementedException();
+    /// <summary>Stays where the flight began.</summary>
+    public Transform? SubEffect => _subEffect ??= FindChild("OnAwake");
 
-    public Transform? SubEffectDeath => throw new NotImplementedException();
+    /// <summary>Stays where the flight ended.</summary>
+    public Transform? SubEffectDeath => _subEffectDeath ??= FindChild("OnDeath");
 
     public Transform? Target { get; private set; }
 
@@ -82,9 +89,21 @@ public abstract class StrikeEffect : IEffect, IAnimated
         yield break;
     }
 
-    public virtual void SetTarget(Transform target) => throw new NotImplementedException();
+    /// <summary>Also turns a strike in flight to another target.</summary>
+    public virtual void SetTarget(Transform target)
+    {
+        Target = target;
+        SetTarget(target.Position);
+        OnTargetTransformChanged?.Invoke(target);
+    }
 
-    public virtual void SetTarget(Vector3 target) => throw new NotImplementedException();
+    public virtual void SetTarget(Vector3 target)
+    {
+        ClearLastEffect();
+        startPosition = Transform.Position;
+        targetPosition = _isOnlyXY ? target with { Z = startPosition.Z } : target;
+        SceneObject.SetActive(true);
+    }
 
     public Vector3 GetVectorToTarget() => Target!.Position - Transform.Position;
 
@@ -92,23 +111,206 @@ public abstract class StrikeEffect : IEffect, IAnimated
 
     public void InvokeOnReach() => OnReach?.Invoke(this);
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        Target = null;
+        targetPosition = Vector3.Zero;
+        onComplete = () => { };
+        onCompleteCoroutine = null;
+        _isComplete = false;
+        if (_view is not null)
+            _view.LocalPosition = Vector3.Zero;
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    public override bool IsComplete() => _isComplete;
 
-    public override void Launch() => throw new NotImplementedException();
+    public override void Play()
+    {
+        DelayBeforeStartResult = Randomness.Game.Range(_delayBeforeStartInSeconds.X, _delayBeforeStartInSeconds.Y);
+        base.Play();
+    }
 
-    public override void Play() => throw new NotImplementedException();
+    public override void Launch()
+    {
+        base.Launch();
+        _isComplete = false;
+        _flight?.Stop();
+        // The field waits for the strike even while its object is switched off, so the flight must go on without it.
+        _flight = Routine.Start(Fly());
+    }
 
-    protected virtual IEnumerator FlyToDynamicTarget() => throw new NotImplementedException();
+    public override void Stop()
+    {
+        _flight?.Stop();
+        _flyTweens.ForEach(tween => tween.Stop());
+        _flyTweens.Clear();
+        base.Stop();
+    }
+
+    protected virtual IEnumerator FlyToDynamicTarget()
+    {
+        var moved = GetMovementApplyTransform();
+        while (true)
+        {
+            if (Target.Exists())
+                targetPosition = Target.Position;
+            var position = Transform.Position;
+            if (_isOnlyXY)
+                targetPosition.Z = position.Z;
+            var next = GetNewPosition(position, targetPosition);
+            moved.Position = next;
+            // The position read back may differ by a rounding error, and then the flight would never end.
+            if (Vector3.DistanceSquared(next, targetPosition) < SquaredReach)
+                yield break;
+            if (_isDefaultFlyEffectEnabled)
+                moved.Position = next + Vector3.UnitY * TimeAssistant.DeltaTime;
+            yield return null;
+        }
+    }
 
     protected virtual Transform GetMovementApplyTransform() => Transform;
 
-    protected override void Complete() => throw new NotImplementedException();
+    protected override void Complete()
+    {
+        _isComplete = true;
+        base.Complete();
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        TrailRenderer = GetComponent<Trail>();
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        OnStartKill?.Invoke();
+        if (IsFlyTweenEffectsExist)
+            foreach (var effect in _flyClipEffects)
+                if (effect.applyTransform.Exists())
+                    effect.applyTransform.LocalPosition = Vector3.Zero;
+        if (_view.Exists())
+            _view.LocalPosition = Vector3.Zero;
+        TakeBack(_subEffect);
+        TakeBack(_subEffectDeath);
+        ReleaseGravity();
+        base.OnKill();
+    }
+
+    private Transform? FindChild(string name) => SceneObject.Find(name)?.Transform;
+
+    private IEnumerator Fly()
+    {
+        View?.SceneObject.SetActive(false, "the strike has not begun to fly");
+        var startTime = GameTime.Scaled.Now;
+        if (gravityLocker)
+            SessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.AddGravityLocker(this);
+        SoundModule.PlaySound(_onAwakeSound);
+        animator?.Play(ContentAnimator.ON_AWAKE);
+        if (animator?.GetClipDuration(ContentAnimator.ON_AWAKE) is > 0 and var awaking)
+            yield return new WaitForSecondsStable(awaking);
+        if (DelayBeforeStartResult > 0)
+            yield return new WaitForSecondsStable(DelayBeforeStartResult);
+
+        View?.SceneObject.SetActive(true);
+        LeaveHere(SubEffect);
+        if (CanFlyToDynamicTarget)
+        {
+            yield return FlyToDynamicTarget();
+        }
+        else
+        {
+            yield return PlayFlyTweens();
+            ReleaseGravity();
+            Complete();
+        }
+
+        // A flight by animations may have ended the strike already, but whoever waits for its arrival must still hear of it.
+        if (!IsKillInitedOnce)
+        {
+            LeaveHere(SubEffectDeath);
+            SoundModule.PlaySound(_onDeathSound);
+            animator?.Play(ContentAnimator.ON_DEATH);
+        }
+        OnReach?.Invoke(this);
+
+        if (LifeTime + startTime - GameTime.Scaled.Now is > 0 and var rest)
+            yield return new WaitForSecondsStable((float)rest);
+        if (_delayBeforeDeath > 0)
+            yield return new WaitForSecondsStable(_delayBeforeDeath);
+        onComplete();
+        if (onCompleteCoroutine is not null)
+            yield return onCompleteCoroutine;
+        ReleaseGravity();
+        yield return Death();
+        if (animator is not null)
+            yield return animator.WaitForPlaying();
+        if (!_isComplete)
+            Complete();
+    }
+
+    private IEnumerator PlayFlyTweens()
+    {
+        var running = 0;
+        foreach (var (clip, applied) in _flyClipEffects)
+        {
+            if (clip is null)
+                continue;
+            if (clip.GetValueObject<TweenStrikeValueObject>() is not { } values)
+            {
+                Log.Info($"#TweenStrikeValueObject# is null [{SceneObject.Name}]");
+                continue;
+            }
+            Aim(values);
+            var moved = applied ?? Transform;
+            moved.Position = startPosition;
+            running++;
+            _flyTweens.Add(clip.CreateTweenSequence(moved).OnComplete(() => running--).MonitorTargetDestruction(true).Play(0));
+        }
+        while (running > 0)
+            yield return null;
+        _flyTweens.Clear();
+    }
+
+    /// <summary>Tells an animation where to go and how fast.</summary>
+    private void Aim(TweenStrikeValueObject values)
+    {
+        if (values is TweenStrikeValueObjectWithRandomOffset withOffset)
+        {
+            var passed = startPosition + Offset;
+            (withOffset.OffsetX, withOffset.OffsetY, withOffset.OffsetZ) = (passed.X, passed.Y, passed.Z);
+        }
+        var own = Transform.Position;
+        var aim = Target.Exists() ? Target.Position : targetPosition;
+        var to = _useTargetPositionOffsetRelativeToEffectForFlyTweens ? aim - own : aim;
+        (values.ToX, values.ToY, values.ToZ) = (to.X, to.Y, _isOnlyXY ? own.Z : to.Z);
+        var distance = Vector2.Distance(own.To2D(), aim.To2D());
+        values.Duration = new Duration(_tweenSpeed > 0 ? distance / _tweenSpeed : 0);
+    }
+
+    private void ReleaseGravity() => SessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.RemoveGravityLocker(this);
+
+    /// <summary>Starts a part of the strike that does not fly with it.</summary>
+    private void LeaveHere(Transform? effect)
+    {
+        if (effect is null)
+            return;
+        effect.SceneObject.SetParent(SceneObject.Parent);
+        effect.SceneObject.SetActive(true);
+    }
+
+    private void TakeBack(Transform? effect)
+    {
+        if (!effect.Exists())
+            return;
+        if (effect.Parent != Transform)
+        {
+            effect.SceneObject.SetActive(false, "its strike is over");
+            effect.SceneObject.SetParent(SceneObject);
+        }
+        effect.LocalPosition = Vector3.Zero;
+    }
 
     /// <summary>An animation of the flight and what it moves; the strike itself where nothing is named.</summary>
     public record struct StrikeEffectTween(ITweenSequenceData? tweenClip, Transform? applyTransform);

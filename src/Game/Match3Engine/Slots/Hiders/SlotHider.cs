@@ -12,5 +12,24 @@ public sealed class SlotHider : BaseSlotModifier, INeedToBeSetup
 
     public void OnSetupByContentInfo(Slot slot, SlotContentData info) => OnSetup(slot);
 
-    public void OnSetup(Slot slot) => throw new NotImplementedException();
+    public void OnSetup(Slot? slot)
+    {
+        if (slot is null)
+            return;
+        _slotHidersSystem.AddSlotHider(this);
+        SetContainer(slot);
+        // Nothing falls aslant into the passage, out of it, or past it.
+        Block(Side.TopLeft, Side.BottomRight);
+        Block(Side.TopRight, Side.BottomLeft);
+        slot.AddMovementBlockSide(Side.BottomLeft);
+        slot.AddMovementBlockSide(Side.BottomRight);
+        Block(Side.Left, Side.BottomRight);
+        Block(Side.Right, Side.BottomLeft);
+        LowerSlot = GetNeighbour(Side.Bottom);
+        if (LowerSlot is not null)
+            slot.IsImaginary = true;
+
+        Slot? GetNeighbour(Side side) => _slots[slot.position + SideUtils.ToInt2(side)];
+        void Block(Side neighbour, Side direction) => GetNeighbour(neighbour)?.AddMovementBlockSide(direction);
+    }
 }
