@@ -16,10 +16,14 @@ public sealed class LeaderRow : Component, IDataConsumer<Leader>
     [Authored]
     public SceneObject? Look { get; set; }
 
+    [Authored]
+    public SceneObject? You { get; set; }
+
     public void SetData(Leader data)
     {
         Place!.Value = data.Place.ToString(CultureInfo.InvariantCulture);
-        Title!.Value = data.IsPlayer ? $"{data.Name} (you)" : data.Name;
+        Title!.Value = data.Name;
         Look!.SetActive(!data.IsPlayer);
+        You!.SetActive(data.IsPlayer);
     }
 }
