@@ -3,19 +3,11 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 /// <summary>Reserves its hits before the first of them falls.</summary>
 public class PatternBombExploderWithHitReserving : BasePatternBombExploder
 {
-    /// <summary>What a block of several cells covers is reserved at the block.</summary>
-    private readonly List<(Slot Slot, IItemGridSizeBlockerHitsInterceptor? Interceptor, HitInfo Hit)> _delayedHits = [];
+    private readonly ReservedHits _reservedHits = new();
 
     protected override void OnKill()
     {
-        foreach (var (slot, interceptor, hit) in _delayedHits)
-        {
-            if (interceptor is null)
-                slot.OrNone()?.RemoveDelayedHit(hit);
-            else
-                interceptor.OrNone()?.RemoveDelayedHit(hit);
-        }
-        _delayedHits.Clear();
+        _reservedHits.Release();
         base.OnKill();
     }
 
@@ -32,6 +24,6 @@ public class PatternBombExploderWithHitReserving : BasePatternBombExploder
     protected void ReserveHit(Slot slot)
     {
         slot.TryReserveDelayHit(_resultHit);
-        _delayedHits.Add((slot, slot.ItemGridSizeBlockerHitsInterceptor, _resultHit));
+        _reservedHits.Add(slot, _resultHit);
     }
 }
