@@ -3,7 +3,6 @@ using Newtonsoft.Json;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
