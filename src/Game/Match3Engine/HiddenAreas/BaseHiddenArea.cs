@@ -43,7 +43,7 @@ public abstract class BaseHiddenArea : ILiveContent, IItemGridSize, IMultiSlotMe
             OccupiedSlots.Add(slot);
             slot.IsUnderHiddenArea = true;
         }
-        Transform.Position = _match3Field.GetPositionByCoord(LeftBottomSlotPosition);
+        Transform.LocalPosition = _match3Field.GetPositionByCoord(LeftBottomSlotPosition);
     }
 
     public void PostFieldInitialize() => OccupiedSlots.ForEach(HideSlotContents);
