@@ -6,4 +6,7 @@ namespace Orvat.DeveVudodad.Quests;
 public interface IGameProgressData
 {
     bool IsPersistentTriggerTypeActivated(PersistentProgressTriggerType triggerType);
+
+    /// <summary>A level is won.</summary>
+    void CompleteStage();
 }

@@ -4,4 +4,7 @@ namespace Orvat.DeveVudodad.SideCharacterQuests;
 public interface ISideCharacterQuest
 {
     bool IsPlaying { get; }
+
+    /// <summary>The balance that its levels are played with.</summary>
+    string BalanceId { get; }
 }

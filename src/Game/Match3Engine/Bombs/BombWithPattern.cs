@@ -27,14 +27,31 @@ public abstract class BombWithPattern : ChipWithPattern, IBomb
 
     public abstract override int DestroyReward { get; }
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        IsExplodedOnTapBonusActivation = true;
+    }
 
     public bool TryInitExploder(Slot targetSlot, HitInfo currentHit, HitInfo resultHit) =>
         TryInitExploder(targetSlot, currentHit, resultHit, _blowFirstStepDelay, _blowStepDelay, _blowWaveSides);
 
     public bool TryInitExploder(
         Slot targetSlot, HitInfo currentHit, HitInfo resultHit, float blowFirstStepDelay, float blowStepDelay,
-        List<Side> blowWaveSides) => throw new NotImplementedException();
+        List<Side> blowWaveSides)
+    {
+        if (_exploder is null)
+            return false;
+        var exploder = Content.Emit(_exploder);
+        exploder.Init(
+            this, targetSlot, _explosionSettings, BlowPattern, blowFirstStepDelay, blowStepDelay, blowWaveSides, DestroyingEffect, currentHit,
+            resultHit, isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: true);
+        exploder.Explode();
+        return true;
+    }
 
-    protected override void SetupResultHit(HitInfo hit) => throw new NotImplementedException();
+    /// <summary>The explosion comes after the hit that set it off, but belongs to the match it is part of.</summary>
+    protected override void SetupResultHit(HitInfo hit) => ExplosionHit = new HitInfo(
+        hit.Reason > HitReason.Matching ? hit.MatchDate + 1 : hit.MatchDate, _explosionSettings.ExplosionHitReason, ParentSlot,
+        ignoreLastMatchDate: true);
 }

@@ -10,7 +10,10 @@ public abstract class ChipWithPattern : BaseChip, IDestroyable, ICarpetFillableC
     [Authored] protected BlowPattern _blowPattern = new();
     [Inject] protected Slots _slots = null!;
 
-    public BlowPattern BlowPattern => throw new NotImplementedException();
+    /// <summary>For this life of the chip.</summary>
+    private BlowPattern? _blowPatternOverride;
+
+    public BlowPattern BlowPattern => _blowPatternOverride ?? _blowPattern;
 
     public bool IsMarkedForDestroy { get; set; }
 
@@ -18,13 +21,20 @@ public abstract class ChipWithPattern : BaseChip, IDestroyable, ICarpetFillableC
 
     public virtual bool CanFillSlotWithCarpet => true;
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        _blowPatternOverride = null;
+    }
 
-    public void OverrideBlowPattern(BlowPattern? blowPatternOverride) => throw new NotImplementedException();
+    public void OverrideBlowPattern(BlowPattern? blowPatternOverride) => _blowPatternOverride = blowPatternOverride;
 
     /// <summary>Leaves out the area and answers what is left.</summary>
-    public void RestrictBlowPattern(HashSet<Int2> restrictedArea, Int2 bombPosition, out List<Int2> resultExplodeArea) =>
-        throw new NotImplementedException();
+    public void RestrictBlowPattern(HashSet<Int2> restrictedArea, Int2 bombPosition, out List<Int2> resultExplodeArea)
+    {
+        resultExplodeArea = _blowPattern.GetPoints(_slots, bombPosition).FindAll(point => !restrictedArea.Contains(point));
+        _blowPatternOverride = new BlowPattern(_blowPattern, [.. resultExplodeArea.Select(point => point - bombPosition)]);
+    }
 
     public virtual IEnumerator Destroying()
     {

@@ -1,7 +1,7 @@
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 /// <summary>How strong an explosion is and how it pushes the chips around it.</summary>
-public sealed class ExplosionSettings : IAfterLoading
+public sealed class ExplosionSettings
 {
     [Authored] private HitReason _explosionHitReason = HitReason.BombExplosion;
     [Authored] private int _explosionRadius = 1;
@@ -24,12 +24,30 @@ public sealed class ExplosionSettings : IAfterLoading
     public bool IsHitExplosionSlotAdditional => _isHitExplosionSlotAdditional;
 
     /// <summary>The push at each place around a hit slot.</summary>
-    public Vector2[,] ImpulseMatrix { get; private set; } = new Vector2[0, 0];
+    public Vector2[,] ImpulseMatrix => field ??= CalculateImpulseMatrix();
 
     public int ImpulseMatrixSize => 2 * _explosionRadius + 1;
 
-    public void AfterLoading() => throw new NotImplementedException();
-
     public override string ToString() =>
         $"[{_explosionHitReason}; {_explosionRadius}; {_isHitDiagonalBlocks}; {_explosionForces}; {_selfDamage}]";
+
+    /// <summary>Away from the centre, and weaker with the distance.</summary>
+    private Vector2[,] CalculateImpulseMatrix()
+    {
+        var matrix = new Vector2[ImpulseMatrixSize, ImpulseMatrixSize];
+        var reach = Int2.GetFloatRadius(_explosionRadius, _isHitDiagonalBlocks);
+        for (var x = -_explosionRadius; x <= _explosionRadius; x++)
+        {
+            for (var y = -_explosionRadius; y <= _explosionRadius; y++)
+            {
+                var offset = new Int2(x, y);
+                if (offset == Int2.Zero || !offset.IsInRadius(Int2.Zero, _explosionRadius, _isHitDiagonalBlocks))
+                    continue;
+                var away = offset.ToVector2();
+                var distance = away.Length();
+                matrix[x + _explosionRadius, y + _explosionRadius] = away * (_explosionForces * (2 - distance / reach) / distance);
+            }
+        }
+        return matrix;
+    }
 }

@@ -3,9 +3,27 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 /// <summary>Reserves its hits before the first of them falls.</summary>
 public class PatternBombExploderWithHitReserving : BasePatternBombExploder
 {
-    protected override void OnKill() => throw new NotImplementedException();
+    private readonly ReservedHits _reservedHits = new();
 
-    protected override void PrepareSlotsForDamage() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        _reservedHits.Release();
+        base.OnKill();
+    }
 
-    protected virtual void TryReserveHitsForTemplate() => throw new NotImplementedException();
+    protected override void PrepareSlotsForDamage()
+    {
+        base.PrepareSlotsForDamage();
+        foreach (var position in _templatePoints)
+            if (_slots.TryGetSlot(position, out var slot))
+                TryReserveHits(slot);
+    }
+
+    protected virtual void TryReserveHits(Slot slot) => ReserveHit(slot);
+
+    protected void ReserveHit(Slot slot)
+    {
+        slot.TryReserveDelayHit(_resultHit);
+        _reservedHits.Add(slot, _resultHit);
+    }
 }

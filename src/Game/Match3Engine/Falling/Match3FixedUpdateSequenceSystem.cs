@@ -1,4 +1,6 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using R3;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Systems;
 
@@ -11,7 +13,21 @@ public sealed class Match3FixedUpdateSequenceSystem(
     SlotHidersSystem slotHidersSystem,
     ChipsScatterer chipsScatterer) : IInitializable, IDisposable
 {
-    public void Initialize() => throw new NotImplementedException();
+    private IDisposable? _updateSubscription;
 
-    public void Dispose() => throw new NotImplementedException();
+    public void Initialize() =>
+        _updateSubscription = Observable.EveryUpdate(LoopFrameProvider.FixedStep).Subscribe(_ => OnFixedStep());
+
+    public void Dispose() => _updateSubscription?.Dispose();
+
+    private void OnFixedStep()
+    {
+        if (sessionInfoModule.CurrentSessionInfo is not { isPlaying: true } || !match3Field.IsFieldGenerated)
+            return;
+        slotHidersSystem.UpdateSlotHidersColumnBlockingForFalling(fallingTargetSlotProvider.GetOpenedForFallingSlots(
+            needCheckChip: false, needCheckTemporaryBlockers: true, needIncludeImaginary: false));
+        fallSystem.FallChips();
+        slotHidersSystem.UpdateScatteringBlockersUnderHidersColumns();
+        chipsScatterer.ScatterChips();
+    }
 }

@@ -46,6 +46,9 @@ public sealed partial class Match3Field : IDisposable
     /// <summary>The field is complete and not removed yet.</summary>
     public bool IsFieldGenerated { get; private set; }
 
+    /// <summary>All contents are being killed, so nobody should replace them.</summary>
+    public bool IsBeingRemoved { get; private set; }
+
     public bool IsSetupContentAvailable { get; private set; }
 
     public LevelDesign? Design => _sessionInfoModule.CurrentSessionInfo?.Design;
@@ -98,7 +101,9 @@ public sealed partial class Match3Field : IDisposable
     {
         if (!IsSetupContentAvailable)
             return;
+        IsBeingRemoved = true;
         ILiveContent.KillEverything();
+        IsBeingRemoved = false;
         if (SceneFolder.Exists())
             SceneFolder.SceneObject.Destroy();
         SceneFolder = null;

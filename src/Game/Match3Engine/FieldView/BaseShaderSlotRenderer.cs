@@ -95,17 +95,65 @@ public abstract class BaseShaderSlotRenderer : ILiveContent, ISlotRenderer
 
     protected void InitMeshFilter(Mesh mesh) => SceneObject.RequireComponent<MeshRenderer>().Mesh = mesh;
 
-    protected void InitMeshRenderer() => throw new NotImplementedException();
+    protected void InitMeshRenderer()
+    {
+        var renderer = SceneObject.RequireComponent<MeshRenderer>();
+        if (_isRewriteMaterial)
+            renderer.Material = _material;
+        renderer.SortingLayer = _sorting.layerID;
+        renderer.SortingOrder = _sorting.order;
+    }
 
-    protected void InitBorderOffsetsDict() => throw new NotImplementedException();
+    /// <summary>Each leads into the field.</summary>
+    protected void InitBorderOffsetsDict()
+    {
+        BorderOffsetDict.Clear();
+        foreach (var side in SideUtils.All)
+        {
+            var outwards = SideUtils.ToInt2(side);
+            BorderOffsetDict.Add(side, new Vector3(
+                outwards.x < 0 ? _offsetLeft : outwards.x > 0 ? -_offsetRight : 0,
+                outwards.y < 0 ? _offsetBottom : outwards.y > 0 ? -_offsetTop : 0,
+                0) * _slotSize);
+        }
+    }
 
-    protected void InitBorderSizesDict() => throw new NotImplementedException();
+    protected void InitBorderSizesDict()
+    {
+        BorderSizeDict.Add(Side.Left, new Vector3(SizeLeft, 0, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Right, new Vector3(-SizeRight, 0, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Top, new Vector3(0, -SizeTop, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Bottom, new Vector3(0, SizeBottom, 0) * _slotSize);
+    }
 
-    protected Rect GetBorderRect(Side side) => throw new NotImplementedException();
+    protected Rect GetBorderRect(Side side) => side switch
+    {
+        Side.Right => _borderRight,
+        Side.Top => _borderTop,
+        Side.Left => _borderLeft,
+        Side.Bottom => _borderBottom,
+        _ => throw new ArgumentException("The side is not straight"),
+    };
 
-    protected Rect GetInnerCornerRect(Side side) => throw new NotImplementedException();
+    /// <summary>Inner corners are pictured from the other side of their edge.</summary>
+    protected Rect GetInnerCornerRect(Side side) => side switch
+    {
+        Side.TopRight => _innerTopLeft,
+        Side.TopLeft => _innerTopRight,
+        Side.BottomLeft => _innerBottomRight,
+        Side.BottomRight => _innerBottomLeft,
+        _ => throw new ArgumentException("The side is straight"),
+    };
 
-    protected Rect GetOuterCornerRect(Side side) => throw new NotImplementedException();
+    protected Rect GetOuterCornerRect(Side side) => side switch
+    {
+        Side.TopRight => _outerBottomRight,
+        Side.TopLeft => _outerBottomLeft,
+        Side.BottomLeft => _outerTopLeft,
+        Side.BottomRight => _outerTopRight,
+        _ => throw new ArgumentException("The side is straight"),
+    };
 
-    protected Rect GetBorderRect(Side side, bool isOuter) => throw new NotImplementedException();
+    protected Rect GetBorderRect(Side side, bool isOuter) =>
+        SideUtils.IsStraight(side) ? GetBorderRect(side) : isOuter ? GetOuterCornerRect(side) : GetInnerCornerRect(side);
 }

@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Orvat.Framework;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -31,32 +32,130 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     /// <summary>Until the camera has been placed.</summary>
     public bool IsUpdaing { get; private set; }
 
-    public void UpdateSettings() => throw new NotImplementedException();
+    private MatchThreeSettings Settings => ((BaseMatch3SceneSubmodule)_match3Scene).M3Settings;
 
-    public IEnumerator MoveToField() => throw new NotImplementedException();
+    /// <summary>Fits the field into its area, as soon as both are there.</summary>
+    public void UpdateSettings()
+    {
+        IsUpdaing = true;
+        StopRoutines();
+        StartRoutine(FollowFieldArea());
+        StartRoutine(PlaceForSession());
+    }
 
-    public IEnumerator MoveFromField() => throw new NotImplementedException();
+    public IEnumerator MoveToField() => Slide(_showFieldTweenClip, Transform.Position - _offsetField, Transform.Position);
+
+    public IEnumerator MoveFromField() => Slide(_hideFieldTweenClip, Transform.Position, Transform.Position + _offsetField);
 
     public void PlayPositionTweenClip(ITweenClipData? clipData, Vector3 start, Vector3 target, Action? onComplete) =>
-        throw new NotImplementedException();
+        Play<TweenStrikeValueFromObject>(clipData, onComplete, values =>
+        {
+            (values.FromX, values.FromY, values.FromZ) = (start.X, start.Y, start.Z);
+            (values.ToX, values.ToY, values.ToZ) = (target.X, target.Y, target.Z);
+        });
 
-    public void PlaySizeTweenClip(ITweenClipData? clipData, float targetSize, Action? onComplete) => throw new NotImplementedException();
+    public void PlaySizeTweenClip(ITweenClipData? clipData, float targetSize, Action? onComplete) =>
+        Play<TweenFloatToValueObject>(clipData, onComplete, values => values.To = targetSize);
 
-    public float GetTargetSize() => throw new NotImplementedException();
+    /// <summary>Half of the height that the camera has to show.</summary>
+    public float GetTargetSize()
+    {
+        var share = FieldArea.screen_size / FieldArea.size * Settings.SlotSize / 2;
+        return Math.Max(Settings.CameraWidth * share.X * Screen.Size.Y / Screen.Size.X, Settings.CameraHeight * share.Y);
+    }
 
-    public float GetAdjustedCameraSize(float size) => throw new NotImplementedException();
+    /// <summary>Between the two limits the width grows with the screen's shape, whatever the field's size.</summary>
+    public float GetAdjustedCameraSize(float size)
+    {
+        var aspect = Screen.Size.X / Screen.Size.Y;
+        var share = (aspect - _aspectCameraMin.AspectResolution) / (_aspectCameraMax.AspectResolution - _aspectCameraMin.AspectResolution);
+        if (!(share > 0 && share < 1))
+            return size;
+        return float.Lerp(_aspectCameraMin.TargetObjectWidth, _aspectCameraMax.TargetObjectWidth, share) / aspect;
+    }
 
     public float GetCoefficient(float max, float min, float value) => value <= min ? 0 : value >= max ? 1 : (value - min) / (max - min);
 
-    public void SetForegroundCubeScale(Area area) => throw new NotImplementedException();
+    public void SetForegroundCubeScale(Area area)
+    {
+        if (_foregroundCubeTransform is not null)
+            _foregroundCubeTransform.LocalScale = new Vector3(
+                Settings.SlotSize * area.Width + _borderSize, Settings.SlotSize * area.Height + _borderSize, 1);
+    }
 
-    public void UpdateCameraTransform() => throw new NotImplementedException();
+    public void UpdateCameraTransform()
+    {
+        var area = _sessionInfoModule.CurrentSessionInfo!.Design.Area;
+        var center = new Vector2(area.Width, area.Height) * Settings.SlotSize / 2;
+        var size = GetTargetSize();
+        var offset = FieldArea.position * 2 / FieldArea.screen_size * size;
+        var position = new Vector3(_offsetCameraX + center.X - offset.X * Screen.Size.X / Screen.Size.Y, center.Y - offset.Y, -10);
+        if (float.IsFinite(position.X) && float.IsFinite(position.Y))
+        {
+            camera!.HalfHeight = GetAdjustedCameraSize(size);
+            Transform.Position = position;
+            if (_foregroundCubeTransform is not null)
+                _foregroundCubeTransform.Position = new Vector3(center, _foregroundCubeZOffset);
+            SetForegroundCubeScale(area);
+        }
+        camera!.Enabled = true;
+        IsUpdaing = false;
+    }
 
-    protected override void OnWake() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        main = this;
+        camera = SceneObject.RequireComponent<Camera>();
+        if (_disabledByDefault)
+            camera.Enabled = false;
+    }
 
-    protected override void OnEnable() => throw new NotImplementedException();
+    protected override void OnEnable() => _inputModule.OnScreenResolutionChange += OnScreenResolutionChange;
 
-    protected override void OnDisable() => throw new NotImplementedException();
+    protected override void OnDisable() => _inputModule.OnScreenResolutionChange -= OnScreenResolutionChange;
+
+    private void OnScreenResolutionChange(int width, int height) => UpdateSettings();
+
+    private IEnumerator FollowFieldArea()
+    {
+        while (FieldArea.Main is null)
+            yield return null;
+        FieldArea.Main.UpdateParameters();
+        // The area may come after the session.
+        if (!IsUpdaing)
+            UpdateCameraTransform();
+    }
+
+    private IEnumerator PlaceForSession()
+    {
+        while (_sessionInfoModule.CurrentSessionInfo is null)
+            yield return null;
+        UpdateCameraTransform();
+    }
+
+    /// <summary>Without an animation, the camera is there at once.</summary>
+    private IEnumerator Slide(ITweenClipData? clipData, Vector3 from, Vector3 to)
+    {
+        if (clipData is null)
+            yield break;
+        var isOver = false;
+        PlayPositionTweenClip(clipData, from, to, () => isOver = true);
+        while (!isOver)
+            yield return null;
+    }
+
+    private void Play<T>(ITweenClipData? clipData, Action? onComplete, Action<T> setValues) where T : class
+    {
+        if (clipData is null)
+            return;
+        var clip = clipData.CreateTweenClip(Transform);
+        if (clip.GetValueObject<T>() is { } values)
+            setValues(values);
+        else
+            Log.Warning($"Tween clip {clipData} don't have value object {typeof(T).Name}");
+        clip.CreateTween().OnComplete(() => onComplete?.Invoke()).Play(0);
+    }
 
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() => (main, camera) = (null, null));

@@ -9,5 +9,13 @@ public sealed class BoomerangMix : MixableChipMix
 {
     [Authored] private OverrideBoomerangMixEffectsData? _overrideMixEffectsData = null;
 
-    protected override IEnumerator GetMixingRoutine(IMixable mixableChip, BaseChip otherChip) => throw new NotImplementedException();
+    protected override IEnumerator GetMixingRoutine(IMixable mixableChip, BaseChip otherChip)
+    {
+        if (mixableChip is IBoomerang boomerang)
+            return boomerang.Mixing(otherChip, _overrideMixEffectsData);
+        Log.Exception(new InvalidOperationException(
+            "#BoomerangMix# Unable to provide OverrideBoomerangMixEffectsData to mix because MixableChip " +
+            $"{mixableChip} is not IBoomerang"));
+        return base.GetMixingRoutine(mixableChip, otherChip);
+    }
 }

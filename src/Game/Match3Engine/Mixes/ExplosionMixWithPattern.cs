@@ -11,5 +11,6 @@ public abstract class ExplosionMixWithPattern : BaseChipMix
     protected HitInfo _hit;
 
     /// <summary>Reserves the hit where it can and remembers those places as targets.</summary>
-    protected void MarkChips(List<Int2> points) => throw new NotImplementedException();
+    protected void MarkChips(List<Int2> points) =>
+        _targets.AddRange(points.Where(point => _slots.TryGetSlot(point, out var slot) && slot.TryReserveDelayHit(_hit)));
 }

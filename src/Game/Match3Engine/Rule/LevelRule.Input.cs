@@ -1,48 +1,168 @@
-using System.Collections;
-using Engine.UI;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.OrvatTween;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
-/// <summary>The player's touches: swaps and taps on bonuses.</summary>
+/// <summary>The player's touches: drags that swap, and taps on bonuses.</summary>
 public abstract partial class LevelRule
 {
+    /// <summary>A drag counts from this part of a slot on.</summary>
     public const float TOUCH_SENSITIVITY = 15;
 
-    [Authored] private SwapEffectType[] _swapEffects = [];
-    [Authored] private ISoundData? _swapFailedSound = null;
-    [Authored] private ISoundData? _swapBeginSound = null;
-    [Authored] private ITweenSequenceData? _swapInHorizontalTween = null;
-    [Authored] private ITweenSequenceData? _swapOutHorizontalTween = null;
-    [Authored] private ITweenSequenceData? _swapInVerticalTween = null;
-    [Authored] private ITweenSequenceData? _swapOutVerticalTween = null;
+    private Slot? _startedSlot;
+    private Vector2 _inputStartPoint;
+    private bool _isPaused;
 
-    public event SwapDelegate? OnSwap;
+    /// <summary>The present press may still become a swap.</summary>
+    private bool _isInputHandled;
+
+    /// <summary>The pointer was down when it was last seen beside the field.</summary>
+    private bool _lastOnPress;
+
     public event TapDelegate? OnTapBonusActivation;
 
+    private bool IsInputLocked => _isPaused || IsInputForceFullyBlocked || IsHeld(_inputLockers);
+
+    private bool CanDoTurn => SessionInfoModule.CurrentSessionInfo is { isPlaying: true } session && !session.OutOfLimit();
+
     /// <summary>Called each frame with the state of the pointer.</summary>
-    public void Control(bool isStarted, bool isPressed, bool isFinished, Func<Vector2> getPoint) => throw new NotImplementedException();
+    public void Control(bool isStarted, bool isPressed, bool isFinished, Func<Vector2> getPoint)
+    {
+        if (!isStarted && !isPressed && !isFinished)
+            return;
+        var point = getPoint();
+        if (_slots.IsInputForAllSlotsEnabled && !isStarted && !isFinished)
+            ProcessInput(point);
 
-    public void InterruptInputHandle() => throw new NotImplementedException();
+        if (_slots.IsInputForAllSlotsEnabled && GetSlot(point) is { IsImaginary: false })
+        {
+            if (isStarted)
+                StartInput(point);
+            else if (isFinished)
+                FinishInput(point);
+            return;
+        }
+        if (isFinished && !isPressed && _lastOnPress)
+            Match3SceneSubmodule.InvokeMissClickField();
+        _lastOnPress = isPressed;
+        ShowHintOnInputFinish();
+        if (!isStarted)
+            return;
+        _startedSlot = null;
+        _isInputHandled = false;
+    }
 
-    public virtual IEnumerator SwapByPlayerRoutine(Int2 from, Int2 to) => throw new NotImplementedException();
+    public void InterruptInputHandle() => _isInputHandled = false;
 
-    public virtual bool ActivateBonusByTap(Int2 target) => throw new NotImplementedException();
+    public virtual bool ActivateBonusByTap(Int2 target) => _slots[target].OrNone() is { } slot && ActivateBonusByTap(slot);
 
-    /// <summary>A swap that a mechanic of the field asks for.</summary>
-    public IEnumerator SwapByMechanic(
-        Slot firstSwappedSlot, Slot secondSwappedSlot, IEffect? swapEffectTemplate, ITweenSequenceData? swapInTween,
-        ITweenSequenceData? swapOutTween, float effectDelay) => throw new NotImplementedException();
+    private static Side ConvertInputOffsetToSwapDirection(Vector2 offset) =>
+        MathF.Abs(offset.X) > MathF.Abs(offset.Y)
+            ? offset.X > 0 ? Side.Right : Side.Left
+            : offset.Y > 0 ? Side.Top : Side.Bottom;
 
-    /// <summary>Builds the sequence without starting it.</summary>
-    public ITweenSequence? PlaySwapTween(
-        ITweenSequenceData? tweenSequenceData, BaseChip? chipForMove, Vector3 toPosition, float duration) =>
-        throw new NotImplementedException();
+    private Slot? GetSlot(Vector2 point) => _match3Field.GetSlotByPosition(new Vector3(point, 0)).OrNone();
 
-    public virtual void SwapChipsPositions(Slot firstSlot, Slot secondSlot) => throw new NotImplementedException();
+    private void StartInput(Vector2 point)
+    {
+        if (IsInputLocked)
+            return;
+        _startedSlot = GetSlot(point);
+        if (_startedSlot is not null && SelectiveFieldBlockers.IsTapBlocked(_startedSlot))
+        {
+            _isInputHandled = false;
+            return;
+        }
+        if (_startedSlot is not null && !IsSwipeableContentSlot(_startedSlot))
+        {
+            HideHintOfMove();
+            if (!Match3SceneSubmodule.IsBoosterSelected)
+                _startedSlot.OnPress();
+            _startedSlot = null;
+        }
+        if (_startedSlot is not { IsEmpty: false })
+        {
+            _isInputHandled = false;
+            ShowHintOnInputFinish();
+            return;
+        }
+        HideHintOfMove();
+        _inputStartPoint = _match3Field.GetPositionByCoord(_startedSlot.position).AsVector2();
+        _isInputHandled = true;
+    }
 
-    /// <summary>The effect of swaps towards a side.</summary>
-    public record struct SwapEffectType(Side Side, IEffect? Effect);
+    /// <summary>The first movement that is long enough decides the swap of a press.</summary>
+    private void ProcessInput(Vector2 point)
+    {
+        if (!_isInputHandled || IsInputLocked || _startedSlot.OrNone() is not { } started)
+            return;
+        var offset = point - _inputStartPoint;
+        if (offset.Length() <= _m3Settings.SlotSize / TOUCH_SENSITIVITY)
+            return;
+        var target = GetSlot(point);
+        if (target == started)
+            return;
+        if (target is null || !IsStraightNeighbour(started, target))
+            target = started[ConvertInputOffsetToSwapDirection(offset)].OrNone();
+        if (target is not null && CanDoSwap(started, target) && !SelectiveFieldBlockers.IsTapBlocked(target))
+        {
+            Match3SceneSubmodule.InvokeSlotTap(target);
+            StartRoutine(SwapByPlayerRoutine(started, target));
+        }
+        _isInputHandled = false;
+        ShowHintOnInputFinish();
+
+        static bool IsStraightNeighbour(Slot slot, Slot other) =>
+            slot.nearSlot.ContainsValue(other) && SideUtils.IsStraight(SideUtils.ToSide(other.position - slot.position));
+    }
+
+    private void FinishInput(Vector2 point)
+    {
+        if (IsInputLocked)
+            return;
+        var slot = GetSlot(point);
+        var wasBoosterSelected = Match3SceneSubmodule.IsBoosterSelected;
+        if (slot is not null && !SelectiveFieldBlockers.IsTapBlocked(slot))
+            Match3SceneSubmodule.InvokeSlotTap(slot);
+        if (!_isInputHandled)
+            return;
+        if (slot is not null && !wasBoosterSelected)
+        {
+            if (!Collider.IsAnyAt(point, LAYER_NAME))
+                slot.OnPress();
+            if (slot == _startedSlot && CanDoTurn)
+                ActivateBonusByTap(slot);
+        }
+        _isInputHandled = false;
+        ShowHintOnInputFinish();
+    }
+
+    private void HideHintOfMove() => _hintController.HideMoveHint(saveLastMove: _reactiveMode.Value == PlayingMode.Wait);
+
+    private void ShowHintOnInputFinish()
+    {
+        if (_startedSlot is not null && !TargetIsReached && _reactiveMode.Value == PlayingMode.Wait)
+            _hintController.ShowMoveHint();
+    }
+
+    private bool ActivateBonusByTap(Slot slot)
+    {
+        if (!CanActivateBonusByTap(slot))
+            return false;
+        Session.BurnMove();
+        MatchDate++;
+        SetMode(PlayingMode.Matching);
+        slot.TryHit(new HitInfo(MatchDate, HitReason.Tap, slot));
+        Match3SceneSubmodule.InvokeSwapSuccess(slot, slot);
+        OnTapBonusActivation?.Invoke(slot);
+        IsFirstMoveMade = true;
+        return true;
+    }
+
+    private bool CanActivateBonusByTap(Slot slot) =>
+        slot is { Chip: not null, IsSwapping: false }
+        && !SelectiveFieldBlockers.IsTapBonusActivationBlocked(slot)
+        && slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false) is { IsAffectedByHitOrDestroying: false } content
+        && content is IBomb { IsExplodedOnTapBonusActivation: true }
+        && (content is not NodeBomb nodeBomb || nodeBomb.HasTargets() || slot.HasDestroyableFloorOpenToHits());
 }

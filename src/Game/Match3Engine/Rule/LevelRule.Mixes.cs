@@ -1,5 +1,7 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
 
@@ -8,8 +10,21 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 /// <summary>Two bonuses swapped into each other.</summary>
 public abstract partial class LevelRule
 {
-    protected virtual void PrepareMixChip(BaseChip firstSlotChip, BaseChip secondSlotChip, bool isEqualContent, bool isMajorSlot) =>
-        throw new NotImplementedException();
+    private readonly List<Solution> _firstSolutions = [];
+
+    protected virtual void PrepareMixChip(BaseChip firstSlotChip, BaseChip secondSlotChip, bool isEqualContent, bool isMajorSlot)
+    {
+        var isKilledInMix = firstSlotChip is IMixable { IsKilledInMix: true };
+        if (firstSlotChip is not IMixable || isKilledInMix && !isMajorSlot)
+        {
+            if (firstSlotChip is IBomb)
+                firstSlotChip.Kill();
+            return;
+        }
+        firstSlotChip.IsDestroyingEffectBlocked = isEqualContent || isKilledInMix;
+        if (firstSlotChip.ParentSlot is { } slot)
+            HitByMix(slot);
+    }
 
     /// <summary>Whether a swapped bonus went off by itself.</summary>
     protected virtual bool ChipBombScenario(Slot firstSwappedSlot, Slot secondSwappedSlot) => false;
@@ -20,17 +35,80 @@ public abstract partial class LevelRule
         yield return null;
     }
 
-    private bool IsCombinationSwap(Slot firstSwappedSlot, Slot secondSwappedSlot) => throw new NotImplementedException();
+    /// <summary>Whether the swap would make a bonus.</summary>
+    private bool IsCombinationSwap(Slot firstSwappedSlot, Slot secondSwappedSlot)
+    {
+        _movesFinder.SwapSlotsChips(firstSwappedSlot, secondSwappedSlot, isTempSwap: true);
+        try
+        {
+            _firstSolutions.Clear();
+            _firstSolutions.AddRange(_movesFinder.ScanColorChipsSolutions(firstSwappedSlot) ?? []);
+            _firstSolutions.AddRange(_movesFinder.ScanColorChipsSolutions(secondSwappedSlot) ?? []);
+            return _firstSolutions.Exists(solution => solution.Bomb is not null);
+        }
+        finally
+        {
+            _movesFinder.SwapSlotsChips(firstSwappedSlot, secondSwappedSlot, isTempSwap: false);
+        }
+    }
 
-    private IEnumerator CreateBombsMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip) =>
-        throw new NotImplementedException();
+    private IEnumerator CreateBombsMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip)
+    {
+        if (firstSlot.Chip is not { } chipInFirst || secondSlot.Chip is not { } chipInSecond)
+            yield break;
+        if (CreateMix(firstSlot, secondSlot, mix) is not { } created)
+            yield break;
+        created.ExplodedSlot = secondSlot;
+        created.SecondSlot = firstSlot;
+        created.Prepare(firstChip, secondChip);
+        var isEqualContent = firstChip.EqualContent(secondChip);
+        var explodedSlot = created.ExplodedSlot;
+        PrepareMixChip(chipInSecond, chipInFirst, isEqualContent, !isEqualContent || secondSlot == explodedSlot);
+        PrepareMixChip(chipInFirst, chipInSecond, isEqualContent, !isEqualContent || firstSlot == explodedSlot);
+        created.Activate();
+    }
 
-    private IEnumerator CreateChipMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip, float delay) =>
-        throw new NotImplementedException();
+    private IEnumerator CreateChipMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip, float delay)
+    {
+        if (delay > 0)
+            yield return new WaitForSecondsStable(delay);
+        if (firstSlot.Chip is null || secondSlot.Chip is null)
+            yield break;
+        if (CreateMix(firstSlot, secondSlot, mix) is not { } created)
+            yield break;
+        created.ExplodedSlot = firstSlot;
+        created.SecondSlot = secondSlot;
+        created.Prepare(firstChip, secondChip);
+        var (chipInFirst, chipInSecond) = (firstSlot.Chip, secondSlot.Chip);
+        if (chipInFirst is not IBomb or IMixable)
+            HitByMix(firstSlot);
+        if (chipInSecond is not IBomb or IMixable)
+            HitByMix(secondSlot);
+        created.Activate();
+        KillUnlessHit(firstChip);
+        KillUnlessHit(secondChip);
+    }
 
-    private BaseChipMix? CreateMix(Slot firstSlot, Slot secondSlot, BombMix? mix, BaseChip firstMixChip, BaseChip secondMixChip) =>
-        throw new NotImplementedException();
+    private BaseChipMix? CreateMix(Slot firstSlot, Slot secondSlot, BombMix mix)
+    {
+        if (mix.mix is not { } template)
+        {
+            Log.Error($"The mix of {mix.firstBomb} and {mix.secondBomb} has no template");
+            return null;
+        }
+        var created = Content.Emit(template);
+        created.Transform.Position = firstSlot.Transform.Position;
+        LastSwapped.Clear();
+        LastSwapped.Add(firstSlot);
+        LastSwapped.Add(secondSlot);
+        return created;
+    }
 
-    private BaseChipMix CreateMixChip(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstMixChip, BaseChip secondMixChip) =>
-        throw new NotImplementedException();
+    private void HitByMix(Slot slot) => slot.TryHit(new HitInfo(MatchDate, HitReason.Matching));
+
+    private static void KillUnlessHit(BaseChip chip)
+    {
+        if (!chip.IsAffectedByHitOrDestroying)
+            chip.Kill();
+    }
 }

@@ -1,7 +1,10 @@
 using System.Runtime.CompilerServices;
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.Framework.Gui;
 using Orvat.Framework.TimeScale;
 using R3;
 
@@ -11,6 +14,11 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
 {
     public const string LAYER_NAME = "uiShadow";
+
+    private const string FirstPassKey = "FirstPass";
+
+    /// <summary>The last blast brings too many colours otherwise.</summary>
+    private static readonly ItemColor[] ColorsWithoutFinalBlast = [ItemColor.Cyan, ItemColor.Silver, ItemColor.Pink];
 
     [Inject] protected SignalBus _signalBus = null!;
     [Inject] protected ITimeScaleController _timeScaleController = null!;
@@ -27,11 +35,18 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
     [Inject] protected IEnergyFieldsSystem _energyFieldsSystem = null!;
     [Inject] protected IMegaPinwheel _megaPinwheel = null!;
     [Inject] protected IFieldActivity _fieldActivity = null!;
+    private readonly ReactiveProperty<PlayingMode> _reactiveMode = new(PlayingMode.Wait);
+    private readonly List<GoalWithEffect> _playingGoalsWithEffects = [];
+    private readonly CompositeDisposable _subscriptions = [];
+    private MatchThreeSettings _m3Settings = null!;
+    private BombMixesConfig _bombMixesConfig = null!;
+    private Shuffler _shuffler = null!;
+    private Area _fieldArea = new();
 
     /// <summary>The slots of the last successful swap, first and second.</summary>
     public static List<Slot> LastSwapped { get; } = [];
 
-    public ReadOnlyReactiveProperty<PlayingMode> Mode => throw new NotImplementedException();
+    public ReadOnlyReactiveProperty<PlayingMode> Mode => _reactiveMode;
 
     /// <summary>Counts matches, moves and settled fields: hits of one number came at the same time.</summary>
     public int MatchDate { get; private set; }
@@ -48,6 +63,7 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
 
     public bool IsLevelCompletePopupHided { get; private set; }
 
+    /// <summary>For tutorials. A paused game takes no input either.</summary>
     public bool IsInputForceFullyBlocked { get; set; }
 
     public bool IsSwappingFullyBlocked { get; set; }
@@ -67,63 +83,199 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
 
     public FieldBlockers SelectiveFieldBlockers { get; private set; } = null!;
 
+    /// <summary>When the level began, in the time of play.</summary>
     public float RunTime { get; private set; }
 
     public Match3Field Match3Field => _match3Field;
 
-    public bool IsBoosterButtonsLocked => throw new NotImplementedException();
+    private SessionInfo Session => SessionInfoModule.CurrentSessionInfo!;
 
-    public bool IsFallingBlocked => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        _m3Settings = Match3SceneSubmodule.M3Settings;
+        _bombMixesConfig = Match3ResourcesProvider.MixesConfig;
+        _shuffler = new Shuffler(SessionInfoModule, _slots, _match3Field);
+        SelectiveFieldBlockers = new FieldBlockers(_slots);
+        SessionExtraMoves = _m3Settings.UseExtraMoves ? new ExtraMoves.ExtraMoves() : null;
+        ForgetLastLevel();
+        IsMegaPinwheelEnabled = _megaPinwheel.IsMegaPinwheelEnabled;
+        if (SceneObject.GetComponentInChildren<Canvas>(includeInactive: true) is { } canvas)
+            canvas.Camera = GameCamera.camera;
 
-    public override void Initialize() => throw new NotImplementedException();
+        Subscribe();
+        if (Match3Module.IsMatchThreeOpened())
+            StartRoutine(ShowField());
+        else
+            Match3Module.OnM3SceneLoadComplete += OnSceneLoadComplete;
+        StartRoutine(_match3Field.CreateField(isHided: true));
+    }
 
-    public void SetMode(PlayingMode newMode) => throw new NotImplementedException();
+    /// <summary>A lost level takes no further mode.</summary>
+    public void SetMode(PlayingMode newMode)
+    {
+        if (_reactiveMode.Value == PlayingMode.YouLose)
+            return;
+        if (newMode != PlayingMode.YouLose)
+        {
+            _reactiveMode.Value = newMode;
+            return;
+        }
+        StopRoutines();
+        _forceRecheck = false;
+        _reactiveMode.Value = PlayingMode.YouLose;
+        StartRoutine(PlaySession());
+    }
 
     /// <summary>For boosters that hit the field before it settles.</summary>
-    public void DoCountedPrematch() => throw new NotImplementedException();
+    public void DoCountedPrematch()
+    {
+        IsSwappingFullyBlocked = false;
+        MatchDate++;
+        SetMode(PlayingMode.Matching);
+    }
+
+    /// <summary>Hits from now on come later than those before.</summary>
+    public void IncreaseMatchDate() => MatchDate++;
 
     public void AllTargetReached() => IsLevelCompletePopupHided = true;
 
     public void HideHint() => _hintController.HideMoveHint(false);
 
-    public void ShowHint() => throw new NotImplementedException();
+    public void ShowHint()
+    {
+        if (!TargetIsReached)
+            _hintController.ShowMoveHint();
+    }
 
     public void SetHintActive(bool isActive) => _hintController.SetMoveHintActive(isActive);
 
-    public void ShuffleChipsByBooster() => throw new NotImplementedException();
+    /// <summary>Gives up the guaranteed move only where there is none to be had.</summary>
+    public void ShuffleChipsByBooster()
+    {
+        HideHint();
+        _ = _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: true, canShuffleWithNoMoveColorPlacement: false)
+            || _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: false, canShuffleWithNoMoveColorPlacement: false)
+            || _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: true, canShuffleWithNoMoveColorPlacement: true);
+    }
 
-    public void ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(List<Slot> presetsSlots) => throw new NotImplementedException();
+    /// <summary>Makes a new field start without a match and with a move.</summary>
+    public void ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(List<Slot> presetsSlots)
+    {
+        if (Session.Design.isReshuffleBlocked)
+            return;
+        _shuffler.RecolorAllChipsForNoMatchesExcludeIgnored(presetsSlots);
+        if (!IsRecolorNeeded())
+            return;
+        _shuffler.RecolorChipsForMove(presetsSlots);
+        if (IsRecolorNeeded())
+            Log.Error("#LevelRule#Unable to RecolorChips for first move on level start");
+
+        bool IsRecolorNeeded() => !_movesFinder.IsExistAnyMove() || _shuffler.HasFieldMatch();
+    }
 
     public void LevelCompleteSpeedUpForSheats(float cheatSpeed) => _timeScaleController.CurrentTimeScale = cheatSpeed;
 
-    public void AddGravityLocker(ILiveContent locker) => throw new NotImplementedException();
+    /// <summary>The field settles once more before anything is decided.</summary>
+    protected void ForceRecheck() => _forceRecheck = true;
 
-    public void RemoveGravityLocker(ILiveContent locker) => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        Unsubscribe();
+        LastSwapped.Clear();
+        _playingGoalsWithEffects.Clear();
+        ReleaseLockers();
+        ReleaseBonusSlots();
+        _firstSolutions.Clear();
+        _finalSolutions.Clear();
+        base.OnKill();
+    }
 
-    public void AddInputLocker(ILiveContent locker) => throw new NotImplementedException();
+    protected override void OnSceneObjectDestroyed()
+    {
+        Unsubscribe();
+        SessionExtraMoves = null;
+        base.OnSceneObjectDestroyed();
+    }
 
-    public void RemoveInputLocker(ILiveContent locker) => throw new NotImplementedException();
+    private void ForgetLastLevel()
+    {
+        _reactiveMode.Value = PlayingMode.Wait;
+        MatchDate = _startMatchingDate = _currentMatchCount = 0;
+        Bonus = null;
+        BoomerangTutorialTargets = null;
+        _openColorChipsMatrix = null;
+        _startedSlot = null;
+        _forceRecheck = _isGameEnded = _isFinalBlastSkipped = _isPaused = _isInputHandled = _lastOnPress = false;
+        TargetIsReached = IsFirstMoveMade = IsLevelCompletePopupHided = false;
+        IsInputForceFullyBlocked = IsSwappingFullyBlocked = IsFinalBlastDetained = IsActiveTutorial.Value = false;
+        IsTargetHintActive = IsFieldEffectsActive = true;
+    }
 
-    public virtual void AddBoostersButtonsLocker(ILiveContent locker) => throw new NotImplementedException();
+    private void Subscribe()
+    {
+        Match3SceneSubmodule.OnFieldCreated += OnFieldCreated;
+        Match3SceneSubmodule.OnFinalBlastStart += OnFinalBlastStart;
+        Match3SceneSubmodule.OnFinalBlastSkip += OnFinalBlastSkip;
+        Match3SceneSubmodule.OnUiDestroyed += OnUiDestroyed;
+        Match3Module.OnSessionDestroy += OnSessionDestroy;
+        _subscriptions.Add(_signalBus.Subscribe<GamePauseChangedSignal>(signal => _isPaused = signal.IsPaused));
+        _subscriptions.Add(Mode.Skip(1).Subscribe(OnModeChanged));
+    }
 
-    public void RemoveBoostersButtonsLocker(ILiveContent locker) => throw new NotImplementedException();
+    private void Unsubscribe()
+    {
+        Match3SceneSubmodule.OnFieldCreated -= OnFieldCreated;
+        Match3SceneSubmodule.OnFinalBlastStart -= OnFinalBlastStart;
+        Match3SceneSubmodule.OnFinalBlastSkip -= OnFinalBlastSkip;
+        Match3SceneSubmodule.OnUiDestroyed -= OnUiDestroyed;
+        Match3Module.OnSessionDestroy -= OnSessionDestroy;
+        Match3Module.OnM3SceneLoadComplete -= OnSceneLoadComplete;
+        _subscriptions.Clear();
+    }
 
-    public void AddFallingLocker(ILiveContent locker) => throw new NotImplementedException();
+    private void OnModeChanged(PlayingMode mode)
+    {
+        HideHint();
+        if (mode == PlayingMode.Wait)
+            ShowHint();
+    }
 
-    public void RemoveFallingLocker(ILiveContent locker) => throw new NotImplementedException();
+    private void OnSceneLoadComplete()
+    {
+        Match3Module.OnM3SceneLoadComplete -= OnSceneLoadComplete;
+        StartRoutine(ShowField());
+    }
 
-    /// <summary>A missing condition accepts all.</summary>
-    public bool IsAnyActivityOnField(
-        Func<IExploder, bool>? exploderCondition = null, Func<ILiveContent, bool>? gravityLockersCondition = null,
-        Func<Slot, bool>? slotsCondition = null, Func<BaseSlotContent, bool>? destroyingContentCondition = null) =>
-        throw new NotImplementedException();
+    private void OnFieldCreated(ILevelSession? session)
+    {
+        _fieldArea = Session.Design.Area;
+        _playingGoalsWithEffects.Clear();
+        _playingGoalsWithEffects.AddRange(Session.GetGoals.OfType<GoalWithEffect>());
+        _isGameEnded = false;
+        RunTime = (float)GameTime.Scaled.Now;
+        SetMode(PlayingMode.Matching);
+        StartRoutine(PlaySession());
+    }
 
-    public bool TryGetIsAnyActivityOnFieldReason(
-        out string reason, Func<IExploder, bool>? exploderCondition = null,
-        Func<ILiveContent, bool>? gravityLockersCondition = null, Func<Slot, bool>? slotsCondition = null,
-        Func<BaseSlotContent, bool>? destroyingContentCondition = null) => throw new NotImplementedException();
+    private void OnFinalBlastStart(ILevelSession? session)
+    {
+        foreach (var generator in SlotGenerator.All)
+            generator.SetToDefaultPattern(ColorsWithoutFinalBlast);
+        if (Session.ColorChanger is { } colorChanger)
+            colorChanger.IsChangeColorsEnabled = false;
+        _timeScaleController.CurrentTimeScale = _m3Settings.FinalBlastTimeScale;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    private void OnFinalBlastSkip() => _isFinalBlastSkipped = true;
+
+    private void OnSessionDestroy(ILevelSession? session) => StopRoutines();
+
+    private void OnUiDestroyed()
+    {
+        if (!Match3SceneSubmodule.IsLevelStartedWithDesignInstance && GameCamera.main.OrNone() is { } camera)
+            StartRoutine(camera.MoveFromField());
+    }
 
     [ModuleInitializer]
     internal static void ResetLastSwapped() => RunOnce.BeforeFirstScene(LastSwapped.Clear);

@@ -1,7 +1,7 @@
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Barriers between slots.</summary>
-public sealed class Wall : BaseLevelExtension
+public class Wall : BaseLevelExtension
 {
     [Inject] private Slots _slots = null!;
 

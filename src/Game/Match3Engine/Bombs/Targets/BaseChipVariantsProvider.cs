@@ -9,5 +9,7 @@ public sealed class BaseChipVariantsProvider
 
     public bool IsValid => _baseChipVariants.Count > 0;
 
-    public BaseChip? GetBaseChipVariant(BaseChip referenceChip) => throw new NotImplementedException();
+    /// <summary>Any of the first entry for the chip.</summary>
+    public BaseChip? GetBaseChipVariant(BaseChip referenceChip) =>
+        _baseChipVariants.Find(variant => variant.Reference?.SceneObject.Name == referenceChip.SceneObject.Name)?.Variants.GetRandom();
 }

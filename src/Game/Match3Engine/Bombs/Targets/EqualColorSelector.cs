@@ -5,5 +5,7 @@ public sealed class EqualColorSelector : ColorTargetSelector
 {
     public override List<Slot> GetTargets(
         SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets) =>
-        throw new NotImplementedException();
+        secondContent?.Colored is { Color: not ItemColor.Unknown and var color }
+            ? GetColorSlots(slots, invalidTargets, needExcludeCannotBeHit: true).GetValueOrDefault(color) ?? []
+            : [];
 }

@@ -7,9 +7,20 @@ public sealed class TargetSelectorContainer : FilterContainer
     [Authored] private TargetsOrder _order = default;
 
     public List<Slot> GetTargets(SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets) =>
-        throw new NotImplementedException();
+        IsContentAllowed(secondContent)
+            ? GetOrderedTargets(secondContent?.ParentSlot, _selector.GetTargets(sessionInfo, slots, secondContent, invalidTargets))
+            : [];
 
-    public List<Slot> GetOrderedTargets(Slot? killer, List<Slot> targets) => throw new NotImplementedException();
+    public List<Slot> GetOrderedTargets(Slot? killer, List<Slot> targets)
+    {
+        var center = killer?.position ?? Int2.Zero;
+        return _order switch
+        {
+            TargetsOrder.ByDistance => [.. targets.OrderBy(target => target.position.EightSideDistanceTo(center))],
+            TargetsOrder.ByDistanceDescending => [.. targets.OrderByDescending(target => target.position.EightSideDistanceTo(center))],
+            _ => targets,
+        };
+    }
 
     /// <summary>From the killer outwards, or inwards.</summary>
     public enum TargetsOrder

@@ -5,5 +5,5 @@ public class TopColorSelector : ColorTargetSelector
 {
     public override List<Slot> GetTargets(
         SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets) =>
-        throw new NotImplementedException();
+        GetMostCommonColorSlots(slots, invalidTargets);
 }

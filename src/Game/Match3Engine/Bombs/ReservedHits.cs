@@ -1,0 +1,24 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
+
+/// <summary>Hits that an exploder reserved, to be given back when it ends: slots would wait for them for ever.</summary>
+public sealed class ReservedHits
+{
+    /// <summary>What a block of several cells covers is reserved at the block.</summary>
+    private readonly List<(Slot Slot, IItemGridSizeBlockerHitsInterceptor? Interceptor, HitInfo Hit)> _hits = [];
+
+    public void Add(Slot slot, HitInfo hit) => _hits.Add((slot, slot.ItemGridSizeBlockerHitsInterceptor, hit));
+
+    public void Release()
+    {
+        foreach (var (slot, interceptor, hit) in _hits)
+        {
+            if (interceptor is null)
+                slot.OrNone()?.RemoveDelayedHit(hit);
+            else
+                interceptor.OrNone()?.RemoveDelayedHit(hit);
+        }
+        _hits.Clear();
+    }
+}

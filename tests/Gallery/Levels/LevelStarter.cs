@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.Match3;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Gallery.Levels;
+
+/// <summary>Plays one level after the other, and a lost one again.</summary>
+public sealed class LevelStarter : Component
+{
+    private const float PauseBetweenLevels = 1;
+
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Authored] private Match3ResourcesProvider _resources = null!;
+    private string _level = "";
+
+    /// <summary>The level to begin with; none for the first.</summary>
+    public static string? FirstLevel { get; set; }
+
+    protected override void OnStart()
+    {
+        _match3Module.OnSessionWin += OnSessionWin;
+        _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
+        _level = FirstLevel ?? _resources.GetAllLevelIds().First();
+        Play();
+    }
+
+    protected override void OnDestroy()
+    {
+        _match3Module.OnSessionWin -= OnSessionWin;
+        _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
+    }
+
+    private void Play()
+    {
+        if (_resources.GetLevelTextAssetById(_level) is { } level)
+            _match3Module.StartExternalLevel(level, null).Forget();
+        else
+            Log.Error($"There is no level '{_level}', but {string.Join(", ", _resources.GetAllLevelIds())}");
+    }
+
+    private void OnSessionWin(ILevelSession session)
+    {
+        var levels = _resources.GetAllLevelIds().ToList();
+        _level = levels[(levels.IndexOf(_level) + 1) % levels.Count];
+    }
+
+    private void OnAfterSessionDestroy(ILevelSession session) => PlayLater().Forget();
+
+    private async ValueTask PlayLater()
+    {
+        await Wait.Seconds(PauseBetweenLevels);
+        Play();
+    }
+}

@@ -1,0 +1,10 @@
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Gallery.Levels;
+
+internal sealed class NoChampionsTournament : IChampionsTournament
+{
+    public bool IsActive => false;
+
+    public bool IsActiveOnLastLevelLoad => false;
+}

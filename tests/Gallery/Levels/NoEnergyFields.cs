@@ -1,0 +1,20 @@
+using Orvat.DeveVudodad.Match3.Impl;
+
+namespace Gallery.Levels;
+
+internal sealed class NoEnergyFields : IEnergyFieldsSystem
+{
+    public bool IsAnyEnergyFieldMarkedForDestroy() => false;
+
+    public bool IsBoundarySlot(int x, int y) => false;
+
+    public bool TryGetEnergyFieldBoundaryLastHitState(int x, int y, out bool isLastHit) => isLastHit = false;
+
+    public bool TryGetEnergyFieldKeyForBoundarySlot(int x, int y, out int energyFieldKey)
+    {
+        energyFieldKey = 0;
+        return false;
+    }
+
+    public bool IsEnergyFieldClusterLastHitForBoundarySlot(int x, int y) => false;
+}
