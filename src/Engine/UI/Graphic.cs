@@ -59,7 +59,7 @@ public abstract class Graphic : Component
     /// <summary>Set by a mask that shows only what lies inside its picture, not the picture.</summary>
     internal bool IsHidden { get; set; }
 
-    public void MarkStale() => _isStale = true;
+    public virtual void MarkStale() => _isStale = true;
 
     /// <summary>Whether a point of the canvas's world lies on the graphic.</summary>
     public virtual bool Contains(Vector3 point) => Rect.Contains(point);

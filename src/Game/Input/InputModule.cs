@@ -25,7 +25,7 @@ public sealed class InputModule : IInput, IDisposable
         _guiModule = guiModule;
         _inputResourcesProvider = inputResourcesProvider;
         DeviceOrientation = Screen.DeviceOrientation;
-        _simpleScreenOrientation = ToSimple(GetScreenByDeviceOrientation());
+        _simpleScreenOrientation = SimpleScreenOrientation.GetSimpleScreenOrientation(GetScreenByDeviceOrientation());
         _checkForChangeSubscription = FrameLoop.Subscribe(FramePhase.FrameEnd, CheckForChange);
         if (inputResourcesProvider.OrientationChangeCover is { } cover)
             _screenChangeEffectView = guiModule.CreateView(cover, (int)LayersId.CrossScene);
@@ -188,12 +188,9 @@ public sealed class InputModule : IInput, IDisposable
             return;
         ScreenOrientation = screen;
         OnScreenOrientationChange?.Invoke(screen);
-        if (ToSimple(screen) == _simpleScreenOrientation)
+        if (SimpleScreenOrientation.GetSimpleScreenOrientation(screen) == _simpleScreenOrientation)
             return;
-        _simpleScreenOrientation = ToSimple(screen);
+        _simpleScreenOrientation = SimpleScreenOrientation.GetSimpleScreenOrientation(screen);
         OnSimpleScreenOrientationChange?.Invoke(_simpleScreenOrientation);
     }
-
-    private static SimpleOrientation ToSimple(ScreenOrientation orientation) =>
-        orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight ? SimpleOrientation.Landscape : SimpleOrientation.Portrait;
 }

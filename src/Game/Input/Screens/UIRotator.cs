@@ -1,0 +1,71 @@
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>Gives its panel one place on upright screens and another on wide ones.</summary>
+public sealed class UIRotator : FrameworkBehaviour<IInput>
+{
+    [Inject] private IInput _inputModule = null!;
+
+    [Authored] private UIObjectTransformData _landscape = new();
+    [Authored] private UIObjectTransformData _portrait = new();
+
+    public void UpdateRects(SimpleOrientation orientation)
+    {
+        if (orientation == SimpleOrientation.Landscape)
+            SetLandscape();
+        else
+            SetPortrait();
+    }
+
+    public void SetPortrait() => SetTransformData(_portrait);
+
+    public void SetLandscape() => SetTransformData(_landscape);
+
+    public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform);
+
+    public void SaveLandscape() => _landscape = CopyTransformData((RectTransform)Transform);
+
+    public void SetTransformData(UIObjectTransformData data) => PasteTransformData((RectTransform)Transform, data);
+
+    public static UIObjectTransformData CopyTransformData(RectTransform panel) => new()
+    {
+        LocalScale = panel.LocalScale,
+        LocalRotation = panel.LocalRotation,
+        AnchoredPosition = panel.AnchoredPosition3D,
+        AnchorMax = panel.AnchorMax,
+        AnchorMin = panel.AnchorMin,
+        Pivot = panel.Pivot,
+        SizeDelta = panel.SizeDelta,
+    };
+
+    public static void PasteTransformData(RectTransform panel, UIObjectTransformData data)
+    {
+        panel.LocalScale = data.LocalScale;
+        panel.LocalRotation = data.LocalRotation;
+        panel.Pivot = data.Pivot;
+        panel.AnchorMax = data.AnchorMax;
+        panel.AnchorMin = data.AnchorMin;
+        panel.AnchoredPosition3D = data.AnchoredPosition;
+        panel.SizeDelta = data.SizeDelta;
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
+        _inputModule.OnSimpleScreenOrientationChange += UpdateRects;
+        _inputModule.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is null)
+            return;
+        _inputModule.OnSimpleScreenOrientationChange -= UpdateRects;
+        _inputModule.OnScreenResolutionChange -= OnScreenResolutionChangeHandler;
+    }
+
+    private void OnScreenResolutionChangeHandler(int width, int height) =>
+        UpdateRects(height < width ? SimpleOrientation.Landscape : SimpleOrientation.Portrait);
+}

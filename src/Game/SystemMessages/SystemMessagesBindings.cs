@@ -1,0 +1,12 @@
+using Orvat.Framework.SystemMessages.Impl;
+
+namespace Orvat.Framework.SystemMessages;
+
+public static class SystemMessagesBindings
+{
+    public static void BindSystemMessages(this Container container, SystemMessagesResourcesProvider resourcesProvider)
+    {
+        container.Bind<SystemMessagesResourcesProvider>().ToInstance(resourcesProvider);
+        container.BindAll<SystemMessagesModule>();
+    }
+}

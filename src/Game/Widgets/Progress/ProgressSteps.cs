@@ -1,0 +1,21 @@
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>The way of a progress bar to its target: the same length in each frame.</summary>
+public static class ProgressSteps
+{
+    private const float UsualFrame = 1 / 60f;
+
+    /// <param name="seconds">The time from empty to full.</param>
+    public static float GetStep(float seconds)
+    {
+        // A paused game has frames without length, but its bars must still arrive.
+        var frame = GameTime.Delta > 0 ? GameTime.Delta : UsualFrame;
+        return frame / seconds;
+    }
+
+    public static float Advance(float from, float to, float step) =>
+        MathF.Abs(to - from) > step ? from + MathF.Sign(to - from) * step : to;
+
+    public static bool AreEqual(float a, float b) =>
+        MathF.Abs(a - b) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+}

@@ -1,0 +1,9 @@
+namespace Orvat.Framework.Gui;
+
+/// <summary>One part of a tab's look.</summary>
+public interface ITabsButtonsTransformView
+{
+    void Active();
+
+    void Deactivated();
+}
