@@ -11,7 +11,6 @@ public sealed partial class Slot : ILiveContent, IAnimated
     [Inject] private Slots _slots = null!;
     [Inject] private BoomerangsTargets _boomerangsTargets = null!;
     [Inject] private HitsToFloorContentConductorsDeterminer _hitsToFloorContentConductorsDeterminer = null!;
-    [Authored] private SceneObject? _view = null;
     public Int2 position;
     private readonly List<BaseSlotModifier> _modifiers = [];
     private readonly List<BaseSlotContent> _contents = [];
@@ -23,7 +22,6 @@ public sealed partial class Slot : ILiveContent, IAnimated
     private BaseChip? _previousChip;
     private BaseBlock? _block;
     private object? _chipSpawner;
-    private bool _isImaginary;
 
     public int X => position.x;
 
@@ -100,15 +98,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
     public bool IsSwapping { get; set; }
 
     /// <summary>Not a cell to play on, only a passage for chips.</summary>
-    public bool IsImaginary
-    {
-        get => _isImaginary;
-        set
-        {
-            _isImaginary = value;
-            _view?.SetActive(!value, "the slot is imaginary");
-        }
-    }
+    public bool IsImaginary { get; set; }
 
     public bool IsHidingFallingInsideChips { get; set; }
 

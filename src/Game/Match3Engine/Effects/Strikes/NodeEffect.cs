@@ -57,6 +57,4 @@ public class NodeEffect : StrikeEffect
     protected override void OnStart()
     {
     }
-
-    protected static Vector3 DirectionOf(float angle) => Vector2.UnitX.Rotate(angle).To3D();
 }
