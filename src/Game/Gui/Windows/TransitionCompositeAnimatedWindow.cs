@@ -67,7 +67,7 @@ public class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
         _transitionViewConfigs.Find(config => HashCodeOf(config.Template) == templateHashCode)?.TransitionViewConfig;
 
     private int? HashCodeOf(TemplateReference? template) =>
-        template is not null && _assets.TryGetAsset(template, out SceneObject? found) ? found?.GetHashCode() : null;
+        template is not null && _assets.TryGetAsset(template, out SceneObject? found) ? found!.GetHashCode() : null;
 
     private void ApplyTransitionConfig(TransitionViewConfig transitionViewConfig)
     {

@@ -1,0 +1,34 @@
+namespace Engine.Tests;
+
+public class ApplicationEventsTests : HostTest
+{
+    private readonly List<string> _calls = [];
+
+    public ApplicationEventsTests()
+    {
+        ApplicationEvents.FocusChanged += hasFocus => _calls.Add(hasFocus ? "focus" : "no focus");
+        ApplicationEvents.PauseChanged += isPaused => _calls.Add(isPaused ? "pause" : "resume");
+        ApplicationEvents.Quitting += () => _calls.Add("quit");
+    }
+
+    [Fact]
+    public void MinimisingLosesTheFocusFirstAndReturningGivesItBackLast()
+    {
+        ApplicationEvents.SetPaused(true);
+        ApplicationEvents.SetFocus(false);
+        ApplicationEvents.SetPaused(false);
+        Assert.Equal(["no focus", "pause", "resume", "focus"], _calls);
+    }
+
+    [Fact]
+    public void QuittingIsToldOnceWhileEverythingStillLives()
+    {
+        var witness = new SceneObject("Witness");
+        ApplicationEvents.Quitting += () => _calls.Add(witness.Exists() ? "alive" : "gone");
+        ApplicationEvents.Quit();
+        GameLife.End();
+        GameLife.End();
+        Assert.Equal(["quit", "alive"], _calls);
+        Assert.False(witness.Exists());
+    }
+}
