@@ -8,6 +8,7 @@ internal sealed record LaunchOptions
     public const string Usage = """
         Options:
           --scene NAME        start with this scene
+          --level NAME        start the scene match3 with this level
           --size WIDTHxHEIGHT size of the window
           --seed NUMBER       makes chance repeat itself
           --frames NUMBER     end after so many frames
@@ -15,6 +16,8 @@ internal sealed record LaunchOptions
         """;
 
     public string? Scene { get; private init; }
+
+    public string? Level { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (540, 960);
 
@@ -34,6 +37,7 @@ internal sealed record LaunchOptions
             options = arguments[i] switch
             {
                 "--scene" => options with { Scene = value },
+                "--level" => options with { Level = value },
                 "--size" => options with { Size = ParseSize(value) },
                 "--seed" => options with { Seed = (ulong)ParseNumber(value) },
                 "--frames" => options with { Frames = ParseNumber(value) },

@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Gallery;
+using Gallery.Levels;
 using Orvat.Framework;
 
 LaunchOptions options;
@@ -23,7 +24,8 @@ var firstScene = Task.Run(() =>
     GalleryComponents.Use();
     OrvatFramework.Init();
     GameLife.Begin(BuiltContent.FindAll(), options.Seed);
-    var scene = options.Scene ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+    LevelStarter.FirstLevel = options.Level;
+    var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
     Scenes.ReadAhead(scene);
     return scene;
 });

@@ -17,6 +17,9 @@ public sealed class LevelStarter : Component
     /// <summary>The level to begin with; none for the first.</summary>
     public static string? FirstLevel { get; set; }
 
+    /// <summary>Without it, the player stays where the first level ends.</summary>
+    public static bool IsEndless { get; set; } = true;
+
     protected override void OnStart()
     {
         _match3Module.OnSessionWin += OnSessionWin;
@@ -45,7 +48,11 @@ public sealed class LevelStarter : Component
         _level = levels[(levels.IndexOf(_level) + 1) % levels.Count];
     }
 
-    private void OnAfterSessionDestroy(ILevelSession session) => PlayLater().Forget();
+    private void OnAfterSessionDestroy(ILevelSession session)
+    {
+        if (IsEndless)
+            PlayLater().Forget();
+    }
 
     private async ValueTask PlayLater()
     {

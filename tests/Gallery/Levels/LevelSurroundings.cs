@@ -41,6 +41,8 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindAll<PoolsAtOnce>();
         Container.BindAll<NoExtraMoves>();
         Container.BindAll<NoMoreMoves>().NonLazy();
+        // Signing in opens the player's save.
+        Container.Resolve<IUser>();
     }
 
     private void BindBalance(BalanceData balance)

@@ -15,7 +15,7 @@ public sealed class FallingTests : IDisposable
         ("chip", """<Object><MockColorChip _pooling="enable"/></Object>"""));
 
     /// <summary>A letter for each chip, "." for a free slot, a blank where there is none. The chips fall until all rest.</summary>
-    [Theory(Skip = "Needs the locks of the level rule")]
+    [Theory]
     [InlineData("a|b|.|.", ".|.|a|b")]
     [InlineData("a| |.", "a| |.")]
     [InlineData("a |b.", ". |ba")]

@@ -34,7 +34,6 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ContentConfig>();
         Container.BindAll<Slots>();
         Container.BindAll<Match3Field>();
-        Container.BindAll<ExtraBonusesSpawner>();
         Container.BindAll<MovesFinder>();
         Container.BindAll<SlotHitEffectPlayer>();
         Container.BindAll<ScoreEffectPlayer>();

@@ -115,12 +115,14 @@ public class BasePatternBombExploder : ILiveContent, IExploder
             return;
         }
         var center = ExplodedSlot!.position;
-        _templatePoints = [.. _resultBlowPattern!.GetPoints(_slots, center)];
+        _templatePoints = FindTemplatePoints(_resultBlowPattern!, center);
         _templatePointsInRounds =
             [.. _templatePoints.GroupBy(point => point.SqrDistanceTo(center)).OrderBy(round => round.Key).Select(round => round.ToList())];
         foreach (var position in _templatePoints)
             _slots.DisableSwap(position);
     }
+
+    protected virtual List<Int2> FindTemplatePoints(BlowPattern blowPattern, Int2 center) => [.. blowPattern.GetPoints(_slots, center)];
 
     protected virtual async ValueTask HitSlotsAsync(CancellationToken cancellation)
     {

@@ -11,19 +11,17 @@ public sealed class ColoredTargetCountersSystem(
     Match3Field match3Field,
     FallingPathGetter fallingPathGetter,
     Slots slots,
-    MovesFinder movesFinder) : IDisposable
+    MovesFinder movesFinder)
+    : ColorChipCollectors<IColoredCounterMechanic>(
+        match3Module, match3SceneSubmodule, content, match3Field, new BonusCombinationContents(fallingPathGetter, slots, movesFinder))
 {
-    public void Dispose() => throw new NotImplementedException();
+    public void AddCountedMechanic(IColoredCounterMechanic mechanic) => Add(mechanic);
 
-    public void AddCountedMechanic(IColoredCounterMechanic mechanic) => throw new NotImplementedException();
+    public void RemoveCountedMechanic(IColoredCounterMechanic mechanic) => Remove(mechanic);
 
-    public void RemoveCountedMechanic(IColoredCounterMechanic mechanic) => throw new NotImplementedException();
-
-    public bool IsTargetOfAnyCounter(BaseSlotContent? content) => throw new NotImplementedException();
+    public bool IsTargetOfAnyCounter(BaseSlotContent? content) => IsTarget(content);
 
     public void PlayCollectionEffectToTarget(
-        IColoredCounterMechanic mechanic, BaseSlotContent collectedContent, ItemColor itemColor, bool isBonusCombinationContent) =>
-        throw new NotImplementedException();
-
-    public void ClearAllEffects() => throw new NotImplementedException();
+        IColoredCounterMechanic mechanic, BaseSlotContent? collectedContent, ItemColor itemColor, bool isBonusCombinationContent) =>
+        Collect(mechanic, collectedContent, itemColor, isBonusCombinationContent);
 }

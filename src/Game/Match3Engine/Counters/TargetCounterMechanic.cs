@@ -11,5 +11,9 @@ public class TargetCounterMechanic : Component
     /// <summary>0 is not shown.</summary>
     public virtual void SetCountText(int count) => _counterText.Value = count == 0 ? "" : $"{count}";
 
-    public void SetTextMaterial(ItemColor color) => throw new NotImplementedException();
+    public void SetTextMaterial(ItemColor color)
+    {
+        if (_materialByColors.Find(material => material.ItemColor == color).Material is { } style)
+            _counterText.Style = style;
+    }
 }

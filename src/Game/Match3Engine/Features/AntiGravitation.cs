@@ -1,4 +1,6 @@
+using System.Collections;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Features.AntiGravitation;
 
@@ -10,7 +12,62 @@ public sealed class AntiGravitation : BaseLevelExtension
     [Authored] private ITweenSequenceData? _windMoveTweenClip = null;
     [Authored] private float _delayBeforeShowWindEffect = 5;
 
-    public override void Setup(LevelExtensionInfo info) => throw new NotImplementedException();
+    private bool IsTargetReached => SessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { TargetIsReached: false };
 
-    protected override void OnKill() => throw new NotImplementedException();
+    public override void Setup(LevelExtensionInfo info)
+    {
+        foreach (var slot in _slots.All)
+        {
+            if (info.GetSlot(slot.position) is not { } entry)
+                continue;
+            foreach (var side in SideUtils.Straight)
+            {
+                if (!entry[side.ToString()].Bool)
+                    continue;
+                slot.SetFallingSide(side);
+                break;
+            }
+            slot.CalculateFallingSlot();
+        }
+        if (_windEffectTemplate is not null)
+            Match3Module.OnSessionStart += OnSessionStart;
+    }
+
+    protected override void OnKill()
+    {
+        base.OnKill();
+        Match3Module.OnSessionStart -= OnSessionStart;
+    }
+
+    private void OnSessionStart(ILevelSession session) => StartRoutine(ShowWind());
+
+    private IEnumerator ShowWind()
+    {
+        while (!IsTargetReached)
+        {
+            yield return new WaitSeconds(_delayBeforeShowWindEffect);
+            if (IsTargetReached)
+                yield break;
+            foreach (var slot in _slots.All)
+                if (slot.IsGenerator && Content.EmitEffectAndPlay(_windEffectTemplate, Transform, slot.Transform.Position) is { } wind)
+                    Blow(wind, slot);
+        }
+    }
+
+    /// <summary>From slot to slot as chips would fall, until the wind leaves the field.</summary>
+    private void Blow(IEffect wind, Slot from)
+    {
+        if (!wind.Exists())
+            return;
+        if (_windMoveTweenClip is null || !_slots.TryGetSlot(from.position + SideUtils.ToInt2(from.MainFallingSide), out var next))
+        {
+            wind.Kill();
+            return;
+        }
+        if (_windMoveTweenClip.GetValueObject<TweenVector3FromValueObject>() is { } start)
+            start.From = from.Transform.Position;
+        if (_windMoveTweenClip.GetValueObject<TweenVector3ToValueObject>() is { } end)
+            end.To = next.Transform.Position;
+        _windMoveTweenClip.CreateTweenSequence(wind.Transform).OnComplete(() => Blow(wind, next)).Play(0);
+    }
 }

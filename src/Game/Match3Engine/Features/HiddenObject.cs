@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 
@@ -18,31 +19,134 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
 
     [Authored] private HiddenObjectInfo[] _hiddenObjectsInfo = [];
 
+    /// <summary>The cells below the picture, its lower left one first.</summary>
+    private List<Int2> _attachedSlotPositions = [];
+
+    private int _type;
+    private List<Int2> _area = [];
+
     public static bool IsTagVisible(SlotSettings slotSettings) => slotSettings.HasContent(HIDDEN_OBJECT, out _);
 
-    public static bool IsSuitableForArea(int width, int height, List<Int2> area) => throw new NotImplementedException();
+    public static bool IsSuitableForArea(int width, int height, List<Int2> area) =>
+        FindSuitableAreas(width, height, area).Count > 0 || FindSuitableAreas(height, width, area).Count > 0;
 
-    public static string AreaToString(List<Int2> area) => throw new NotImplementedException();
+    public static string AreaToString(List<Int2> area) =>
+        string.Concat(area.Select(cell => string.Create(CultureInfo.InvariantCulture, $"{cell.x},{cell.y},")));
 
-    public static List<Int2> StringToArea(string? areaString) => throw new NotImplementedException();
+    public static List<Int2> StringToArea(string? areaString)
+    {
+        var area = new List<Int2>();
+        foreach (var cell in (areaString ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
+        {
+            if (cell.Length == 2
+                && int.TryParse(cell[0], CultureInfo.InvariantCulture, out var x)
+                && int.TryParse(cell[1], CultureInfo.InvariantCulture, out var y))
+                area.Add(new Int2(x, y));
+            else
+                Log.Error($"A hidden object has the faulty area '{areaString}'");
+        }
+        return area;
+    }
 
-    public override void Initialize() => throw new NotImplementedException();
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attachedSlotPositions = [];
+        Match3SceneSubmodule.OnSlotAfterHit += OnSlotAfterHit;
+    }
 
-    public override SlotContentData GetSlotContentData(Slot fromSlot) => throw new NotImplementedException();
+    public override SlotContentData GetSlotContentData(Slot fromSlot)
+    {
+        var data = base.GetSlotContentData(fromSlot);
+        data[LevelItemAttributes.TYPE].Int = _type;
+        data[AREA].Text = AreaToString(_area);
+        return data;
+    }
 
-    public bool IsCompatibleWithGoal(BaseLevelGoal goal) => throw new NotImplementedException();
+    public bool IsCompatibleWithGoal(BaseLevelGoal goal) =>
+        goal is CollectionGoal && goal.GetTargetRelatedContent().Exists(name => name.Contains(HIDDEN_OBJECT, StringComparison.Ordinal));
 
-    public int GetMaxHiddenObjectType() => throw new NotImplementedException();
+    public int GetMaxHiddenObjectType() => _hiddenObjectsInfo.Max(info => info.type);
 
-    public HiddenObjectInfo GetHiddenObjectInfo(int type) => throw new NotImplementedException();
+    public HiddenObjectInfo GetHiddenObjectInfo(int type) => Array.Find(_hiddenObjectsInfo, info => info.type == type);
 
-    public void OnSetupByContentInfo(Slot slot, SlotContentData info) => throw new NotImplementedException();
+    public void OnSetupByContentInfo(Slot slot, SlotContentData info)
+    {
+        _type = info[LevelItemAttributes.TYPE].Int;
+        _area = StringToArea(info[AREA].Text);
+        PlacePicture();
+    }
 
     public void OnSetup(Slot slot)
     {
     }
 
-    public void InitDummyView(SlotContentData info) => throw new NotImplementedException();
+    public void InitDummyView(SlotContentData info)
+    {
+        if (_spriteRenderer is not null)
+            _spriteRenderer.Sprite = GetHiddenObjectInfo(info[LevelItemAttributes.TYPE].Int).sprite;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        Match3SceneSubmodule.OnSlotAfterHit -= OnSlotAfterHit;
+    }
+
+    /// <summary>All places of a rectangle inside the area.</summary>
+    private static List<List<Int2>> FindSuitableAreas(int width, int height, List<Int2> area)
+    {
+        var places = new List<List<Int2>>();
+        foreach (var corner in area)
+        {
+            List<Int2> cells =
+                [.. from x in Enumerable.Range(0, width) from y in Enumerable.Range(0, height) select corner + new Int2(x, y)];
+            if (cells.Count > 0 && cells.TrueForAll(area.Contains))
+                places.Add(cells);
+        }
+        return places;
+    }
+
+    private void PlacePicture()
+    {
+        var info = GetHiddenObjectInfo(_type);
+        var upright = FindSuitableAreas(info.width, info.height, _area);
+        var turned = FindSuitableAreas(info.height, info.width, _area);
+        var isTurned = turned.Count > 0 && (upright.Count == 0 || Randomness.Game.Next(2) == 1);
+        if ((isTurned ? turned : upright).GetRandom() is not { } cells)
+        {
+            Log.Error($"The area of a hidden object of type {_type} has no room for its picture");
+            return;
+        }
+        _attachedSlotPositions = cells;
+        if (_spriteRenderer is null)
+        {
+            Log.Warning($"{SceneObject.Name} has no renderer for its picture");
+            return;
+        }
+        var size = cells[^1] - cells[0];
+        var offset = new Vector3(size.x, size.y, 0) * (M3Settings.SlotSize / 2);
+        _spriteRenderer.Sprite = info.sprite;
+        _spriteRenderer.Transform.Position = Match3Field.SceneFolder!.LocalToWorld(Match3Field.GetPositionByCoord(cells[0]) + offset);
+        _spriteRenderer.Transform.LocalRotation = new Vector3(0, 0, isTurned ? 90 : 0);
+        if (_shadowSpriteRenderer is null)
+        {
+            Log.Warning($"{SceneObject.Name} has no renderer for its shadow");
+            return;
+        }
+        _shadowSpriteRenderer.Sprite = info.shadowSprite;
+        _shadowSpriteRenderer.Transform.LocalPosition = new Vector3(0, -0.03f, 0);
+    }
+
+    private void OnSlotAfterHit(Slot victim, HitInfo hit)
+    {
+        if (!_attachedSlotPositions.Contains(victim.position) || !_attachedSlotPositions.TrueForAll(IsUncovered))
+            return;
+        ParentSlot?.DetachContent(this);
+        Match3SceneSubmodule.InvokeSlotContentDestroyedEffectStarted(this, CurrentHit);
+        Kill();
+    }
+
+    private bool IsUncovered(Int2 position) => _slots.TryGetSlot(position, out var slot) && !slot.HasModifier(
+        modifier => !modifier.IsDestroying && _hidingModifiers.Exists(hiding => hiding.shortName == modifier.shortName));
 }

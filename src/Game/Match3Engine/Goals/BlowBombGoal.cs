@@ -1,4 +1,7 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 
@@ -13,24 +16,64 @@ public sealed class BlowBombGoal : BaseLevelGoal
     /// <summary>Bonuses of the same class count, whatever their template.</summary>
     [Authored] private bool _checkType = false;
 
+    private int _remainingCount;
+    private TargetCounter? _counterInstance;
+
     public BaseChip? TargetBomb => _targetBomb;
 
-    public override void SetInfo(LevelGoalInfo info, SessionInfo session) => throw new NotImplementedException();
+    public override void SetInfo(LevelGoalInfo info, SessionInfo session)
+    {
+        _remainingCount = info[LevelItemAttributes.COUNT].Int;
+        StopCounting();
+        Match3SceneSubmodule.OnSlotContentDestroyed += OnSlotContentDestroyed;
+        Match3SceneSubmodule.OnPrepareBombMix += OnPrepareBombMix;
+    }
 
-    public override List<TargetCounter> GetCurrentCounters() => throw new NotImplementedException();
+    public override List<TargetCounter> GetCurrentCounters() => [_counterInstance = GetOrCreateCounter(_counterInstance, _targetCounter)];
 
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        throw new NotImplementedException();
+        [CreatePreviewCounter(_targetCounter, config, withInstance, info[LevelItemAttributes.COUNT].Int)];
 
-    public override List<string> GetTargetRelatedContent() => throw new NotImplementedException();
+    public override List<string> GetTargetRelatedContent() => _targetBomb is null ? [] : [_targetBomb.SceneObject.Name];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
-        throw new NotImplementedException();
+    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
+    {
+        var goals = base.GetLevelGoals(info, design, config, generatorName);
+        goals.ForEach(goal => goal.Total = info[LevelItemAttributes.COUNT].Int);
+        return goals;
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    public override bool IsComplete() => _remainingCount < 1;
 
-    public override void ShowValue(TargetCounter counter) => throw new NotImplementedException();
+    public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, _remainingCount);
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        StopCounting();
+        base.OnKill();
+    }
+
+    private void StopCounting()
+    {
+        Match3SceneSubmodule.OnSlotContentDestroyed -= OnSlotContentDestroyed;
+        Match3SceneSubmodule.OnPrepareBombMix -= OnPrepareBombMix;
+    }
+
+    private void OnSlotContentDestroyed(BaseSlotContent victim, HitInfo hit) => Count(IsTargetContent(victim) ? 1 : 0);
+
+    private void OnPrepareBombMix(BaseChip first, BaseChip second, BaseChipMix mix) =>
+        Count((IsTargetContent(first) ? 1 : 0) + (IsTargetContent(second) ? 1 : 0));
+
+    private void Count(int bombs)
+    {
+        if (bombs == 0 || IsComplete())
+            return;
+        _remainingCount -= bombs;
+        Control();
+    }
+
+    private bool IsTargetContent(BaseSlotContent? content) =>
+        content is IBomb
+        && (_targetBomb is null || _checkType && content.GetType() == _targetBomb.GetType() || content.EqualContent(_targetBomb));
 }

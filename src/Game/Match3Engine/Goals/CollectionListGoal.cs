@@ -14,6 +14,8 @@ public class CollectionListGoal : GoalWithEffect
 
     protected TargetCounter? CounterInstance { get; private set; }
 
+    public List<BaseSlotContent> Targets => targets;
+
     public override void SetInfo(LevelGoalInfo info, SessionInfo session)
     {
         ToDestroyAllTargets = info[LevelItemAttributes.COLLECT_ALL].Bool;

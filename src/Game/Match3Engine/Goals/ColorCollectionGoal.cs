@@ -12,9 +12,6 @@ public sealed class ColorCollectionGoal : GoalWithEffect
 {
     private const string ScatteredColorParameter = "color";
 
-    /// <summary>Merged into a bonus with nothing to fall below it: the bonus would cover their usual flight.</summary>
-    private readonly HashSet<BaseSlotContent> _bonusCombinationContent = [];
-
     [Inject] private ChipsScatterer _chipsScatterer = null!;
     [Inject] private FallingPathGetter _fallingPathGetter = null!;
     [Inject] private Slots _slots = null!;
@@ -27,6 +24,8 @@ public sealed class ColorCollectionGoal : GoalWithEffect
     /// <summary>None until the running level has asked for its counters; chips count only from then on.</summary>
     private Dictionary<ItemColor, ColorTargetCounter>? _colorCounters;
 
+    private BonusCombinationContents _bonusCombinationContents = null!;
+
     /// <summary>What is left of each colour, in the order of the targets.</summary>
     public Dictionary<ItemColor, int> ColorTarget { get; } = [];
 
@@ -34,12 +33,12 @@ public sealed class ColorCollectionGoal : GoalWithEffect
     {
         base.SetInfo(info, session);
         Unsubscribe();
-        Match3SceneSubmodule.OnBeforeExplodeSolution += OnBeforeExplodeSolution;
+        Match3SceneSubmodule.OnBeforeExplodeSolution += _bonusCombinationContents.OnBeforeExplodeSolution;
         Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted += OnSlotContentPrepareToDestroy;
         Match3SceneSubmodule.OnTargetReached += OnTargetReached;
         _chipsScatterer.OnUnableToScatterChip += OnUnableToScatterChip;
         _colorCounters = null;
-        _bonusCombinationContent.Clear();
+        _bonusCombinationContents.Clear();
         ColorTarget.Clear();
         var targets = ReadTargets(info);
         if (targets.Count == 0)
@@ -115,6 +114,12 @@ public sealed class ColorCollectionGoal : GoalWithEffect
         return IsNeeded(color);
     }
 
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _bonusCombinationContents = new BonusCombinationContents(_fallingPathGetter, _slots, _movesFinder);
+    }
+
     protected override void OnEffectReached(ItemColor itemColor)
     {
         // A goal that was completed by force has no colours left.
@@ -169,37 +174,15 @@ public sealed class ColorCollectionGoal : GoalWithEffect
 
     private void Unsubscribe()
     {
-        Match3SceneSubmodule.OnBeforeExplodeSolution -= OnBeforeExplodeSolution;
+        Match3SceneSubmodule.OnBeforeExplodeSolution -= _bonusCombinationContents.OnBeforeExplodeSolution;
         Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnSlotContentPrepareToDestroy;
         Match3SceneSubmodule.OnTargetReached -= OnTargetReached;
         _chipsScatterer.OnUnableToScatterChip -= OnUnableToScatterChip;
     }
 
-    private void OnBeforeExplodeSolution(Solution solution)
-    {
-        if (solution.Bomb is null || solution.BombSlot is not { } bombSlot)
-            return;
-        if (_fallingPathGetter.GetPathToBottomSlot(bombSlot) is not { } path || !IsAnySlotFromPathPotentiallyFreeForChipsFalling(path))
-            _bonusCombinationContent.UnionWith(solution.Contents);
-    }
-
-    private bool IsAnySlotFromPathPotentiallyFreeForChipsFalling(List<Int2> path)
-    {
-        foreach (var position in path)
-        {
-            if (!_slots.TryGetSlot(position, out var slot) || slot.Block is { IsChipBound: false })
-                return false;
-            if (slot.Chip is not { } chip
-                || chip.Destroyable is { IsMarkedForDestroy: true }
-                || _movesFinder.ScanColorChipsSolutions(slot) is { Count: > 0 })
-                return true;
-        }
-        return false;
-    }
-
     private void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
     {
-        var isBonusCombination = _bonusCombinationContent.Remove(victim);
+        var isBonusCombination = _bonusCombinationContents.Take(victim);
         if (_colorCounters is null)
         {
             Log.Warning("Uninitialized goal counter got event triggered by victim destroy. Incorrect match3 scene launching process?");

@@ -8,6 +8,7 @@ public abstract class BaseHiddenArea : ILiveContent, IItemGridSize, IMultiSlotMe
 {
     [Inject] protected Slots _slots = null!;
     [Inject] protected Match3Field _match3Field = null!;
+    private Routine? _destroying;
 
     public Match3Field Match3Field => _match3Field;
 
@@ -29,17 +30,66 @@ public abstract class BaseHiddenArea : ILiveContent, IItemGridSize, IMultiSlotMe
 
     public abstract IEnumerator Destroying();
 
-    public virtual void Setup(HiddenAreaLevelData data) => throw new NotImplementedException();
+    public virtual void Setup(HiddenAreaLevelData data)
+    {
+        IsDestroying = IsMarkedForDestroy = false;
+        LeftBottomSlotPosition = data.Position;
+        (SizeX, SizeY) = (data.Size.x, data.Size.y);
+        OccupiedSlots.Clear();
+        foreach (var position in data.GetPositions())
+        {
+            if (!_slots.TryGetSlot(position, out var slot))
+                continue;
+            OccupiedSlots.Add(slot);
+            slot.IsUnderHiddenArea = true;
+        }
+        Transform.LocalPosition = _match3Field.GetPositionByCoord(LeftBottomSlotPosition);
+    }
 
-    public void PostFieldInitialize() => throw new NotImplementedException();
+    public void PostFieldInitialize() => OccupiedSlots.ForEach(HideSlotContents);
 
-    public void PlayDestroying() => throw new NotImplementedException();
+    public void PlayDestroying()
+    {
+        if (IsDestroying)
+            return;
+        IsDestroying = true;
+        // Belongs to no component, because the view that it switches off may stand on this object.
+        _destroying = Routine.Start(Destroying());
+    }
 
-    public void FreeOccupiedSlots() => throw new NotImplementedException();
+    public void FreeOccupiedSlots()
+    {
+        foreach (var slot in OccupiedSlots)
+            slot.IsUnderHiddenArea = false;
+        OccupiedSlots.Clear();
+    }
 
-    public void ShowSlotContents(Slot slot) => throw new NotImplementedException();
+    public void ShowSlotContents(Slot slot)
+    {
+        foreach (var content in slot.GetContent())
+            if (content.IsHidingByHiddenArea)
+                content.ShowView();
+    }
 
-    public void HideSlotContents(Slot slot) => throw new NotImplementedException();
+    public void HideSlotContents(Slot slot)
+    {
+        foreach (var content in slot.GetContent())
+            if (content.IsHidingByHiddenArea)
+                content.HideView();
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        _destroying?.Stop();
+        IsDestroying = IsMarkedForDestroy = false;
+        OccupiedSlots.ForEach(ShowSlotContents);
+        FreeOccupiedSlots();
+    }
+
+    protected override void OnSceneObjectDestroyed()
+    {
+        _destroying?.Stop();
+        base.OnSceneObjectDestroyed();
+    }
 }

@@ -19,7 +19,22 @@ public class BaseHiddenAreaView : Component
 
     public virtual Transform ViewRootTransform => Transform;
 
-    public virtual void Setup(BaseHiddenArea hiddenArea) => throw new NotImplementedException();
+    public virtual void Setup(BaseHiddenArea hiddenArea)
+    {
+        HiddenArea = hiddenArea;
+        OccupiedSlotsRectSize = new Vector2(hiddenArea.SizeX, hiddenArea.SizeY) * _match3Settings.SlotSize;
+        // The area itself stands in the middle of its lower left slot.
+        ViewRootTransform.LocalPosition = ((OccupiedSlotsRectSize - new Vector2(_match3Settings.SlotSize)) / 2).To3D();
+        SetupBackgroundView();
+    }
 
-    protected virtual void SetupBackgroundView() => throw new NotImplementedException();
+    protected virtual void SetupBackgroundView()
+    {
+        _backgroundSpriteRenderer ??= ViewRootTransform.SceneObject.GetComponentInChildren<SpriteRenderer>(includeInactive: true);
+        if (_backgroundSpriteRenderer is null)
+            return;
+        StartBackgroundSpriteSize = OccupiedSlotsRectSize + _backgroundSpriteSizeOffset;
+        _backgroundSpriteRenderer.Transform.LocalPosition = Vector3.Zero;
+        _backgroundSpriteRenderer.Size = StartBackgroundSpriteSize;
+    }
 }

@@ -1,14 +1,14 @@
 using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A hidden area that opens when enough chips of its colour have flown to its counter.</summary>
-public sealed class Curtain : BaseHiddenArea
+public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
 {
     [Inject] private CurtainsSystem _curtainsSystem = null!;
-    [Inject] private MatchThreeSettings _match3Settings = null!;
     [Authored] private CurtainView _curtainView = null!;
     [Authored] private CollectionEffect _collectionEffect = null!;
     [Authored] private CollectionEffect _bonusCombinationChipsCollectEffect = null!;
@@ -31,11 +31,19 @@ public sealed class Curtain : BaseHiddenArea
     [Authored] private float _collapseCurtainRowDuration = 0;
     [Authored] private float _afterCollapseKillDelay = 0;
 
+    private bool _isChipReachCounterEffectEnabled;
+
+    /// <summary>What the counter shows.</summary>
+    private int _targetCounterCount;
+
+    /// <summary>Chips on their way here.</summary>
+    private int _countAwaitedCollectionEffects;
+
     public CollectionEffect CollectionEffect => _collectionEffect;
 
     public CollectionEffect BonusCombinationChipsCollectEffect => _bonusCombinationChipsCollectEffect;
 
-    public Transform? CounterTransform => throw new NotImplementedException();
+    public Transform CounterTransform => TargetCounter.Transform;
 
     public ItemColor TargetColor { get; private set; }
 
@@ -46,15 +54,140 @@ public sealed class Curtain : BaseHiddenArea
 
     public bool CanBeTargetOfCollectedColorChip { get; private set; }
 
-    public override void Setup(HiddenAreaLevelData data) => throw new NotImplementedException();
+    ItemColor IColoredCounterMechanic.Color => TargetColor;
 
-    public override IEnumerator Destroying() => throw new NotImplementedException();
+    private CurtainTargetCounter TargetCounter => _curtainView.TargetCounter;
 
-    public void HandleStartCollectionEffect() => throw new NotImplementedException();
+    public override void Setup(HiddenAreaLevelData data)
+    {
+        base.Setup(data);
+        _isChipReachCounterEffectEnabled = CanBeTargetOfCollectedColorChip = true;
+        TargetColor = data.TargetColor;
+        _targetCounterCount = TargetCollectRemainedCount = data.TargetCount;
+        _countAwaitedCollectionEffects = 0;
+        TargetQueueOrder = data.Order;
+        _curtainView.Setup(this);
+        TargetCounter.SetCountText(_targetCounterCount);
+        _curtainsSystem.AddCurtain(this);
+    }
 
-    public void HandleReachedCollectionEffect(bool isFliedFromLeftSide) => throw new NotImplementedException();
+    public override IEnumerator Destroying()
+    {
+        yield return PullCounter();
+        yield return DropCounter();
+        SoundModule.PlaySound(_curtainStartCollapseSound);
+        var showing = Routine.Start(ShowRows());
+        yield return _curtainView.CollapseCurtain(_collapseCurtainRowDuration * SizeY);
+        yield return showing;
+
+        SoundModule.PlaySound(_curtainDestroyingSound);
+        for (var x = 0; x < SizeX; x++)
+            Content.EmitEffectAndPlay(
+                _rodSegmentDestroyingEffect, _match3Field.SceneFolder,
+                _match3Field.GetPositionByCoord(LeftBottomSlotPosition + new Int2(x, SizeY - 1)));
+        FreeOccupiedSlots();
+        Match3SceneSubmodule.InvokeHiddenAreaDestroyed(this);
+        yield return new WaitForSecondsStable(_afterCollapseKillDelay);
+        Kill();
+    }
+
+    public void MarkForDestroy() => IsMarkedForDestroy = true;
+
+    public void HandleStartCollectionEffect()
+    {
+        _countAwaitedCollectionEffects++;
+        if (_countAwaitedCollectionEffects >= _targetCounterCount)
+            StartRoutine(RefuseChipsLater());
+    }
+
+    public void HandleReachedCollectionEffect() => HandleReachedCollectionEffect(isFliedFromLeftSide: true);
+
+    public void HandleReachedCollectionEffect(bool isFliedFromLeftSide)
+    {
+        _countAwaitedCollectionEffects--;
+        _targetCounterCount = Math.Max(0, _targetCounterCount - 1);
+        TargetCounter.SetCountText(_targetCounterCount);
+        var impulse = _impulseFromCollectionEffectToCaunter;
+        _curtainView.PushCounter(isFliedFromLeftSide ? impulse : impulse with { X = -impulse.X });
+        PlayReachEffect();
+        if (_targetCounterCount < 1 && _countAwaitedCollectionEffects < 1)
+            PlayDestroying();
+    }
 
     public bool IsCurtainName(string? contentName) => string.IsNullOrEmpty(contentName) || contentName == SceneObject.Name;
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        base.OnKill();
+        _curtainsSystem.RemoveCurtain(this);
+    }
+
+    protected override void OnSceneObjectDestroyed()
+    {
+        base.OnSceneObjectDestroyed();
+        _curtainsSystem.RemoveCurtain(this);
+    }
+
+    private IEnumerator RefuseChipsLater()
+    {
+        if (_disableAsTargetOfCollectedColorChipsDelay > 0)
+            yield return new WaitForSecondsStable(_disableAsTargetOfCollectedColorChipsDelay);
+        CanBeTargetOfCollectedColorChip = false;
+    }
+
+    private void PlayReachEffect()
+    {
+        if (_chipReachCounterEffect is null)
+            return;
+        SoundModule.PlaySound(_curteinChipCounterSound);
+        if (!_isChipReachCounterEffectEnabled)
+            return;
+        Content.EmitEffectAndPlay(_chipReachCounterEffect, TargetCounter.TargetIcon.Transform);
+        StartRoutine(BlockReachEffect());
+    }
+
+    private IEnumerator BlockReachEffect()
+    {
+        _isChipReachCounterEffectEnabled = false;
+        yield return new WaitForSecondsStable(_chipReachCounterEffectBlockDurationAfetrStart);
+        _isChipReachCounterEffectEnabled = true;
+    }
+
+    /// <summary>The counter is pulled once, as on a bell rope, which draws the rope in.</summary>
+    private IEnumerator PullCounter()
+    {
+        _curtainView.StopSwinging();
+        if (_targetCounterDestroyingPullingTween?.GetValueObject<TweenStrikeValueObject>() is { } pull)
+        {
+            var place = _curtainView.Transform.Position;
+            (pull.ToX, pull.ToY) = (place.X, place.Y + _targetCounterDestroyingPullingYOffsetPerSlotOfHeight * SizeY);
+            pull.Duration = new Duration(_targetCounterDestroyingPullingDuration);
+            _targetCounterDestroyingPullingTween.CreateTweenSequence(CounterTransform).Play(0);
+        }
+        yield return _curtainView.ChangeRopeSegmentsScale(Vector3.One, _ropeSegmentsPullingScale, _targetCounterDestroyingPullingDuration);
+        yield return new WaitForSecondsStable(_ropeCollapseDelay);
+        _curtainView.StartRoutine(
+            _curtainView.ChangeRopeSegmentsScale(_ropeSegmentsPullingScale, Vector3.One, _targetCounterDestroyingPullingDuration));
+        yield return _curtainView.CollapseRope(_ropeCollapseDuration);
+    }
+
+    private IEnumerator DropCounter()
+    {
+        TargetCounter.SceneObject.SetParent(SceneObject);
+        var impulse = _detachCaunterImpulse;
+        TargetCounter.Fall(Randomness.Looks.Next(2) == 0 ? impulse : impulse with { X = -impulse.X });
+        yield return new WaitForSecondsStable(_collapseCurtainDelay);
+    }
+
+    /// <summary>What lies behind the curtain comes into view as the cloth goes up.</summary>
+    private IEnumerator ShowRows()
+    {
+        for (var row = 0; row < SizeY; row++)
+        {
+            foreach (var slot in OccupiedSlots)
+                if (slot.Y == LeftBottomSlotPosition.y + row)
+                    ShowSlotContents(slot);
+            yield return new WaitForSecondsStable(_collapseCurtainRowDuration);
+        }
+    }
 }

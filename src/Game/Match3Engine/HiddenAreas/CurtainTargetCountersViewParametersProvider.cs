@@ -6,5 +6,10 @@ public sealed class CurtainTargetCountersViewParametersProvider : DataAsset
     [Authored] private List<CurtainTargetCounterViewParameters> _curtainTargetCountersViewParameters = [];
 
     public bool TryGetTargetCounterViewParameters(
-        ItemColor color, out CurtainTargetCounterViewParameters curtainTargetCounterViewParameters) => throw new NotImplementedException();
+        ItemColor color, out CurtainTargetCounterViewParameters curtainTargetCounterViewParameters)
+    {
+        var index = _curtainTargetCountersViewParameters.FindIndex(parameters => parameters.Color == color);
+        curtainTargetCounterViewParameters = index < 0 ? default : _curtainTargetCountersViewParameters[index];
+        return index >= 0;
+    }
 }

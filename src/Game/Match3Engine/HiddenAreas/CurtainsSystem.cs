@@ -11,23 +11,33 @@ public sealed class CurtainsSystem(
     Match3Field match3Field,
     FallingPathGetter fallingPathGetter,
     Slots slots,
-    MovesFinder movesFinder) : IDisposable
+    MovesFinder movesFinder)
+    : ColorChipCollectors<Curtain>(
+        match3Module, match3SceneSubmodule, content, match3Field, new BonusCombinationContents(fallingPathGetter, slots, movesFinder))
 {
-    public void Dispose() => throw new NotImplementedException();
+    public void AddCurtain(Curtain curtain) => Add(curtain);
 
-    public void AddCurtain(Curtain curtain) => throw new NotImplementedException();
+    public void RemoveCurtain(Curtain curtain) => Remove(curtain);
 
-    public void RemoveCurtain(Curtain curtain) => throw new NotImplementedException();
+    public bool IsTargetOfAnyCurtain(BaseSlotContent? content) => IsTarget(content);
 
-    public bool IsTargetOfAnyCurtain(BaseSlotContent? content) => throw new NotImplementedException();
+    public bool IsAnyCurtainMarkedForDestroy()
+    {
+        foreach (var curtain in Collectors)
+            if (curtain.IsMarkedForDestroy || curtain.IsDestroying)
+                return true;
+        return false;
+    }
 
-    public bool IsAnyCurtainMarkedForDestroy() => throw new NotImplementedException();
-
-    public int GetAllCurtainsTargetRest() => throw new NotImplementedException();
+    public int GetAllCurtainsTargetRest() => Collectors.Sum(curtain => curtain.TargetCollectRemainedCount);
 
     public void PlayCollectionEffectToCurtainTarget(
         Curtain curtain, BaseSlotContent collectedContent, ItemColor itemColor, bool isBonusCombinationContent) =>
-        throw new NotImplementedException();
+        Collect(curtain, collectedContent, itemColor, isBonusCombinationContent);
 
-    public void ClearAllEffects() => throw new NotImplementedException();
+    protected override Action GetArrival(Curtain curtain, BaseSlotContent collectedContent)
+    {
+        var isFliedFromLeftSide = collectedContent.Transform.Position.X < curtain.CounterTransform.Position.X;
+        return () => curtain.HandleReachedCollectionEffect(isFliedFromLeftSide);
+    }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Features;
@@ -9,8 +10,29 @@ public sealed class DisableHintComponent : FrameworkBehaviour<IMatch3SessionInfo
     [Authored] private bool _affectFieldHint = true;
     [Authored] private bool _affectTargetHint = true;
     [Authored] private bool _affectFieldEffects = true;
+    private LevelRule? _levelRule;
 
-    protected override void OnStart() => throw new NotImplementedException();
+    protected override void OnStart()
+    {
+        _levelRule = _sessionInfoModule.CurrentSessionInfo?.rule;
+        SetHintsActive(false);
+    }
 
-    protected override void OnDestroy() => throw new NotImplementedException();
+    protected override void OnDestroy() => SetHintsActive(true);
+
+    private void SetHintsActive(bool isActive)
+    {
+        if (!_levelRule.Exists())
+            return;
+        if (!isActive)
+            _levelRule.IsActiveTutorial.Value = true;
+        if (_affectFieldHint)
+            _levelRule.SetHintActive(isActive);
+        if (_affectTargetHint)
+            _levelRule.IsTargetHintActive = isActive;
+        if (_affectFieldEffects)
+            _levelRule.IsFieldEffectsActive = isActive;
+        if (isActive)
+            _levelRule.IsActiveTutorial.Value = false;
+    }
 }

@@ -35,9 +35,34 @@ public record struct AnimationContainer()
 
     public readonly bool IsEmpty => Animation is null;
 
-    public readonly string GetAnimationNameByType(AnimationType type) => throw new NotImplementedException();
+    private readonly Skeleton? Skeleton => Animation.OrNone()?.Skeleton;
 
-    public readonly float GetAnimationDuration(AnimationType type) => throw new NotImplementedException();
+    public readonly string GetAnimationNameByType(AnimationType type)
+    {
+        switch (type)
+        {
+            case AnimationType.OnCreateAnimation: return OnCreateAnimation;
+            case AnimationType.OnIdleAnimation: return OnIdleAnimation;
+            case AnimationType.OnClickAnimation: return OnClickAnimation;
+            case AnimationType.OnHitAnimation: return OnHitAnimation;
+            case AnimationType.OnDestroyAnimation: return OnDestroyAnimation;
+            case AnimationType.OnGlittingAnimation: return OnGlittingAnimation;
+            case AnimationType.OnHintIdleAnimation: return OnHintIdleAnimation;
+            case AnimationType.OnHitAffectAnimation: return OnHitAffectAnimation;
+            case AnimationType.OnViewIncreaseLayerAnimation: return OnViewIncreaseLayerAnimation;
+            case AnimationType.OnIdleActivityAnimation: return OnIdleActivityAnimation;
+            case AnimationType.OnTurnOffAnimation: return OnTurnOffAnimation;
+            case AnimationType.OnTurnOnAnimation: return OnTurnOnAnimation;
+            default:
+                Log.Exception(new ArgumentOutOfRangeException(nameof(type), $"Need to add type {type} to GetMainAnimationByType"));
+                return "";
+        }
+    }
 
-    public readonly bool IsAnimationPlayed(AnimationType type) => throw new NotImplementedException();
+    /// <summary>In seconds; 0 where the figure has no such animation.</summary>
+    public readonly float GetAnimationDuration(AnimationType type) =>
+        Skeleton?.Data.Find(GetAnimationNameByType(type))?.Length ?? 0;
+
+    public readonly bool IsAnimationPlayed(AnimationType type) =>
+        Skeleton?.Current() is { IsOver: false } entry && entry.Animation.Name == GetAnimationNameByType(type);
 }

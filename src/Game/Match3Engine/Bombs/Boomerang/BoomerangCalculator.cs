@@ -1,7 +1,11 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 /// <summary>Weighs every slot by what a hit there would be worth. The next weighing overwrites the grids, which are read as [x, y].</summary>
-public sealed class BoomerangCalculator(
+public sealed partial class BoomerangCalculator(
     BaseMatch3SceneSubmodule match3SceneSubmodule,
     IMatch3SessionInfoModule sessionInfoModule,
     Slots slots,
@@ -14,6 +18,13 @@ public sealed class BoomerangCalculator(
     IngredientPathProvider ingredientPathProvider,
     IEnergyFieldsSystem energyFieldsSystem) : IBoomerangCalculator, IInitializable, IDisposable
 {
+    /// <summary>What the goals still want. A name may be there more than once.</summary>
+    private readonly List<string> _targetContentTemplateNames = [];
+
+    private readonly List<IAttemptHitProvider> _attemptHitProviders = [];
+    private ColorCollectionGoal? _colorCollectionGoal;
+    private bool _isArtifactGoal;
+
     public event Action? OnPrepareToTargets;
 
     public int FieldWidth { get; private set; }
@@ -27,51 +38,72 @@ public sealed class BoomerangCalculator(
     /// <summary>Hits that are still wanted, by template.</summary>
     public Dictionary<SceneObject, int> AttemptHitRestByContent { get; } = [];
 
-    public bool[,] SlotMatrix { get; private set; } = new bool[0, 0];
+    private SessionInfo Session => sessionInfoModule.CurrentSessionInfo ?? throw new InvalidOperationException("No level is played");
 
-    public int[,] MainWeightMatrix { get; private set; } = new int[0, 0];
+    public void Initialize()
+    {
+        match3SceneSubmodule.OnFieldCreated += OnFieldCreated;
+        match3SceneSubmodule.OnTargetReached += OnTargetReached;
+    }
 
-    public int[,] ChipsWeightMatrix { get; private set; } = new int[0, 0];
+    public void Dispose()
+    {
+        match3SceneSubmodule.OnFieldCreated -= OnFieldCreated;
+        match3SceneSubmodule.OnTargetReached -= OnTargetReached;
+    }
 
-    public bool[,] DontConductHitsToFloorMatrix { get; private set; } = new bool[0, 0];
-
-    public bool[,] WaterMatrix { get; private set; } = new bool[0, 0];
-
-    public bool[,] BlockMatrix { get; private set; } = new bool[0, 0];
-
-    public IItemGridSize?[,] ItemGridSizeReferencesMatrix { get; private set; } = new IItemGridSize?[0, 0];
-
-    public int[,] ContentLifeMatrix { get; private set; } = new int[0, 0];
-
-    public bool[,] IndestructibleContentMatrix { get; private set; } = new bool[0, 0];
-
-    public bool[,] LastHitMatrix { get; private set; } = new bool[0, 0];
-
-    public int[,] AvailableForHitFloorLifeMatrix { get; private set; } = new int[0, 0];
-
-    public bool[,] LoweredPriorityMatrix { get; private set; } = new bool[0, 0];
-
-    public bool[,] ImaginarySlotMatrix { get; private set; } = new bool[0, 0];
-
-    public BaseSlotContent?[,] TopContentMatrix { get; private set; } = new BaseSlotContent?[0, 0];
-
-    public void Initialize() => throw new NotImplementedException();
-
-    public void Dispose() => throw new NotImplementedException();
-
-    public void RegisterAttemptHitProvider(IAttemptHitProvider provider) => throw new NotImplementedException();
-
-    public void RecalculateMatrices(BoomerangTargetContentWeightConfig weightConfig, bool needAddGridSizeItemsWeightToMainWeightMatrix) =>
-        throw new NotImplementedException();
+    public void RegisterAttemptHitProvider(IAttemptHitProvider provider) => _attemptHitProviders.Add(provider);
 
     /// <summary>Whether a goal wants the content now.</summary>
-    public bool IsTargetContent(BaseSlotContent? content) => throw new NotImplementedException();
+    public bool IsTargetContent(BaseSlotContent? content) => content switch
+    {
+        null => false,
+        ColorChip chip when _colorCollectionGoal is { } goal => goal.ColorTarget.GetValueOrDefault(chip.Color) > 0,
+        _ => _targetContentTemplateNames.Contains(content.SceneObject.Name),
+    };
 
     public bool IsInMatrix(int x, int y) => x >= 0 && x < FieldWidth && y >= 0 && y < FieldHeight;
 
     public bool IsInFieldRect(Int2 point) => IsInMatrix(point.x, point.y);
 
-    public void SetLoweredPriorityPoints(IEnumerable<Int2> points) => throw new NotImplementedException();
+    private void OnFieldCreated(ILevelSession? session)
+    {
+        (FieldWidth, FieldHeight) = (Session.Design.Width, Session.Design.Height);
+        CreateMatrices();
+        PrepareToTargets();
+        OnPrepareToTargets?.Invoke();
+        foreach (var slot in slots.All)
+            if (IsInFieldRect(slot.position))
+                SlotMatrix[slot.X, slot.Y] = true;
+    }
 
-    public int GetTouchedByAreaGridSizeItemsWeightSum(IEnumerable<Int2> area) => throw new NotImplementedException();
+    private void PrepareToTargets()
+    {
+        _targetContentTemplateNames.Clear();
+        AttemptHitRestByContent.Clear();
+        _attemptHitProviders.Clear();
+        var goals = Session.GetGoals;
+        _colorCollectionGoal = goals.OfType<ColorCollectionGoal>().LastOrDefault();
+        _isArtifactGoal = goals.Exists(goal => goal is IngredientsGoal);
+        var fillGoal = goals.OfType<FillGoal>().LastOrDefault();
+        IsWaterGoal = fillGoal is not null;
+        WaterTemplate = fillGoal?.Target?.SceneObject;
+        _targetContentTemplateNames.AddRange(goals.SelectMany(GetGoalBoomerangTargetContentNames));
+    }
+
+    private void OnTargetReached(BaseLevelGoal goal)
+    {
+        var names = GetGoalBoomerangTargetContentNames(goal);
+        _targetContentTemplateNames.RemoveAll(names.Contains);
+    }
+
+    private List<string> GetGoalBoomerangTargetContentNames(BaseLevelGoal goal)
+    {
+        List<string> names = goal is BlowBombGoal or CollectionGoal or CollectionListGoal or AffectTargetGoal or FillGoal
+            ? [.. goal.GetTargetRelatedContent()]
+            : [];
+        if (goalLinkedContentConfig.GetGoalLinkedContentName(goal) is { Length: > 0 } linked)
+            names.Add(linked);
+        return names;
+    }
 }

@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 /// <summary>For a bomb.</summary>
@@ -7,10 +5,5 @@ public sealed class BoomerangM5BombTargetProvider(
     BoomerangTargetContentCommonConfig boomerangTargetContentCommonConfig, BoomerangCalculator matrixCalculator, Slots slots)
     : BoomerangChipWithPatternTargetProvider(boomerangTargetContentCommonConfig, matrixCalculator, slots)
 {
-    public override int GetFlyToPointWeight(Int2 from, Int2 to, BlowPattern? bombBlowPattern, out int blowLoweredPrioritySlotsCount) =>
-        throw new NotImplementedException();
-
-    public override BoomerangTargetData GetTarget(
-        Int2 startingFrom, List<Int2> boomerangBlowPatternPoints, BlowPattern bombBlowPattern, List<Int2>? excludedSlots) =>
-        throw new NotImplementedException();
+    protected override BlowWaves Waves => BlowWaves.None;
 }

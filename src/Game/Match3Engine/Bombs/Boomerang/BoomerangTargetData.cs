@@ -1,19 +1,27 @@
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 /// <summary>What a boomerang flies to: a slot, or a content that it follows.</summary>
-public readonly record struct BoomerangTargetData(
-    Slot? TargetSlot, BaseSlotContent? TargetContent, bool IsTargetSlotContent, List<Int2>? explosionArea)
+public readonly struct BoomerangTargetData(Slot targetSlot, BaseSlotContent? targetContent, bool isTargetSlotContent, List<Int2> explosionArea)
 {
+    public Slot TargetSlot => targetSlot;
+
+    public BaseSlotContent? TargetContent => targetContent;
+
+    /// <summary>The boomerang follows the content.</summary>
+    public bool IsTargetSlotContent => isTargetSlotContent;
+
     /// <summary>The cells whose changes concern the target.</summary>
-    public List<Int2> ExplosionArea => throw new NotImplementedException();
+    public List<Int2> ExplosionArea =>
+        isTargetSlotContent && targetContent.OrNone()?.ParentSlot is { } slot ? [slot.position] : explosionArea;
 
-    public bool IsTargetContentTurnedOff => IsTargetSlotContent && TargetContent.OrNone() is ITurnOffAble { IsTurnedOn: false };
+    public bool IsTargetContentTurnedOff => isTargetSlotContent && targetContent.OrNone() is ITurnOffAble { IsTurnedOn: false };
 
-    public bool IsTargetContentDestroying => IsTargetSlotContent && TargetContent.OrNone()?.Destroyable is { IsDestroying: true };
+    public bool IsTargetContentDestroying => isTargetSlotContent && targetContent.OrNone()?.Destroyable is { IsDestroying: true };
 
-    public bool IsTargetContentMissed => IsTargetSlotContent && !TargetContent.Exists();
+    public bool IsTargetContentMissed => isTargetSlotContent && !targetContent.Exists();
 
-    public Slot? GetResultTargetSlot() => throw new NotImplementedException();
+    public Slot? GetResultTargetSlot() =>
+        isTargetSlotContent ? targetContent.OrNone()?.ParentSlot ?? targetContent?.LastSlot.OrNone() : targetSlot.OrNone();
 
     public bool HasExplosionAreaAnyOfPositions(List<Int2> positions) => positions.Exists(ExplosionArea.Contains);
 

@@ -16,7 +16,12 @@ public abstract class BoomerangTargetProvider(
 
     public abstract int GetFlyToPointWeight(Int2 from, Int2 to, BlowPattern? bombBlowPattern, out int blowLoweredPrioritySlotsCount);
 
-    protected List<Int2> GetAllSlotsPositionsWithoutExcluded(List<Int2>? excludedSlots) => throw new NotImplementedException();
+    protected List<Int2> GetAllSlotsPositionsWithoutExcluded(List<Int2>? excludedSlots) =>
+        [.. from slot in slots.All
+            let position = slot.position
+            where matrixCalculator.IsInFieldRect(position) && matrixCalculator.SlotMatrix[position.x, position.y]
+                && excludedSlots?.Contains(position) != true
+            select position];
 
     protected bool IsFloorOpenedForHits(int x, int y) =>
         !matrixCalculator.BlockMatrix[x, y]

@@ -18,4 +18,6 @@ public struct ContentWeight()
     public int IfInTargetWeight => _ifInTargetWeight;
 
     public bool IsLoweredPriorityTarget => _isLoweredPriorityTarget;
+
+    public readonly int Select(bool isTarget) => isTarget ? _ifInTargetWeight : _weight;
 }

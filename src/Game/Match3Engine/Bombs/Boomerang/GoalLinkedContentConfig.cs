@@ -7,7 +7,8 @@ public sealed class GoalLinkedContentConfig : DataAsset
 {
     [Authored] private GoalLinkedContent[] _goalLinkedContent = [];
 
-    public string? GetGoalLinkedContentName(BaseLevelGoal? goal) => throw new NotImplementedException();
+    public string? GetGoalLinkedContentName(BaseLevelGoal? goal) =>
+        goal is null ? null : Array.Find(_goalLinkedContent, link => link.GoalName == goal.SceneObject.Name).ContentName;
 
     /// <summary>A goal and what it wants as well, by their names.</summary>
     public record struct GoalLinkedContent(string ContentName, string GoalName);

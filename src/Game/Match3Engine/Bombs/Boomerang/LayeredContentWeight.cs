@@ -21,4 +21,12 @@ public struct LayeredContentWeight()
     public int IfInTargetLastLayerWeight => _ifInTargetLastLayerWeight;
 
     public bool IsLoweredPriorityTarget => _isLoweredPriorityTarget;
+
+    public readonly int Select(bool isTarget, bool isLastHit) => (isTarget, isLastHit) switch
+    {
+        (true, true) => _ifInTargetLastLayerWeight,
+        (false, true) => _lastLayerWeight,
+        (true, false) => _ifInTargetWeight,
+        (false, false) => _weight,
+    };
 }

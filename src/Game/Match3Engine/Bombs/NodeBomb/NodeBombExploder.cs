@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
@@ -6,6 +7,12 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 public abstract class NodeBombExploder : ILiveContent, IExploder
 {
     [Inject] protected Slots _slots = null!;
+
+    /// <summary>The strikes in flight.</summary>
+    protected readonly HashSet<StrikeEffect> _playableEffects = [];
+
+    protected LocalMixingConfig _mixingConfig = null!;
+    protected IEffect? _chipDestroyingEffect;
 
     public Slots Slots => _slots;
 
@@ -17,6 +24,10 @@ public abstract class NodeBombExploder : ILiveContent, IExploder
     public virtual BaseChip? SecondChipOriginal => null;
 
     public MatchThreeSettings M3Settings => Match3SceneSubmodule.M3Settings;
+
+    protected SessionInfo Session => SessionInfoModule.CurrentSessionInfo ?? throw new InvalidOperationException("No level is played");
+
+    protected LevelRule Rule => Session.rule ?? throw new InvalidOperationException("The level has no rule yet");
 
     public abstract void Init(
         Slot explodedSlot, BaseChip? secondChip, LocalMixingConfig mixingConfig, StrikeEffect? strikeEffect,
@@ -30,14 +41,51 @@ public abstract class NodeBombExploder : ILiveContent, IExploder
 
     protected abstract ValueTask ExplodeAsync(CancellationToken cancellation);
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnKill()
+    {
+        Match3SceneSubmodule.InvokeExploderKill(this);
+        base.OnKill();
+    }
 
-    protected override void OnSceneObjectDestroyed() => throw new NotImplementedException();
+    protected override void OnSceneObjectDestroyed()
+    {
+        foreach (var effect in _playableEffects)
+            effect.OrNone()?.Kill();
+        _playableEffects.Clear();
+        base.OnSceneObjectDestroyed();
+    }
 
-    protected void PlayChipDestroyingEffect(Slot slot) => throw new NotImplementedException();
+    protected void PlayChipDestroyingEffect(Slot slot)
+    {
+        if (Content.EmitEffect(_chipDestroyingEffect, slot.Transform) is not { } effect)
+            return;
+        if (slot.CanChipBeDestroyedBySlotHit() && slot.Chip is { } chip)
+        {
+            chip.HideDestroyAnimation();
+            if (chip.Colored is { } colored)
+                effect.Repaint(colored.Color);
+        }
+        effect.Play();
+    }
 
-    protected List<Slot> GetSelectorTargets(BaseChip? secondChip) => throw new NotImplementedException();
+    /// <summary>What each selector of the mix adds to those before it.</summary>
+    protected List<Slot> GetSelectorTargets(BaseChip? secondChip)
+    {
+        var targets = new List<Slot>();
+        if (_mixingConfig is not LocalMixingWithTargetSelectorConfig config)
+        {
+            Log.Info("#NodeBombExploder# Can't get targets for nodeBomb _mixingConfig is not LocalMixingWithTargetSelectorConfig");
+            return targets;
+        }
+        foreach (var container in config.SlotsSelector)
+            targets.AddRange(GetOrderedSelectorTargets(container, secondChip, targets));
+        if (Rule.IsMegaPinwheelEnabled && config.MegaPinwheelAdditionalSlotsSelector is { } additional)
+            targets.AddRange(GetOrderedSelectorTargets(additional, secondChip, targets));
+        return targets;
+    }
 
+    /// <summary>The farthest first.</summary>
     protected List<Slot> GetOrderedSelectorTargets(TargetSelectorContainer container, BaseChip? secondChip, List<Slot>? invalidTargets) =>
-        throw new NotImplementedException();
+        [.. container.GetTargets(Session, _slots, secondChip, invalidTargets)
+            .OrderByDescending(target => target.position.SqrDistanceTo(ExplodedSlot!.position))];
 }

@@ -5,9 +5,34 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>Lets contents glitter, each once a pass.</summary>
 public sealed class ContentGlittingPlayer(SessionInfo sessionInfo)
 {
-    public bool IsComplete => throw new NotImplementedException();
+    private readonly HashSet<BaseSlotContent> _glitting = [];
+    private readonly HashSet<BaseSlotContent> _processed = [];
 
-    public void InitWave() => throw new NotImplementedException();
+    public bool IsComplete => _glitting.Count == 0;
 
-    public void ProcessContentGlitting(BaseSlotContent content, Action? onComplete) => throw new NotImplementedException();
+    /// <summary>Begins a pass.</summary>
+    public void InitWave() => _processed.Clear();
+
+    public void ProcessContentGlitting(BaseSlotContent? content, Action? onComplete)
+    {
+        if (!content.Exists()
+            || content.ParentSlot.OrNone() is { IsUnderHiddenArea: true }
+            || sessionInfo.rule is not { IsFieldEffectsActive: true }
+            || !_processed.Add(content))
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        _glitting.Add(content);
+        // A content that is killed on the way never reports its end.
+        content.OnKillingStarted += Finish;
+        content.StartRoutine(content.StartGlitting(Finish));
+
+        void Finish()
+        {
+            content.OnKillingStarted -= Finish;
+            if (_glitting.Remove(content))
+                onComplete?.Invoke();
+        }
+    }
 }

@@ -1,29 +1,41 @@
-using Engine.Animation;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A rocket in each of some directions.</summary>
 public class UskoM4LinearExplodeEffect : BaseRocketsExplodeEffect
 {
     [Authored] private Dictionary<Side, RocketPart> _rockets = [];
-    [Authored] private int _maxCountSlotsForFlyRocket = 15;
-    [Authored] private bool _isOverrideActionHit = true;
-    [Authored] private Ease _ease = default;
     [Authored] private bool _useCustomRocketFlyDuration = false;
     [Authored] private float _customRocketFlyDuration = 0;
 
-    /// <summary>In place of the easing.</summary>
-    [Authored] private Curve? _easeCurve = null;
-
     public bool UseCustomRocketFlyDuration => _useCustomRocketFlyDuration;
 
-    public bool IsEaseCurve => _easeCurve is not null;
+    protected override float RocketFlyDuration => _useCustomRocketFlyDuration ? _customRocketFlyDuration : base.RocketFlyDuration;
 
-    public override bool IsOverrideActionHit => _isOverrideActionHit;
+    protected override IReadOnlyList<RocketPart> GetRockets(Side side) => _rockets.TryGetValue(side, out var rocket) ? [rocket] : [];
 
-    public override void Launch() => throw new NotImplementedException();
+    protected override void Logic()
+    {
+        if (Match3Module.IsSessionEnded)
+            OnSessionEnd();
+        else
+            base.Logic();
+    }
 
-    public override bool IsComplete() => throw new NotImplementedException();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Match3Module.OnSessionEnd += OnSessionEnd;
+    }
 
-    protected override void OnKill() => throw new NotImplementedException();
+    protected override void OnSceneObjectDestroyed()
+    {
+        Match3Module.OnSessionEnd -= OnSessionEnd;
+        base.OnSceneObjectDestroyed();
+    }
+
+    private void OnSessionEnd()
+    {
+        if (SceneObject.IsActiveSelf)
+            Kill();
+    }
 }

@@ -148,6 +148,16 @@ public abstract class StrikeEffect : IEffect, IAnimated
         base.Stop();
     }
 
+    /// <summary>In degrees, from the right.</summary>
+    protected static Vector3 DirectionOf(float angle) => Vector2.UnitX.Rotate(angle).To3D();
+
+    /// <summary>The shorter way round, in degrees.</summary>
+    protected static float TurnTowards(float angle, float targetAngle, float step)
+    {
+        var turn = MathF.IEEERemainder(targetAngle - angle, 360);
+        return MathF.Abs(turn) <= step ? targetAngle : angle + MathF.CopySign(step, turn);
+    }
+
     protected virtual IEnumerator FlyToDynamicTarget()
     {
         var moved = GetMovementApplyTransform();
@@ -250,7 +260,7 @@ public abstract class StrikeEffect : IEffect, IAnimated
             Complete();
     }
 
-    private IEnumerator PlayFlyTweens()
+    protected IEnumerator PlayFlyTweens()
     {
         var running = 0;
         foreach (var (clip, applied) in _flyClipEffects)

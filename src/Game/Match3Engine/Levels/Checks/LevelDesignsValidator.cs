@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -9,6 +10,18 @@ public sealed class LevelDesignsValidator(
 {
     public const string VALIDATOR_LOG_PREFIX = "#LevelDesignsValidatorTool# ";
 
-    public bool ValidateLevel(string levelName, LevelDesign design, BaseLevelDesignValidator?[] validators, string levelsChartName) =>
-        throw new NotImplementedException();
+    public bool ValidateLevel(string levelName, LevelDesign design, BaseLevelDesignValidator?[] validators, string levelsChartName)
+    {
+        var data = new DataProvider(match3ResourcesProvider, match3ItemsProvider, boomerangTargetConfig);
+        var present = validators.OfType<BaseLevelDesignValidator>().ToArray();
+        foreach (var validator in present)
+            validator.Initialize(data);
+        var messages = present
+            .Where(validator => !validator.ExeceptionalLevels.Contains(levelName))
+            .SelectMany(validator => validator.GetLevelDesignValidationMessages(design) ?? [])
+            .ToArray();
+        foreach (var message in messages)
+            Log.Error($"{VALIDATOR_LOG_PREFIX}{levelsChartName} {levelName}: {message}");
+        return messages.Length == 0;
+    }
 }

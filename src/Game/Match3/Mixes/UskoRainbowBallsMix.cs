@@ -1,0 +1,93 @@
+using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Two rainbow balls: a blast over the whole field, or two of them while the mega pinwheel is on.</summary>
+public sealed class UskoRainbowBallsMix : ChipExplosionMix
+{
+    public const int FIRST_WAVE_DAMAGE_SOURCE_ID = 0;
+    public const int SECOND_WAVE_DAMAGE_SOURCE_ID = 1;
+
+    [Inject] private GeneratorSystem _generatorSystem = null!;
+    [Authored] private float _startDestroyingDelay = 0;
+    [Authored] private float _firstStepDelay = 0;
+    [Authored] private float _stepDelay = 0;
+    [Authored] private IEffect? _explosionWaveEffect = null;
+    [Authored] private IEffect? _megaExplosionWavesEffect = null;
+    [Authored] private float _megaPinwheelSecondWaveDelay = 0;
+    [Authored] private BasePatternBombExploder _exploder = null!;
+
+    private bool IsMegaPinwheelEnabled => SessionInfoModule.CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true;
+
+    protected override IEnumerator Destroying()
+    {
+        Lock(this);
+        if (_startDestroyingDelay > 0)
+            yield return new WaitSeconds(_startDestroyingDelay);
+        Unlock(this);
+        Content.EmitEffectAndPlay(
+            IsMegaPinwheelEnabled ? _megaExplosionWavesEffect : _explosionWaveEffect, ExplodedSlot?.Transform, BlowCenterPosition);
+        Explode(FIRST_WAVE_DAMAGE_SOURCE_ID);
+        if (IsMegaPinwheelEnabled)
+        {
+            yield return new WaitSeconds(_megaPinwheelSecondWaveDelay);
+            Explode(SECOND_WAVE_DAMAGE_SOURCE_ID);
+        }
+        yield return null;
+    }
+
+    /// <summary>The effect shows the balls from now on.</summary>
+    protected override void OnCreateDestroyingEffect(IEffect effect)
+    {
+        (FirstChip as UskoRainbowBall)?.HideView();
+        (SecondChip as UskoRainbowBall)?.HideView();
+        base.OnCreateDestroyingEffect(effect);
+    }
+
+    protected override void OnKill()
+    {
+        Unlock(this);
+        base.OnKill();
+    }
+
+    private void Explode(int damageSourceId)
+    {
+        var matchDate = SessionInfoModule.CurrentSessionInfo?.rule?.MatchDate ?? 0;
+        var exploder = Content.Emit(_exploder);
+        Lock(exploder);
+        exploder.OnKilled += OnKilled;
+        exploder.Init(
+            null, ExplodedSlot, _explosionSettings, new BlowPattern(), _firstStepDelay, _stepDelay, [], null,
+            new HitInfo(matchDate, HitReason.Matching, ExplodedSlot),
+            new HitInfo(matchDate, HitReason.BombFieldExplosion, ExplodedSlot, ignoreLastMatchDate: true, this, damageSourceId: damageSourceId),
+            isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: true);
+        exploder.Explode();
+
+        void OnKilled()
+        {
+            exploder.OnKilled -= OnKilled;
+            Unlock(exploder);
+        }
+    }
+
+    /// <summary>Nothing falls, comes or is boosted while the field is swept.</summary>
+    private void Lock(ILiveContent locker)
+    {
+        var rule = SessionInfoModule.CurrentSessionInfo?.rule;
+        rule?.AddFallingLocker(locker);
+        _generatorSystem.AddGenerationLocker(locker);
+        rule?.AddBoostersButtonsLocker(locker);
+    }
+
+    private void Unlock(ILiveContent locker)
+    {
+        var rule = SessionInfoModule.CurrentSessionInfo?.rule;
+        rule?.RemoveFallingLocker(locker);
+        _generatorSystem.RemoveGenerationLocker(locker);
+        rule?.RemoveBoostersButtonsLocker(locker);
+    }
+}

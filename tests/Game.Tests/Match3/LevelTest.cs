@@ -1,0 +1,101 @@
+using Engine.Injection;
+using Gallery;
+using Gallery.Levels;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+
+namespace Game.Tests.Match3;
+
+/// <summary>For tests that play levels as players do, without a window.</summary>
+public abstract class LevelTest : HostTest
+{
+    private const float LongestMoveSeconds = 60;
+
+    private bool? _isWon;
+
+    protected LevelTest() => GalleryComponents.Use();
+
+    /// <summary>None while the level is played.</summary>
+    protected bool? IsWon => _isWon;
+
+    protected IMatch3Module Match3 { get; private set; } = null!;
+
+    protected Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+
+    protected Slots Slots => Services.Resolve<Slots>();
+
+    protected SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+
+    protected LevelRule Rule => Session.rule!;
+
+    /// <summary>Starts a level file and runs frames until the player may move.</summary>
+    protected void Start(string level)
+    {
+        LevelStarter.FirstLevel = level;
+        LevelStarter.IsEndless = false;
+        Host.Load("match3");
+        Match3 = Services.Resolve<IMatch3Module>();
+        Match3.OnSessionWin += _ => _isWon = true;
+        Match3.OnSessionFail += _ => _isWon = false;
+        WaitForMove();
+    }
+
+    /// <summary>Swaps two neighbours, or taps a bonus, and runs frames until the field has settled or the level is over.</summary>
+    protected void Play(Int2 from, Int2 to)
+    {
+        if (from == to)
+            Rule.ActivateBonusByTap(from);
+        else
+            Rule.StartRoutine(Rule.SwapByPlayerRoutine(from, to));
+        Host.Step(2);
+        WaitForMove();
+    }
+
+    /// <summary>Makes moves at random until the level is won or lost.</summary>
+    protected void PlayToEnd()
+    {
+        while (_isWon is null)
+        {
+            var move = FindMoves().GetRandom();
+            Play(move.From, move.To);
+        }
+    }
+
+    protected List<Move> FindMoves()
+    {
+        var moves = new List<Move>();
+        var search = Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
+        while (search.MoveNext())
+        {
+        }
+        return moves;
+    }
+
+    private void WaitForMove()
+    {
+        try
+        {
+            Host.StepUntil(() => _isWon is not null || IsPlayersTurn(), LongestMoveSeconds);
+        }
+        catch (TimeoutException exception)
+        {
+            throw new TimeoutException($"{exception.Message}: {DescribeField()}", exception);
+        }
+    }
+
+    private string DescribeField()
+    {
+        Rule.TryGetIsAnyActivityOnFieldReason(out var reason);
+        var rows = Slots.All.GroupBy(slot => slot.Y).OrderByDescending(row => row.Key)
+            .Select(row => string.Join(' ', row.OrderBy(slot => slot.X).Select(slot => $"{slot.X}:{slot.Chip?.SceneObject.Name[..1] ?? "-"}{slot.Color.ToString()[..1]}")));
+        return $"the field is in {Rule.Mode.CurrentValue}, busy with '{reason}'\n{string.Join('\n', rows)}";
+    }
+
+    private bool IsPlayersTurn() =>
+        Services.TryResolve<IMatch3SessionInfoModule>(out var module)
+        && module.CurrentSessionInfo is { isPlaying: true, rule: { Mode.CurrentValue: PlayingMode.Wait } rule }
+        && !rule.IsAnyActivityOnField();
+}
