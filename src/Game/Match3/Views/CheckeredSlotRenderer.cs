@@ -2,12 +2,18 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Lays light and dark tiles by turns below the slots.</summary>
+/// <summary>Lays light and dark tiles by turns below the slots, and an outline around them.</summary>
 public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
 {
+    private const int PiecesInRow = 4;
+    private const int AllSlots = 15;
+
     [Authored] private Tilemap _tilemap = null!;
     [Authored] private Tile _light = null!;
     [Authored] private Tile _dark = null!;
+
+    /// <summary>Its picture has a piece for every corner between four slots, numbered by which of them are there.</summary>
+    [Authored] private MeshRenderer _outline = null!;
 
     public void Build(List<Int2> slots)
     {
@@ -15,7 +21,29 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
         foreach (var slot in slots)
             _tilemap.Set(slot.x, slot.y, (slot.x + slot.y) % 2 == 0 ? _light : _dark);
         _tilemap.Refresh();
+        foreach (var corner in slots.SelectMany(slot => (Int2[])[slot, slot + Int2.Right, slot + Int2.Up, slot + Int2.One]).Distinct())
+            AddPiece(corner);
     }
 
-    public void Clear() => _tilemap.Clear();
+    public void Clear()
+    {
+        _tilemap.Clear();
+        _outline.Mesh.Clear();
+    }
+
+    private void AddPiece(Int2 corner)
+    {
+        var piece = Bit(corner - Int2.One, 1) | Bit(corner - Int2.Up, 2) | Bit(corner - Int2.Right, 4) | Bit(corner, 8);
+        if (piece == AllSlots)
+            return;
+        var size = _tilemap.CellSize;
+        var picture = _outline.Picture!.TextureRect;
+        var part = picture.Size / PiecesInRow;
+        _outline.Mesh.AddQuad(
+            new Rect(corner.ToVector2() * size - new Vector2(size / 2), new Vector2(size)),
+            new Rect(picture.Min + new Vector2(piece % PiecesInRow, piece / PiecesInRow) * part, part),
+            Color.White);
+    }
+
+    private int Bit(Int2 slot, int bit) => _tilemap.Get(slot.x, slot.y) is null ? 0 : bit;
 }

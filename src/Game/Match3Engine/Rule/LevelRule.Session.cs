@@ -157,12 +157,25 @@ public abstract partial class LevelRule
             quiet = isGravityHeld || IsAnythingExploding() ? 0 : quiet + TimeAssistant.DeltaTime;
             yield return null;
         }
-        var isSettled = !isBlocked
+        var isAtRest = !isBlocked
             && _startMatchingDate == MatchDate
             && !_fallingTargetSlotProvider.IsAnyChipAbleToFallByGravity()
-            && !_generatorSystem.IsAnyGeneratorCanGenerate
-            && !HasSolution();
-        yield return isSettled ? PlayingMode.Shuffle : PlayingMode.Matching;
+            && !_generatorSystem.IsAnyGeneratorCanGenerate;
+        if (isAtRest && !HasSolution())
+            yield return PlayingMode.Shuffle;
+        if (isAtRest)
+            MatchLeftovers();
+        yield return PlayingMode.Matching;
+    }
+
+    /// <summary>Chips match as they land; what came together in another way would wait for ever.</summary>
+    private void MatchLeftovers()
+    {
+        foreach (var slot in _slots.All.ToArray())
+        {
+            ScanAndMatchColorChipsSolutions(slot);
+            ResolveIngredient(slot);
+        }
     }
 
     private IEnumerable<object?> CheckTargets()

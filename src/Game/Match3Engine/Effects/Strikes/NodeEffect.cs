@@ -21,7 +21,8 @@ public class NodeEffect : StrikeEffect
 
     public override Vector3 GetNewPosition(Vector3 currentPosition, Vector3 targetPosition)
     {
-        _time = Math.Max(0, _time - TimeAssistant.DeltaTime * Speed);
+        // Without a speed the field would wait for ever.
+        _time = Speed > 0 ? Math.Max(0, _time - TimeAssistant.DeltaTime * Speed) : 0;
         return Vector3.Lerp(targetPosition + Offset * _time, startPosition, Math.Min(_time, 1));
     }
 
