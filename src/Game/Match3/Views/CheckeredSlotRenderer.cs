@@ -21,7 +21,7 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
         foreach (var slot in slots)
             _tilemap.Set(slot.x, slot.y, (slot.x + slot.y) % 2 == 0 ? _light : _dark);
         _tilemap.Refresh();
-        foreach (var corner in slots.SelectMany(slot => new[] { slot, slot + Int2.Right, slot + Int2.Up, slot + Int2.One }).Distinct())
+        foreach (var corner in slots.SelectMany(slot => (Int2[])[slot, slot + Int2.Right, slot + Int2.Up, slot + Int2.One]).Distinct())
             AddPiece(corner);
     }
 
