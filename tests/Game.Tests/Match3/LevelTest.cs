@@ -71,6 +71,8 @@ public abstract class LevelTest : HostTest
         while (search.MoveNext())
         {
         }
+        // The search lists every possible swap, also those that match nothing.
+        moves.RemoveAll(move => move is { Potencial: 0, Solution.CountChips: 0 });
         return moves;
     }
 
