@@ -71,12 +71,11 @@ public abstract class LevelTest : HostTest
         while (search.MoveNext())
         {
         }
-        // The search lists every possible swap, also those that match nothing.
-        moves.RemoveAll(move => move is { Potencial: 0, Solution.CountChips: 0 });
-        return moves;
+        // The search also tells of swaps that lead to nothing.
+        return moves.FindAll(move => move.Potencial > 0);
     }
 
-    private void WaitForMove()
+    protected void WaitForMove()
     {
         try
         {
@@ -99,5 +98,6 @@ public abstract class LevelTest : HostTest
     private bool IsPlayersTurn() =>
         Services.TryResolve<IMatch3SessionInfoModule>(out var module)
         && module.CurrentSessionInfo is { isPlaying: true, rule: { Mode.CurrentValue: PlayingMode.Wait } rule }
+        && !Slots.IsAnySlotSwapping()
         && !rule.IsAnyActivityOnField();
 }
