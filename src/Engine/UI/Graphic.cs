@@ -45,6 +45,10 @@ public abstract class Graphic : Component
                 _isStale = false;
                 _mesh.Clear();
                 Fill(_mesh);
+                var components = SceneObject.Components;
+                for (var i = 0; i < components.Count; i++)
+                    if (components[i] is IMeshEffect { IsRunning: true } effect)
+                        effect.Apply(this, _mesh);
             }
             return _mesh;
         }

@@ -7,4 +7,7 @@ public interface ISideCharacterQuest
 
     /// <summary>The balance that its levels are played with.</summary>
     string BalanceId { get; }
+
+    /// <summary>The pool from which its levels come.</summary>
+    string PoolId { get; }
 }

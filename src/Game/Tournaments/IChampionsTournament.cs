@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.LevelsChart;
+
 namespace Orvat.HollinOfUsko.Nakama;
 
 /// <summary>The league of players who have finished all levels.</summary>
@@ -7,4 +9,7 @@ public interface IChampionsTournament
 
     /// <summary>The league ran when the level was loaded.</summary>
     bool IsActiveOnLastLevelLoad { get; }
+
+    /// <summary>The level that the league plays now, if any.</summary>
+    ILevelAssetData? CurrentTournamentLevelAsset { get; }
 }

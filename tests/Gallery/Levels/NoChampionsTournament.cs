@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LevelsChart;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Gallery.Levels;
@@ -7,4 +8,6 @@ internal sealed class NoChampionsTournament : IChampionsTournament
     public bool IsActive => false;
 
     public bool IsActiveOnLastLevelLoad => false;
+
+    public ILevelAssetData? CurrentTournamentLevelAsset => null;
 }

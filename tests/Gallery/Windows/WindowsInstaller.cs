@@ -1,7 +1,8 @@
 using Engine;
 using Engine.Injection;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Assets.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
@@ -9,7 +10,10 @@ using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.SystemMessages;
+using Orvat.Framework.SystemMessages.Impl;
 using Orvat.Framework.Tracker;
+using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Sound.Data;
@@ -25,6 +29,7 @@ public sealed class WindowsInstaller : ContextInstaller
     [Authored] private SoundResourcesProvider? _sounds = null;
     [Authored] private LanguageMap? _languages = null;
     [Authored] private DevProtoLocale? _development = null;
+    [Authored] private SystemMessagesResourcesProvider? _systemMessages = null;
 
     public override void InstallBindings()
     {
@@ -32,15 +37,23 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindInput(_input!);
         Container.BindDraggableCamera();
         Container.BindHud();
-        Container.BindAll<AssetsDatabaseProvider>();
+        Container.BindAssetsModule();
         Container.BindScenesModule(_scenes);
         Container.BindSound(_sounds);
         Container.BindLocalization(_languages!, _development);
+        Container.BindSystemMessages(_systemMessages!);
+        Container.BindBubbleHints();
         BindTracker();
+        BindTokensModule();
+        BindLiveOpsModule();
         BindSettingsModule();
     }
 
     private void BindTracker() => Container.BindAll<MockTracker>();
+
+    private void BindTokensModule() => Container.BindAll<Purse>();
+
+    private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
 
     private void BindSettingsModule()
     {

@@ -32,6 +32,21 @@ public sealed class BackdropTests : WindowTest
         Assert.Equal("", Darkened);
     }
 
+    [Fact]
+    public void ABackdropCalledBackIsAsStrongAsEver()
+    {
+        var first = Show(LayersId.Windows);
+        var strength = Strength();
+        first.Hide();
+        Host.Step(14);
+        Assert.InRange(Strength(), 0.01f, strength - 0.01f);
+        Show(LayersId.Windows);
+        Assert.Equal(strength, Strength(), 0.001);
+
+        static float Strength() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<LayerFadeEffect>())
+            .Max(effect => effect.GetComponent<Image>()!.Color.A);
+    }
+
     private IView Show(LayersId layer)
     {
         var view = Container.Resolve<IGui>().ShowView(Assets.Load<SceneObject>("windows/question")!, (int)layer);

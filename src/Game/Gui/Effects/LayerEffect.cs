@@ -37,14 +37,17 @@ public abstract class LayerEffect : Component, IInitializableView
         if (_state.Value is ViewState.Visible or ViewState.Showing)
             return;
         Image.Enabled = true;
-        Move(ViewState.Showing, 1, ShowCurve, ViewState.Visible);
+        var curve = ShowCurve;
+        var strength = curve.Keys[^1].Value;
+        // A backdrop that was about to go rises from where it is, and still ends as strong as ever.
+        Move(ViewState.Showing, strength, time => strength == 0 ? 1 : curve.At(time) / strength, curve.LastTime, ViewState.Visible);
     }
 
     public void Hide()
     {
         if (_state.Value is ViewState.Invisible or ViewState.Hiding)
             return;
-        Move(ViewState.Hiding, 0, HideCurve, ViewState.Invisible);
+        Move(ViewState.Hiding, 0, HideCurve.At, HideCurve.LastTime, ViewState.Invisible);
     }
 
     protected override void OnDestroy() => _tween?.Kill();
@@ -53,14 +56,14 @@ public abstract class LayerEffect : Component, IInitializableView
     protected static Curve OrDefault(Curve? curve, float strength) =>
         curve is { Keys.Length: >= 2 } ? curve : new Curve(new CurveKey(0, 0), new CurveKey(1, strength));
 
-    private void Move(ViewState during, float target, Curve curve, ViewState end)
+    private void Move(ViewState during, float target, Func<float, float> way, float seconds, ViewState end)
     {
         _tween?.Kill();
         _state.Value = during;
-        _tween = new FloatTween(() => Strength, value => Strength = value, target, curve.LastTime)
+        _tween = new FloatTween(() => Strength, value => Strength = value, target, seconds)
         {
             Ease = Ease.Custom,
-            EaseCurve = share => curve.At(share * curve.LastTime),
+            EaseCurve = share => way(share * seconds),
         };
         _tween.Completed += () =>
         {

@@ -22,11 +22,11 @@ public sealed class BorderRenderer : FrameworkBehaviour<IMatch3Scene>
     [Authored] private Vector2 cornerOffset = default;
     [Authored] private Vector2 cornerScale = new(0.2f, 0.2f);
 
-    /// <summary>The parts of the texture for upright and level walls and for ends, from 0 to 1.</summary>
-    [Authored] private Rect vB = default;
+    /// <summary>The parts of the picture for upright and level walls and for ends, from 0 to 1, counted from its top left.</summary>
+    [Authored] private Rect vB = new(0, 0, 1, 1);
 
-    [Authored] private Rect hB = default;
-    [Authored] private Rect cR = default;
+    [Authored] private Rect hB = new(0, 0, 1, 1);
+    [Authored] private Rect cR = new(0, 0, 1, 1);
     private List<Int2> _verticalWalls = [];
     private List<Int2> _horizontalWalls = [];
 
@@ -53,10 +53,12 @@ public sealed class BorderRenderer : FrameworkBehaviour<IMatch3Scene>
 
     public void Clear() => Rebuild([], []);
 
-    private void AddPieces(Mesh mesh, IEnumerable<Int2> positions, Vector2 middle, Vector2 size, Rect texture)
+    private void AddPieces(Mesh mesh, IEnumerable<Int2> positions, Vector2 middle, Vector2 size, Rect part)
     {
         if (size.X == 0 || size.Y == 0)
             return;
+        var picture = MeshRenderer.Picture?.TextureRect ?? new Rect(0, 0, 1, 1);
+        var texture = new Rect(picture.Min + part.Min * picture.Size, part.Size * picture.Size);
         var slotSize = ((BaseMatch3SceneSubmodule)_match3Scene).M3Settings.SlotSize;
         foreach (var position in positions)
             mesh.AddQuad(new Rect((position.ToVector2() + middle - size / 2) * slotSize, size * slotSize), texture, Color.White);

@@ -1,0 +1,7 @@
+namespace Orvat.DeveVudodad.LiveOps;
+
+/// <summary>Knows which events and offers run.</summary>
+public interface ILiveOpsActionLauncher
+{
+    BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType);
+}

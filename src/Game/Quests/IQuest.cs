@@ -1,0 +1,6 @@
+namespace Orvat.DeveVudodad.Quests;
+
+public interface IQuest
+{
+    int Id { get; }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>The picture and the amount of one token.</summary>
+public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataConsumer
+{
+    [Inject] private ITokens _tokensModule = null!;
+
+    [Authored] private Image _image = null!;
+    [Authored] private Text? _text = null;
+
+    /// <summary>The token whose amount is written as a mere number.</summary>
+    [Authored, TokenId] private int _tokenIdSimpleFormat = 0;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<TokenAmountById>() is not { } item)
+            return;
+        var token = _tokensModule.GetTokenById(item.TokenId);
+        _image.Sprite = token?.Icon;
+        if (_text is not null)
+            _text.Value = item.TokenId == _tokenIdSimpleFormat
+                ? item.Amount.ToString(CultureInfo.InvariantCulture)
+                : token?.ValueToString(item.Amount) ?? "";
+    }
+}

@@ -1,0 +1,27 @@
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>A speech bubble that shows a row of rewards.</summary>
+public class BubbleHintWithTokens : BubbleHintComponent
+{
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private SceneObject _tokenItemTemplate = null!;
+    [Authored] private Transform _container = null!;
+
+    private bool _isShowSingleReward;
+
+    public override void Init(IDataProvider? dataProvider, bool isShowSingleReward)
+    {
+        _isShowSingleReward = isShowSingleReward;
+        if (TokenItems.Find(dataProvider) is not { } tokens)
+            return;
+        var isWorthShowing = _isShowSingleReward || tokens.Count != 1;
+        _container.SceneObject.SetActive(isWorthShowing);
+        if (isWorthShowing)
+            TokenItems.Create(tokens, _tokenItemTemplate, _container, _instantiator);
+    }
+}

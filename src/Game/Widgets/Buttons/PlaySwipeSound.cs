@@ -1,0 +1,16 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>Is heard while its object is dragged.</summary>
+public sealed class PlaySwipeSound : Component, IDragBegin, IDragEnd
+{
+    [Inject] private ISound _soundPlayer = null!;
+
+    [Authored] private ISoundData? _swipeSoundData = null;
+
+    public void OnDragBegin(PointerEvent what) => _soundPlayer.PlaySound(_swipeSoundData);
+
+    public void OnDragEnd(PointerEvent what) => _soundPlayer.StopSound(_swipeSoundData);
+}

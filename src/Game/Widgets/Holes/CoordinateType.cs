@@ -1,0 +1,12 @@
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>How the place and the size of a hole are meant.</summary>
+public enum CoordinateType
+{
+    /// <summary>In the shadow's own units, from an anchor.</summary>
+    ScreenSpace = 0,
+
+    /// <summary>As shares of the screen.</summary>
+    Viewport = 1,
+    WorldSpace = 2,
+}

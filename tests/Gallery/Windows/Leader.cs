@@ -1,0 +1,3 @@
+namespace Gallery.Windows;
+
+public sealed record Leader(int Place, string Name, bool IsPlayer);

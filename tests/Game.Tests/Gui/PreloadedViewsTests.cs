@@ -1,0 +1,65 @@
+using NSubstitute;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Scenes;
+
+namespace Game.Tests.Gui;
+
+public sealed class PreloadedViewsTests : WindowTest
+{
+    private readonly IScenes _scenes = Substitute.For<IScenes>();
+    private readonly PreloadedViewsLogic _logic;
+
+    public PreloadedViewsTests()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        Read("card", "<Rect />");
+        var config = Read<PreloadedViewsConfig>("preloaded", """
+            <PreloadedViewsConfig>
+              <_preloadedObjectTemplates><Item key="1" value="card" /><Item key="2" value="card" /><Item key="3" value="card" /></_preloadedObjectTemplates>
+              <_rules>
+                <LoadRule preloadedObjectId="1" isAlwaysLoaded="true" />
+                <LoadRule preloadedObjectId="2" preloadTriggerType="currentActive" preloadClamp="7" unloadTriggerType="complete" unloadClamp="7" />
+                <LoadRule preloadedObjectId="3" preloadTriggerType="complete" preloadClamp="7" unloadTriggerType="add" unloadClamp="8" />
+                <LoadRule isAlwaysLoaded="true" />
+              </_rules>
+            </PreloadedViewsConfig>
+            """);
+        _logic = new PreloadedViewsLogic(Container.Resolve<IAssets>(), Container.Resolve<IGui>(), _scenes, config);
+    }
+
+    [Fact]
+    public void ViewsComeAndGoWithTheirQuestsBehindTheLoadingScreen()
+    {
+        _logic.InitPreloadedViews([]);
+        Assert.Equal([1], Loaded());
+        _logic.HandleQuestTrigger(TriggerType.Add, 7);
+        Assert.Equal([1], Loaded());
+        LoadScene();
+        Assert.Equal([1, 2], Loaded());
+        _logic.HandleQuestTrigger(TriggerType.Complete, 7);
+        Assert.Equal([1, 2], Loaded());
+        LoadScene();
+        Assert.Equal([1, 3], Loaded());
+    }
+
+    [Fact]
+    public void WhatCannotBeLoadedIsLoggedAndHoldsNothingUp()
+    {
+        _logic.InitPreloadedViews([7]);
+        Assert.Equal([1, 2], Loaded());
+        _logic.HandleQuestTrigger(TriggerType.Add, 7);
+        _logic.HandleQuestTrigger(TriggerType.Add, 8);
+        _logic.HandleQuestTrigger(TriggerType.Complete, 7);
+        LoadScene();
+        Assert.Contains(Host.LogLines, line => line.Contains("Incorrect preloaded view id!"));
+        Assert.Contains(Host.LogLines, line => line.Contains("Preloaded view with id '2' already preloaded!"));
+        Assert.Equal([1], Loaded());
+    }
+
+    private void LoadScene() => _scenes.OnLoadSceneStart += Raise.Event<Action<ISceneData>>(Substitute.For<ISceneData>());
+
+    private int[] Loaded() => [.. new[] { 1, 2, 3 }.Where(id => _logic.LoadView(id) is { Instance: not null })];
+}

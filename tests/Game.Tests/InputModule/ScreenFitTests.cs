@@ -1,0 +1,128 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.Framework.InputModule.Impl;
+
+namespace Game.Tests.InputModule;
+
+public sealed class ScreenFitTests : WindowTest
+{
+    private static readonly Vector2 Upright = new(720, 1280);
+    private static readonly Vector2 Wide = new(1280, 720);
+
+    [Fact]
+    public void APanelHasOnePlaceOnEachKindOfScreen()
+    {
+        var panel = (RectTransform)Create("panel", """
+            <Rect size="100 100" pivot="0 0" position="5 5">
+              <UIRotator>
+                <_portrait anchorMin="0 1" anchorMax="0 1" anchoredPosition="60 -80 0" />
+                <_landscape pivot="1 0" anchoredPosition="10 0 0" sizeDelta="300 40" localScale="2 2 1" />
+              </UIRotator>
+            </Rect>
+            """).Transform;
+        Assert.Equal((new Vector2(0, 1), new Vector2(60, -80), 1f), (panel.AnchorMin, panel.AnchoredPosition, panel.LocalScale.X));
+        Resize(Wide);
+        Assert.Equal((new Vector2(0.5f), new Vector2(10, 0), 2f), (panel.AnchorMin, panel.AnchoredPosition, panel.LocalScale.X));
+        Assert.Equal(new Rect(-300, 0, 300, 40), panel.Rect);
+
+        var rotator = panel.SceneObject.RequireComponent<UIRotator>();
+        panel.AnchoredPosition = new Vector2(33, 0);
+        rotator.SaveLandscape();
+        Resize(Upright);
+        Resize(Wide);
+        Assert.Equal(33, panel.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void ElementsAreShownForTheirKindOfScreenUntilTheImposerWasSwitchedOff()
+    {
+        var panel = Create("imposer", """
+            <Rect>
+              <UIImposer _containerRectTransform="#Container" _sourceTransformSize="100 200" _otherTransformSize="200 100">
+                <_dynamicElements>
+                  <Item _elements="#Tall" />
+                  <Item _elementsScreenOrientation="landscape" _elements="#Broad" />
+                </_dynamicElements>
+              </UIImposer>
+              <Rect name="Container" /><Rect name="Tall" /><Rect name="Broad" />
+            </Rect>
+            """);
+        Host.Step();
+        Assert.Equal((true, false, 200f), Look());
+        Resize(Wide);
+        Assert.Equal((false, true, 100f), Look());
+
+        var imposer = panel.RequireComponent<UIImposer>();
+        imposer.Enabled = false;
+        imposer.Enabled = true;
+        Resize(Upright);
+        Assert.Equal((false, true, 100f), Look());
+        imposer.Impose();
+        Assert.Equal((true, false, 200f), Look());
+
+        (bool Tall, bool Broad, float Height) Look() =>
+            (panel.Find("Tall")!.IsActive, panel.Find("Broad")!.IsActive, ((RectTransform)panel.Find("Container")!.Transform).Size.Y);
+    }
+
+    [Fact]
+    public void ACameraKeepsWhatItShowsAlongTheShorterSide()
+    {
+        var camera = Create("camera", "<Object><Camera /><CameraAspectRatioFitter /></Object>").RequireComponent<Camera>();
+        Resize(new Vector2(1080, 1920));
+        Assert.Equal(640, camera.HalfHeight, 0.01);
+        Resize(new Vector2(1920, 1080));
+        Assert.Equal(360, camera.HalfHeight);
+    }
+
+    [Fact]
+    public void ACanvasHasMoreRoomOnLongerScreens()
+    {
+        var canvas = Create("canvas", """
+            <Rect>
+              <Canvas />
+              <CanvasResolutionController>
+                <_minCanvasAspect aspectResolution="1.5" canvasResolution="1080 1920" />
+                <_maxCanvasAspect aspectResolution="2" canvasResolution="1080 2340" />
+              </CanvasResolutionController>
+            </Rect>
+            """).RequireComponent<Canvas>();
+        foreach (var (screen, height) in new[] { (new Vector2(1000, 1750), 2130), (new Vector2(1300, 1000), 1920), (new Vector2(1000, 2400), 2340) })
+        {
+            Resize(screen);
+            Assert.Equal(new Vector2(1080, height), canvas.ReferenceResolution);
+        }
+    }
+
+    [Fact]
+    public void APanelFitsTheSafePartOfListedModels()
+    {
+        Device.Model = "Slate 5";
+        Read<SafeCanvasConfig>("devices", """
+            <SafeCanvasConfig>
+              <_deviceOverrideSafeAreas>
+                <Item models="Slate 4, Slate 5" area="0 44 375 734" />
+                <Item models="Slate 5" area="0 0 1 1" />
+              </_deviceOverrideSafeAreas>
+            </SafeCanvasConfig>
+            """);
+        var container = new Container(Container);
+        container.Bind<InputResourcesProvider>().ToInstance(
+            Read<InputResourcesProvider>("resources", "<InputResourcesProvider _safeCanvasConfig=\"devices\" />"));
+        Resize(new Vector2(375, 812));
+        var panel = (RectTransform)container.Create(Read("safe", "<Rect anchors=\"fill\"><SafeCanvas /></Rect>")).Transform;
+        Host.Step();
+        Assert.Equal((new Vector2(0, 44 / 812f), new Vector2(1, 778 / 812f)), (panel.AnchorMin, panel.AnchorMax));
+        Resize(new Vector2(812, 375));
+        Assert.Equal(1 - 778 / 812f, panel.AnchorMin.X, 0.001);
+        Assert.Equal(1 - 44 / 812f, panel.AnchorMax.X, 0.001);
+        panel.SceneObject.RequireComponent<SafeCanvas>().ResetCanvas();
+        Assert.Equal(Vector2.Zero, panel.AnchorMin);
+    }
+
+    private void Resize(Vector2 size)
+    {
+        Screen.Resize(size);
+        Host.Step();
+    }
+}

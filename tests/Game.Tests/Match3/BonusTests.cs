@@ -1,0 +1,61 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+
+namespace Game.Tests.Match3;
+
+public sealed class BonusTests : LevelTest
+{
+    private static readonly Int2 Center = new(4, 4);
+
+    private readonly HashSet<Int2> _hit = [];
+
+    [Theory]
+    [InlineData("RocketHorizontal")]
+    [InlineData("RocketVertical")]
+    [InlineData("Bomb")]
+    public void ABonusHitsItsPattern(string name)
+    {
+        StartWatching();
+        var bonus = Put(name, Center);
+        var expected = name switch
+        {
+            "RocketHorizontal" => Slots.All.Where(slot => slot.Y == Center.y),
+            "RocketVertical" => Slots.All.Where(slot => slot.X == Center.x),
+            _ => Slots.All.Where(slot => slot.position.EightSideDistanceTo(Center) <= 2 && slot.position.FourSideDistanceTo(Center) < 4),
+        };
+        var cells = expected.Select(slot => slot.position).ToArray();
+        Play(Center, Center);
+        Assert.Subset(_hit, cells.ToHashSet());
+        Assert.False(bonus.IsActiveContent);
+        AssertNothingIsHeld();
+    }
+
+    [Fact]
+    public void ABoomerangBlowsAroundItselfAndFliesToATarget()
+    {
+        StartWatching();
+        Put("Boomerang", Center);
+        Play(Center, Center);
+        Assert.Subset(_hit, new HashSet<Int2> { Center, Center + Int2.Up, Center + Int2.Down, Center + Int2.Left, Center + Int2.Right });
+        Assert.Contains(_hit, position => position.FourSideDistanceTo(Center) > 1);
+        AssertNothingIsHeld();
+    }
+
+    private void StartWatching()
+    {
+        Start("meadow");
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
+    }
+
+    private BaseChip Put(string name, Int2 position) =>
+        Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>(name)!, Slots[position]!, ItemColor.Unknown);
+
+    private void AssertNothingIsHeld() => Assert.All(Slots.All, slot =>
+    {
+        Assert.Equal(0, slot.ReservedDamage);
+        Assert.False(slot.IsIgnoreHits);
+        Assert.True(slot.IsGravityEnabled);
+        Assert.True(slot.IsSwapAllowed);
+    });
+}
