@@ -55,6 +55,20 @@ public sealed class LevelRuleTests : LevelTest
     }
 
     [Fact]
+    public void AFinishedLevelThatMayNotEndPlaysOn()
+    {
+        Start("meadow");
+        Rule.Match3SceneSubmodule.IsLevelCompleteEnabled = false;
+        Session.CompleteAllTargets();
+        Host.Step(60);
+        var move = FindMoves()[0];
+        Rule.StartRoutine(Rule.SwapByPlayerRoutine(move.From, move.To));
+        Host.Step(600);
+        Assert.Null(IsWon);
+        Assert.False(Rule.IsAnyActivityOnField());
+    }
+
+    [Fact]
     public void TheEndOfAPauseDoesNotLiftATutorialsBlock()
     {
         Start("meadow");
