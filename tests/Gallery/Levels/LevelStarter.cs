@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Gallery.Levels;
@@ -22,6 +24,7 @@ public sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
         _level = FirstLevel ?? _resources.GetAllLevelIds().First();
@@ -30,9 +33,13 @@ public sealed class LevelStarter : Component
 
     protected override void OnDestroy()
     {
+        _match3Module.OnUserCanPlay -= TakeInput;
         _match3Module.OnSessionWin -= OnSessionWin;
         _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
     }
+
+    private static void TakeInput() =>
+        Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
 
     private void Play()
     {

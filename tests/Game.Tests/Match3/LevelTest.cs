@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Game.Tests.Match3;
@@ -32,8 +33,9 @@ public abstract class LevelTest : HostTest
     protected LevelRule Rule => Session.rule!;
 
     /// <summary>Starts a level file and runs frames until the player may move.</summary>
-    protected void Start(string level)
+    protected void Start(string level, ulong seed = 1)
     {
+        Randomness.Seed(seed);
         LevelStarter.FirstLevel = level;
         LevelStarter.IsEndless = false;
         Host.Load("match3");
@@ -64,6 +66,18 @@ public abstract class LevelTest : HostTest
         }
     }
 
+    /// <summary>The field is gone, and nothing that played on it keeps anything busy.</summary>
+    protected void AssertNothingIsLeft()
+    {
+        Host.Step(30);
+        Assert.Null(Match3.LevelSession.Value);
+        Assert.Empty(Slots.All);
+        Assert.Empty(ILiveContent.GetAll<BaseSlotContent>());
+        Assert.False(Services.Resolve<IFieldActivity>().IsAnyActivity());
+        Assert.False(Services.Resolve<IComeBackLocker>().IsComeBackLocked);
+        Assert.False(Services.Resolve<ExplodersActivityChecker>().IsAnyExploderActive());
+    }
+
     protected List<Move> FindMoves()
     {
         var moves = new List<Move>();
@@ -71,10 +85,11 @@ public abstract class LevelTest : HostTest
         while (search.MoveNext())
         {
         }
-        return moves;
+        // The search also tells of swaps that lead to nothing.
+        return moves.FindAll(move => move.Potencial > 0);
     }
 
-    private void WaitForMove()
+    protected void WaitForMove()
     {
         try
         {
@@ -97,5 +112,6 @@ public abstract class LevelTest : HostTest
     private bool IsPlayersTurn() =>
         Services.TryResolve<IMatch3SessionInfoModule>(out var module)
         && module.CurrentSessionInfo is { isPlaying: true, rule: { Mode.CurrentValue: PlayingMode.Wait } rule }
+        && !Slots.IsAnySlotSwapping()
         && !rule.IsAnyActivityOnField();
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3;
@@ -13,15 +14,36 @@ public sealed class ObstacleLevelTests : LevelTest
     public void ALevelFillsAgainAfterEveryMove(string level)
     {
         Start(level);
-        var playable = Slots.All.Where(slot => !slot.IsImaginary).ToList();
+        var playable = Slots.All.FindAll(slot => !slot.IsImaginary);
         while (IsWon is null)
         {
-            var moves = FindMoves();
-            Assert.NotEmpty(moves);
-            var move = moves.GetRandom();
+            var move = FindMoves().GetRandom();
             Play(move.From, move.To);
             if (IsWon is null)
                 Assert.All(playable, slot => Assert.True(slot.Chip is not null || slot.IsUnderHiddenArea, $"{slot} is empty"));
         }
     }
+
+    [Fact]
+    public void ChipsFallThroughTeleports()
+    {
+        Start("portals");
+        var passed = 0;
+        Scene.OnChipBeforeChangeParentSlotByFalling += (chip, slot) => passed += slot.IsTeleportExit && chip.ParentSlot!.IsImaginary ? 1 : 0;
+        PlayToEnd();
+        Assert.True(passed > 0);
+    }
+
+    [Fact]
+    public void CurtainsOpenWhenTheirChipsHaveLanded()
+    {
+        Start("curtains");
+        var covered = Slots.All.FindAll(slot => slot.IsUnderHiddenArea);
+        Assert.Equal(18, covered.Count);
+        Scene.OnHiddenAreaDestroyed += area => Assert.Empty(area.OccupiedSlots);
+        PlayToEnd();
+        Assert.True(covered.Count(slot => slot.IsUnderHiddenArea) <= 9);
+    }
+
+    private BaseMatch3SceneSubmodule Scene => Services.Resolve<BaseMatch3SceneSubmodule>();
 }

@@ -12,4 +12,17 @@ public sealed class PlayingTests : LevelTest
         PlayToEnd();
         Assert.NotNull(IsWon);
     }
+
+    [Fact]
+    public void AFingerSwapsChips()
+    {
+        Start("meadow");
+        Host.Step(30);
+        var move = FindMoves().First();
+        Host.Input.Drag(ScreenPoint(Slots[move.From]!), ScreenPoint(Slots[move.To]!));
+        WaitForMove();
+        Assert.Equal(Match3.LevelSession.Value!.LevelData.TotalMoves - 1, Match3.LevelSession.Value.Moves.CurrentValue);
+    }
+
+    private static Vector2 ScreenPoint(Slot slot) => GameCamera.camera!.WorldToScreen(slot.Transform.Position);
 }

@@ -79,5 +79,6 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
         Container.BindAll<ComeBackLocker>();
+        Container.BindAll<ExtraBonusesSpawner>().NonLazy();
     }
 }

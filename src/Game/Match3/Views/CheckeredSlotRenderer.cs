@@ -8,6 +8,9 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
     private const int PiecesInRow = 4;
     private const int AllSlots = 15;
 
+    /// <summary>The share of a piece that is left out, so that its neighbours in the picture don't show.</summary>
+    private const float Seam = 0.012f;
+
     [Authored] private Tilemap _tilemap = null!;
     [Authored] private Tile _light = null!;
     [Authored] private Tile _dark = null!;
@@ -21,7 +24,7 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
         foreach (var slot in slots)
             _tilemap.Set(slot.x, slot.y, (slot.x + slot.y) % 2 == 0 ? _light : _dark);
         _tilemap.Refresh();
-        foreach (var corner in slots.SelectMany(slot => (Int2[])[slot, slot + Int2.Right, slot + Int2.Up, slot + Int2.One]).Distinct())
+        foreach (var corner in slots.SelectMany(slot => new[] { slot, slot + Int2.Right, slot + Int2.Up, slot + Int2.One }).Distinct())
             AddPiece(corner);
     }
 
@@ -41,7 +44,7 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
         var part = picture.Size / PiecesInRow;
         _outline.Mesh.AddQuad(
             new Rect(corner.ToVector2() * size - new Vector2(size / 2), new Vector2(size)),
-            new Rect(picture.Min + new Vector2(piece % PiecesInRow, piece / PiecesInRow) * part, part),
+            new Rect(picture.Min + new Vector2(piece % PiecesInRow, piece / PiecesInRow) * part + part * Seam, part * (1 - 2 * Seam)),
             Color.White);
     }
 

@@ -7,7 +7,6 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 /// <summary>Asks for ingredients.</summary>
 public sealed class IngredientsGoal : GoalWithEffect
 {
-    [Inject] private Slots _slots = null!;
     [Inject] private ChipsScatterer _chipsScatterer = null!;
     [Authored] private TargetCounter _counterOriginal = null!;
     [Authored] private IngredientChip? _target = null;

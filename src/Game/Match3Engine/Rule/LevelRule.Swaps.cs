@@ -220,7 +220,8 @@ public abstract partial class LevelRule
         foreach (var entry in _swapEffects)
             if (entry.Side == side)
                 return entry.Effect;
-        Log.Info($"#SwapEffect# for side [{side}] isn't found");
+        if (_swapEffects.Length > 0)
+            Log.Info($"#SwapEffect# for side [{side}] isn't found");
         return null;
     }
 
