@@ -1,6 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Game.Tests.Match3;
 
@@ -32,13 +34,34 @@ public sealed class BonusTests : LevelTest
     }
 
     [Fact]
-    public void ABoomerangBlowsAroundItselfAndFliesToATarget()
+    public void ABoomerangBlowsAroundItselfAndFliesToWhatAGoalWants()
     {
         StartWatching();
+        ItemColor? struck = null;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, hit) =>
+        {
+            if (hit.Exploder is BoomerangExploder)
+                struck ??= slot.Color;
+        };
         Put("Boomerang", Center);
         Play(Center, Center);
         Assert.Subset(_hit, new HashSet<Int2> { Center, Center + Int2.Up, Center + Int2.Down, Center + Int2.Left, Center + Int2.Right });
-        Assert.Contains(_hit, position => position.FourSideDistanceTo(Center) > 1);
+        Assert.Contains(struck, Session.GoalsColors.Select(color => (ItemColor?)color));
+        AssertNothingIsHeld();
+    }
+
+    [Fact]
+    public void GrantedBonusesLandOnFreeSlots()
+    {
+        StartWatching();
+        var content = Services.Resolve<Content>();
+        var bomb = content.GetTemplate<BaseChip>("Bomb")!;
+        var flight = content.GetTemplate<NodeEffect>("BoomerangFlight");
+        var hasEnded = false;
+        Services.Resolve<ExtraBonusesSpawner>().SpawnExtraBonuses(
+            [.. Enumerable.Range(0, 5).Select(_ => new ExtraBonusSpawnData(4, bomb, flight, Vector3.Zero, 0, 0.5f))], 0.1f, () => hasEnded = true);
+        Host.StepUntil(() => hasEnded, atMostSeconds: 5);
+        Assert.Equal(5, Slots.All.Count(slot => slot.Chip?.EqualContent(bomb) == true));
         AssertNothingIsHeld();
     }
 

@@ -53,7 +53,9 @@ public sealed class RectBasedHoleFigure : Component, IFigure2d
         }
         var own = (RectTransform)Transform;
         var camera = SceneObject.Root.GetComponentInChildren<Canvas>()?.ViewCamera;
-        var size = target.Size + OffsetSize;
+        // The target may be on a canvas of another scale.
+        var scale = target.WorldScale / own.WorldScale;
+        var size = target.Size * new Vector2(scale.X, scale.Y) + OffsetSize;
         Vector2 place;
         if (_isOverlay)
         {

@@ -98,6 +98,7 @@ public class ProgressBar : Component, IProgressBar
             return;
         }
         StopAnimation();
+        UpdateCurrentProgress(_progress);
         if (ProgressSteps.AreEqual(progress, 1))
             OnFullProgress?.Invoke();
     }

@@ -119,6 +119,7 @@ public class UskoProgressBar : Component, IProgressBar
             return;
         }
         StopAnimation();
+        UpdateDisplayedProgress(_realProgress);
         if (ProgressSteps.AreEqual(progress, 1))
             OnFullProgress?.Invoke();
     }

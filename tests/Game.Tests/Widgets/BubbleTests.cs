@@ -1,0 +1,88 @@
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Game.Tests.Widgets;
+
+public sealed class BubbleTests : WindowTest
+{
+    private static readonly Vector2 Info = new(360, 640);
+    private static readonly Vector2 Other = new(360, 200);
+
+    private readonly SceneObject _screen;
+    private int _otherClicks;
+
+    public BubbleTests()
+    {
+        _screen = new SceneObject("Screen", isRect: true);
+        _screen.AddComponent<Canvas>().SortingOrder = 100;
+    }
+
+    [Fact]
+    public void AButtonOpensABubbleThatGoesWithTheNextTapOrByItself()
+    {
+        var bubble = CreateHint("");
+        Host.Input.Tap(Info);
+        Host.StepUntil(() => bubble.State.CurrentValue == ViewState.Visible, atMostSeconds: 1);
+        Host.Input.Tap(Other);
+        Host.StepUntil(() => bubble.State.CurrentValue == ViewState.Invisible, atMostSeconds: 0.5f);
+        Assert.Equal(1, _otherClicks);
+
+        Host.Input.Tap(Info);
+        Host.Step(60);
+        Assert.Equal(ViewState.Visible, bubble.State.CurrentValue);
+        Host.StepUntil(() => bubble.State.CurrentValue == ViewState.Invisible, atMostSeconds: 1);
+    }
+
+    [Fact]
+    public void ABubbleMayKeepTheTapThatClosesIt()
+    {
+        var bubble = CreateHint("_isOuterTapAvailable=\"false\"");
+        Host.Input.Tap(Info);
+        Host.Step(30);
+        Host.Input.Tap(Other);
+        Host.Step(30);
+        Assert.Equal((ViewState.Invisible, 0), (bubble.State.CurrentValue, _otherClicks));
+    }
+
+    [Fact]
+    public void NoBubbleOpensWhileTheGameWantsQuiet()
+    {
+        var bubble = CreateHint("");
+        var hints = Container.Resolve<BubbleHintsModule>();
+        hints.AddLocker(this);
+        hints.AddLocker(this);
+        Host.Input.Tap(Info);
+        Host.Step(5);
+        Assert.Equal(ViewState.Invisible, bubble.State.CurrentValue);
+        hints.RemoveLocker(this);
+        Host.Input.Tap(Info);
+        Host.Step(5);
+        Assert.Equal(ViewState.Showing, bubble.State.CurrentValue);
+    }
+
+    [Theory]
+    [InlineData(100, 130)]
+    [InlineData(360, 0)]
+    [InlineData(650, -130)]
+    public void NearAnEdgeTheBubbleMovesInwards(float x, float moved)
+    {
+        var bubble = Container.Create(Read("bubble", """
+            <Rect><PopupWindowPositioner _targetRect="#Body" /><Rect name="Body" size="360 100" /></Rect>
+            """), _screen);
+        ((RectTransform)bubble.Transform).AnchoredPosition = new Vector2(x - 360, 0);
+        Host.Step(3);
+        Assert.Equal(moved, ((RectTransform)bubble.Find("Body")!.Transform).AnchoredPosition.X);
+    }
+
+    private Orvat.Framework.Gui.Impl.TweenView CreateHint(string settings)
+    {
+        var other = Container.Create(Read("other", "<Rect position=\"0 -440\"><Image /><Button /></Rect>"), _screen);
+        other.GetComponent<Button>()!.Clicked += () => _otherClicks++;
+        var hint = Container.Create(Read("info", $"""
+            <Rect><Image /><Button /><BubbleHint _hintButton="#info" _bubleHint="hints/bubble" {settings} /></Rect>
+            """), _screen);
+        return hint.GetComponentInChildren<BubbleHintComponent>(includeInactive: true)!.BubbleTweenView!;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Game.Tests.Widgets;
+
+public sealed class PagerTests : WindowTest
+{
+    [Theory]
+    [InlineData(0, 0.1f, 1)]
+    [InlineData(0, 0.7f, 2)]
+    [InlineData(1, 0.45f, 0)]
+    [InlineData(1, 0.5f, 2)]
+    [InlineData(2, 1, 2)]
+    public void ASwipeLeadsAtLeastToTheNextPage(int from, float releasedAt, int page)
+    {
+        Open<string>("windows/pages");
+        var menu = Window<SwipeMenuWindow>().SceneObject.GetComponentInChildren<SwipeMenu>()!;
+        var scroll = menu.GetComponent<ScrollView>()!;
+        menu.ShowSwipePage(from);
+        menu.OnDragBegin(new PointerEvent(0));
+        scroll.HorizontalNormalizedPosition = releasedAt;
+        Host.Step();
+        menu.OnDragEnd(new PointerEvent(0));
+        Host.Step(60);
+        Assert.Equal(page, menu.CurrentPage);
+        Assert.Equal(page / 2f, scroll.HorizontalNormalizedPosition, 0.001f);
+    }
+
+    [Fact]
+    public void ArrowsTurnThePagesUpToTheEnds()
+    {
+        Open<string>("windows/pages");
+        var window = Window<SwipeMenuWindow>().SceneObject;
+        var menu = window.GetComponentInChildren<SwipeMenu>()!;
+        var (left, right) = (window.Find("Content/Left")!.GetComponent<Button>()!, window.Find("Content/Right")!.GetComponent<Button>()!);
+        Assert.Equal((false, true), (left.Interactable, right.Interactable));
+        for (var page = 1; page <= 2; page++)
+        {
+            right.Click();
+            Host.Step(60);
+            Assert.Equal(page, menu.CurrentPage);
+        }
+        Assert.Equal((true, false), (left.Interactable, right.Interactable));
+    }
+
+    [Fact]
+    public void OnlyTheActiveTabStandsOut()
+    {
+        Open<string>("windows/tabs");
+        var row = Window<Gallery.Windows.Question>().SceneObject.Find("Content/Row")!;
+        var tabs = row.GetComponent<TabsButtons>()!.ButtonsTabs;
+        Assert.Equal([5, -5, -5], Heights());
+        tabs[2].Click();
+        tabs[2].Click();
+        Assert.Equal([-5, -5, 5], Heights());
+        Assert.Equal([false, false, true], row.Parent!.Find("Card")!.Children.Select(page => page.IsActive));
+
+        IEnumerable<float> Heights() => tabs.Select(tab => ((RectTransform)tab.Transform).AnchoredPosition.Y);
+    }
+}
