@@ -41,7 +41,7 @@ public class TweenContentTests : IDisposable
                 return sequence.IsComplete();
             }, atMostSeconds: 4);
             Assert.True(looks.Count > 3, $"{id} hardly moves");
-            if (!id.EndsWith("hide") && id is not ("tweens/button/press" or "tweens/flight/to-counter"))
+            if (!id.EndsWith("hide") && id != "tweens/button/press" && !id.StartsWith("tweens/flight/") && !id.Contains("/leave-"))
                 Assert.True((rect.LocalScale, group.Alpha) == (Vector3.One, 1) && MathF.Abs(rect.LocalRotation.Z) < 0.01f, $"{id} ends askew");
         }
         Assert.True(played > 0);

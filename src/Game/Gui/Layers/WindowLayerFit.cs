@@ -23,9 +23,10 @@ public sealed class WindowLayerFit : Component
     protected override void OnLateUpdate()
     {
         var tallest = 0f;
-        foreach (var view in SceneObject.Children)
+        var views = SceneObject.Children;
+        for (var i = 0; i < views.Count; i++)
             // What stretches with the canvas says nothing about the room it needs.
-            if (view is { IsActive: true, Transform: RectTransform rect } && rect.AnchorMin.Y == rect.AnchorMax.Y)
+            if (views[i] is { IsActive: true, Transform: RectTransform rect } && rect.AnchorMin.Y == rect.AnchorMax.Y)
                 tallest = Math.Max(tallest, rect.Size.Y);
         if (tallest > 0)
             _canvas.ReferenceResolution = _fullResolution with { Y = Math.Clamp(tallest + 2 * _margin, _leastHeight, _fullResolution.Y) };

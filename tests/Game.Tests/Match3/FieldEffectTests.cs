@@ -1,0 +1,37 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+
+namespace Game.Tests.Match3;
+
+public sealed class FieldEffectTests : LevelTest
+{
+    [Fact]
+    public void ANumberRisesFromTheFieldAndIsGone()
+    {
+        Start("meadow");
+        var player = Services.Resolve<ScoreEffectPlayer>();
+        player.ShowScore(Slots[3, 3]!.Transform.Position, 0, ItemColor.Unknown, 1);
+        Assert.Empty(ILiveContent.GetAll<ScoreEffect>());
+
+        player.ShowScore(Slots[3, 3]!.Transform.Position, 250, ItemColor.Red, 1);
+        var effect = Assert.Single(ILiveContent.GetAll<ScoreEffect>());
+        Assert.Equal("250", effect.SceneObject.GetComponentInChildren<Text>()!.Value);
+        Host.Step(70);
+        Assert.Empty(ILiveContent.GetAll<ScoreEffect>());
+    }
+
+    [Fact]
+    public void ASlotShowsOneHitAtATime()
+    {
+        Start("meadow");
+        var player = Services.Resolve<SlotHitEffectPlayer>();
+        player.PlaySlotHitEffect(Slots[3, 3]!);
+        player.PlaySlotHitEffect(Slots[3, 3]!);
+        player.PlaySlotHitEffect(Slots[4, 3]!);
+        Assert.Equal(2, ILiveContent.Count<ParticleEffect>());
+        Host.Step(60);
+        Assert.Equal(0, ILiveContent.Count<ParticleEffect>());
+        player.PlaySlotHitEffect(Slots[3, 3]!);
+        Assert.Equal(1, ILiveContent.Count<ParticleEffect>());
+    }
+}
