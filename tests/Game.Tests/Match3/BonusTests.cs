@@ -65,6 +65,47 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    /// <summary>Every mix reaches at least so many slots of the field's 64, and leaves nothing behind.</summary>
+    [Theory]
+    [InlineData("RocketHorizontal", "RocketHorizontal", 15)]
+    [InlineData("RocketHorizontal", "RocketVertical", 15)]
+    [InlineData("RocketVertical", "RocketVertical", 15)]
+    [InlineData("RocketHorizontal", "Bomb", 39)]
+    [InlineData("Bomb", "RocketVertical", 39)]
+    [InlineData("Bomb", "Bomb", 45)]
+    [InlineData("Boomerang", "Boomerang", 6)]
+    [InlineData("Boomerang", "RocketHorizontal", 9)]
+    [InlineData("RocketVertical", "Boomerang", 9)]
+    [InlineData("Boomerang", "Bomb", 15)]
+    [InlineData("RainbowBall", "RocketHorizontal", 20)]
+    [InlineData("Bomb", "RainbowBall", 30)]
+    [InlineData("Boomerang", "RainbowBall", 10)]
+    [InlineData("RainbowBall", "Boomerang", 10)]
+    [InlineData("RainbowBall", "RainbowBall", 64)]
+    public void TwoBonusesMix(string first, string second, int leastHits)
+    {
+        StartWatching();
+        Put(first, Center);
+        Put(second, Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        Assert.True(_hit.Count >= leastHits, $"only {_hit.Count} slots were hit");
+        AssertNothingIsHeld();
+    }
+
+    [Fact]
+    public void ARainbowBallTakesTheColorItIsSwappedWith()
+    {
+        StartWatching();
+        Put("RainbowBall", Center);
+        var partner = Center + Int2.Down;
+        var color = Slots[partner]!.Color;
+        var cells = Slots.All.Where(slot => slot.Color == color).Select(slot => slot.position).ToHashSet();
+        cells.Remove(partner);
+        Play(Center, partner);
+        Assert.Subset(_hit, cells);
+        AssertNothingIsHeld();
+    }
+
     private void StartWatching()
     {
         Start("meadow");

@@ -68,18 +68,28 @@ public abstract partial class LevelRule
         created.Activate();
     }
 
+    /// <summary>First the match that the swap made leaves its bonus. Both slots keep what they hold until then.</summary>
     private IEnumerator CreateChipMix(Slot firstSlot, Slot secondSlot, BombMix mix, BaseChip firstChip, BaseChip secondChip, float delay)
     {
-        if (delay > 0)
-            yield return new WaitForSecondsStable(delay);
-        if (firstSlot.Chip is null || secondSlot.Chip is null)
+        var (first, second) = (new MixPartner(firstChip), new MixPartner(secondChip));
+        firstSlot.AddGravityLocker(mix);
+        secondSlot.AddGravityLocker(mix);
+        try
+        {
+            if (delay > 0)
+                yield return new WaitForSecondsStable(delay);
+        }
+        finally
+        {
+            firstSlot.RemoveGravityLocker(mix);
+            secondSlot.RemoveGravityLocker(mix);
+        }
+        if (firstSlot.Chip is not { } chipInFirst || secondSlot.Chip is not { } chipInSecond || CreateMix(firstSlot, secondSlot, mix) is not { } created)
             yield break;
-        if (CreateMix(firstSlot, secondSlot, mix) is not { } created)
-            yield break;
+        (firstChip, secondChip) = (first.Get(Content), second.Get(Content));
         created.ExplodedSlot = firstSlot;
         created.SecondSlot = secondSlot;
         created.Prepare(firstChip, secondChip);
-        var (chipInFirst, chipInSecond) = (firstSlot.Chip, secondSlot.Chip);
         if (chipInFirst is not IBomb or IMixable)
             HitByMix(firstSlot);
         if (chipInSecond is not IBomb or IMixable)
@@ -110,5 +120,37 @@ public abstract partial class LevelRule
     {
         if (!chip.IsAffectedByHitOrDestroying)
             chip.Kill();
+    }
+
+    /// <summary>A swapped chip. If a match takes it before the mix begins, one of its kind and colour stands in for it.</summary>
+    private sealed class MixPartner
+    {
+        private readonly BaseChip _template;
+        private readonly ItemColor? _color;
+        private BaseChip? _chip;
+
+        public MixPartner(BaseChip chip)
+        {
+            _chip = chip;
+            _template = chip.Original?.GetComponent<BaseChip>() ?? chip;
+            _color = chip.Colored?.Color;
+            chip.OnKillingStarted += Forget;
+
+            void Forget()
+            {
+                chip.OnKillingStarted -= Forget;
+                _chip = null;
+            }
+        }
+
+        public BaseChip Get(Content content)
+        {
+            if (_chip is not null)
+                return _chip;
+            var standIn = content.Emit(_template);
+            if (_color is { } color)
+                standIn.Colored?.Repaint(color);
+            return standIn;
+        }
     }
 }
