@@ -9,7 +9,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Sends rockets from the exploded slot, which hit what they pass. The mix ends when all of them are gone.</summary>
 public sealed class RocketsExplosionMixWithPattern : UskoExplosionMixWithPattern, IRocketExploder
 {
-    private readonly HitReservations _reservations = new();
+    private readonly ReservedHits _reservations = new();
 
     [Authored] private float _fallingSlotBlockingDuration = 0.2f;
 

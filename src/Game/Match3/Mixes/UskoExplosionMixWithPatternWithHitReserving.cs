@@ -1,9 +1,11 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Lets the field know from the start what the explosion will destroy.</summary>
 public sealed class UskoExplosionMixWithPatternWithHitReserving : UskoExplosionMixWithPattern
 {
-    private readonly HitReservations _reservations = new();
+    private readonly ReservedHits _reservations = new();
 
     protected override void PrepareSlotsForDamage()
     {

@@ -21,9 +21,5 @@ public class PatternBombExploderWithHitReserving : BasePatternBombExploder
 
     protected virtual void TryReserveHits(Slot slot) => ReserveHit(slot);
 
-    protected void ReserveHit(Slot slot)
-    {
-        slot.TryReserveDelayHit(_resultHit);
-        _reservedHits.Add(slot, _resultHit);
-    }
+    protected void ReserveHit(Slot slot) => _reservedHits.Reserve(slot, _resultHit);
 }

@@ -8,6 +8,14 @@ public sealed class ReservedHits
     /// <summary>What a block of several cells covers is reserved at the block.</summary>
     private readonly List<(Slot Slot, IItemGridSizeBlockerHitsInterceptor? Interceptor, HitInfo Hit)> _hits = [];
 
+    /// <summary>Whether the slot takes the hit or not, it is given back.</summary>
+    public void Reserve(Slot slot, HitInfo hit)
+    {
+        slot.TryReserveDelayHit(hit);
+        Add(slot, hit);
+    }
+
+    /// <summary>For a hit that is reserved already.</summary>
     public void Add(Slot slot, HitInfo hit) => _hits.Add((slot, slot.ItemGridSizeBlockerHitsInterceptor, hit));
 
     public void Release()
