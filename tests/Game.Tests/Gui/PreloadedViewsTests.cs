@@ -1,9 +1,9 @@
+using Engine.Injection;
 using NSubstitute;
-using Orvat.Framework;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.Gui;
 
@@ -20,14 +20,17 @@ public sealed class PreloadedViewsTests : WindowTest
             <PreloadedViewsConfig>
               <_preloadedObjectTemplates><Item key="1" value="card" /><Item key="2" value="card" /><Item key="3" value="card" /></_preloadedObjectTemplates>
               <_rules>
-                <LoadRule preloadedObjectId="1" isAlwaysLoaded="true" />
-                <LoadRule preloadedObjectId="2" preloadTriggerType="currentActive" preloadClamp="7" unloadTriggerType="complete" unloadClamp="7" />
-                <LoadRule preloadedObjectId="3" preloadTriggerType="complete" preloadClamp="7" unloadTriggerType="add" unloadClamp="8" />
-                <LoadRule isAlwaysLoaded="true" />
+                <ViewLoadRule preloadedObjectId="1" isAlwaysLoaded="true" />
+                <ViewLoadRule preloadedObjectId="2" preloadTriggerType="currentActive" preloadClamp="7" unloadTriggerType="complete" unloadClamp="7" />
+                <ViewLoadRule preloadedObjectId="3" preloadTriggerType="complete" preloadClamp="7" unloadTriggerType="add" unloadClamp="8" />
+                <ViewLoadRule isAlwaysLoaded="true" />
               </_rules>
             </PreloadedViewsConfig>
             """);
-        _logic = new PreloadedViewsLogic(Container.Resolve<IAssets>(), Container.Resolve<IGui>(), _scenes, config);
+        var container = new Container(Container);
+        container.Bind<IScenes>().ToInstance(_scenes);
+        container.BindPreloadedViews(config);
+        _logic = container.Resolve<PreloadedViewsLogic>();
     }
 
     [Fact]

@@ -120,6 +120,23 @@ public sealed class ScreenFitTests : WindowTest
         Assert.Equal(Vector2.Zero, panel.AnchorMin);
     }
 
+    [Theory]
+    [InlineData("windows/question", 640, 512)]
+    [InlineData("windows/leaders", 860, 553)]
+    public void AWindowGrowsOnAWideScreenAsFarAsItFits(string window, float upright, float wide)
+    {
+        _ = Open<string>(window);
+        Assert.Equal(upright, HeightOnScreen(), 1f);
+        Resize(Wide);
+        Assert.Equal(wide, HeightOnScreen(), 1f);
+
+        float HeightOnScreen()
+        {
+            var shown = Stack.CurrentGuiItem.CurrentValue!.Instance!;
+            return ((RectTransform)shown.Transform).Size.Y * shown.GetComponentInParents<Canvas>()!.ScaleFactor;
+        }
+    }
+
     private void Resize(Vector2 size)
     {
         Screen.Resize(size);
