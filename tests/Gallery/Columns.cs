@@ -14,7 +14,12 @@ public sealed class Columns : Component
     [Authored]
     public float Gap { get; set; } = 24;
 
-    protected override void OnLateUpdate()
+    /// <summary>Already the first picture shows every section in its place.</summary>
+    protected override void OnEnable() => Arrange();
+
+    protected override void OnLateUpdate() => Arrange();
+
+    private void Arrange()
     {
         var rect = (RectTransform)Transform;
         if (_arrangedFor == rect.Size)
