@@ -38,6 +38,13 @@ public sealed class LevelStarter : Component
         _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
     }
 
+    /// <summary>The space bar makes a move.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Space))
+            RandomPlayer.TryMove();
+    }
+
     private static void TakeInput() =>
         Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
 

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
@@ -104,6 +105,26 @@ public sealed class BonusTests : LevelTest
         Play(Center, partner);
         Assert.Subset(_hit, cells);
         AssertNothingIsHeld();
+    }
+
+    [Theory]
+    [InlineData("Bomb", null, 1)]
+    [InlineData("RainbowBall", null, 1)]
+    [InlineData("RocketVertical", "Bomb", 2)]
+    [InlineData("RainbowBall", "RainbowBall", 2)]
+    public void AGoalCountsEachBonusOnce(string first, string? second, int count)
+    {
+        Start("fireworks");
+        foreach (var slot in Slots.All.Where(slot => slot.Chip is IBomb))
+            Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("ColorChip")!, slot, ItemColor.Silver);
+        var goal = Session.GetGoals[0];
+        var counter = goal.GetCurrentCounters()[0];
+        goal.SubscribeToUpdate(counter);
+        Put(first, Center);
+        if (second is not null)
+            Put(second, Center + Int2.Right);
+        Play(Center, second is null ? Center : Center + Int2.Right);
+        Assert.Equal($"{16 - count}", counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value);
     }
 
     private void StartWatching()

@@ -48,10 +48,7 @@ public abstract class LevelTest : HostTest
     /// <summary>Swaps two neighbours, or taps a bonus, and runs frames until the field has settled or the level is over.</summary>
     protected void Play(Int2 from, Int2 to)
     {
-        if (from == to)
-            Rule.ActivateBonusByTap(from);
-        else
-            Rule.StartRoutine(Rule.SwapByPlayerRoutine(from, to));
+        RandomPlayer.Move(from, to);
         Host.Step(2);
         WaitForMove();
     }
@@ -78,22 +75,13 @@ public abstract class LevelTest : HostTest
         Assert.False(Services.Resolve<ExplodersActivityChecker>().IsAnyExploderActive());
     }
 
-    protected List<Move> FindMoves()
-    {
-        var moves = new List<Move>();
-        var search = Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
-        while (search.MoveNext())
-        {
-        }
-        // The search also tells of swaps that lead to nothing.
-        return moves.FindAll(move => move.Potencial > 0);
-    }
+    protected static List<Move> FindMoves() => RandomPlayer.FindMoves();
 
     protected void WaitForMove()
     {
         try
         {
-            Host.StepUntil(() => _isWon is not null || IsPlayersTurn(), LongestMoveSeconds);
+            Host.StepUntil(() => _isWon is not null || RandomPlayer.HasTurn, LongestMoveSeconds);
         }
         catch (TimeoutException exception)
         {
@@ -108,10 +96,4 @@ public abstract class LevelTest : HostTest
             .Select(row => string.Join(' ', row.OrderBy(slot => slot.X).Select(slot => $"{slot.X}:{slot.Chip?.SceneObject.Name[..1] ?? "-"}{slot.Color.ToString()[..1]}")));
         return $"the field is in {Rule.Mode.CurrentValue}, busy with '{reason}'\n{string.Join('\n', rows)}";
     }
-
-    private bool IsPlayersTurn() =>
-        Services.TryResolve<IMatch3SessionInfoModule>(out var module)
-        && module.CurrentSessionInfo is { isPlaying: true, rule: { Mode.CurrentValue: PlayingMode.Wait } rule }
-        && !Slots.IsAnySlotSwapping()
-        && !rule.IsAnyActivityOnField();
 }

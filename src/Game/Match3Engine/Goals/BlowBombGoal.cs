@@ -16,6 +16,9 @@ public sealed class BlowBombGoal : BaseLevelGoal
     /// <summary>Bonuses of the same class count, whatever their template.</summary>
     [Authored] private bool _checkType = false;
 
+    /// <summary>What was counted in its present life: the end of a bonus may be told more than once, above all after a mix.</summary>
+    private readonly HashSet<BaseSlotContent> _blownBombs = [];
+
     private int _remainingCount;
     private TargetCounter? _counterInstance;
 
@@ -27,6 +30,9 @@ public sealed class BlowBombGoal : BaseLevelGoal
         StopCounting();
         Match3SceneSubmodule.OnSlotContentDestroyed += OnSlotContentDestroyed;
         Match3SceneSubmodule.OnPrepareBombMix += OnPrepareBombMix;
+        Match3SceneSubmodule.OnContentAddedToField += OnContentAddedToField;
+        Match3SceneSubmodule.OnContentGenerated += OnContentAddedToField;
+        Match3SceneSubmodule.OnChipScattered += OnChipScattered;
     }
 
     public override List<TargetCounter> GetCurrentCounters() => [_counterInstance = GetOrCreateCounter(_counterInstance, _targetCounter)];
@@ -58,16 +64,29 @@ public sealed class BlowBombGoal : BaseLevelGoal
     {
         Match3SceneSubmodule.OnSlotContentDestroyed -= OnSlotContentDestroyed;
         Match3SceneSubmodule.OnPrepareBombMix -= OnPrepareBombMix;
+        Match3SceneSubmodule.OnContentAddedToField -= OnContentAddedToField;
+        Match3SceneSubmodule.OnContentGenerated -= OnContentAddedToField;
+        Match3SceneSubmodule.OnChipScattered -= OnChipScattered;
+        _blownBombs.Clear();
     }
 
-    private void OnSlotContentDestroyed(BaseSlotContent victim, HitInfo hit) => Count(IsTargetContent(victim) ? 1 : 0);
+    private void OnSlotContentDestroyed(BaseSlotContent victim, HitInfo hit) => Count(victim);
 
-    private void OnPrepareBombMix(BaseChip first, BaseChip second, BaseChipMix mix) =>
-        Count((IsTargetContent(first) ? 1 : 0) + (IsTargetContent(second) ? 1 : 0));
+    private void OnPrepareBombMix(BaseChip first, BaseChip second, BaseChipMix mix) => Count(first, second);
 
-    private void Count(int bombs)
+    private void OnContentAddedToField(BaseSlotContent content, Slot slot) => _blownBombs.Remove(content);
+
+    private void OnChipScattered(BaseChip chip, Slot slot, BaseChip previousChip) => _blownBombs.Remove(chip);
+
+    private void Count(params ReadOnlySpan<BaseSlotContent> victims)
     {
-        if (bombs == 0 || IsComplete())
+        if (IsComplete())
+            return;
+        var bombs = 0;
+        foreach (var victim in victims)
+            if (IsTargetContent(victim) && _blownBombs.Add(victim))
+                bombs++;
+        if (bombs == 0)
             return;
         _remainingCount -= bombs;
         Control();

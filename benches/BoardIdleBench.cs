@@ -1,0 +1,16 @@
+using Engine;
+using Gallery.Levels;
+
+namespace Bench;
+
+/// <summary>Managed bytes that a frame of a full board allocates while the player thinks.</summary>
+internal sealed class BoardIdleBench : IBench
+{
+    public string Name => "board.idle.bytes";
+
+    public double Run()
+    {
+        LevelStarter.FirstLevel = "prairie";
+        return FrameBytes.Median("match3", _ => Wait.Until(() => RandomPlayer.HasTurn));
+    }
+}

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Engine;
+using Gallery;
+using Gallery.Levels;
+
+namespace Bench;
+
+/// <summary>Seconds of play on a full board that one processor second brings, with a move whenever the field is at rest.</summary>
+internal sealed class BoardSpeedBench : IBench
+{
+    private const int WarmUpSeconds = 20;
+    private const int Seconds = 120;
+    private const int FramesPerSecond = 60;
+
+    public string Name => "board.speed";
+
+    public double Run()
+    {
+        GalleryComponents.Use();
+        LevelStarter.FirstLevel = "prairie";
+        using var host = new HeadlessHost();
+        host.Load("match3");
+        Play(host, WarmUpSeconds);
+        using var process = Process.GetCurrentProcess();
+        var before = process.TotalProcessorTime;
+        Play(host, Seconds);
+        process.Refresh();
+        return Seconds / (process.TotalProcessorTime - before).TotalSeconds;
+    }
+
+    private static void Play(HeadlessHost host, int seconds)
+    {
+        for (var frame = 0; frame < seconds * FramesPerSecond; frame++)
+        {
+            host.Step();
+            if (frame % 6 == 0)
+                RandomPlayer.TryMove();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+
+namespace Gallery.Levels;
+
+/// <summary>Plays the running level by legal moves.</summary>
+public static class RandomPlayer
+{
+    private static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+
+    private static LevelRule? Rule =>
+        Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true, rule: { } rule } ? rule : null;
+
+    /// <summary>The field is at rest and waits for a move.</summary>
+    public static bool HasTurn =>
+        Rule is { Mode.CurrentValue: PlayingMode.Wait } rule && !Services.Resolve<Slots>().IsAnySlotSwapping() && !rule.IsAnyActivityOnField();
+
+    /// <summary>Makes any move; false when it is not the player's turn.</summary>
+    public static bool TryMove()
+    {
+        if (!HasTurn || FindMoves() is not { Count: > 0 } moves)
+            return false;
+        var move = moves.GetRandom();
+        Move(move.From, move.To);
+        return true;
+    }
+
+    /// <summary>Swaps two neighbours, or sets off a bonus.</summary>
+    public static void Move(Int2 from, Int2 to)
+    {
+        if (from == to)
+            Rule!.ActivateBonusByTap(from);
+        else
+            Rule!.StartRoutine(Rule!.SwapByPlayerRoutine(from, to));
+    }
+
+    public static List<Move> FindMoves()
+    {
+        var moves = new List<Move>();
+        var search = Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
+        while (search.MoveNext())
+        {
+        }
+        // The search also tells of swaps that lead to nothing.
+        return moves.FindAll(move => move.Potencial > 0);
+    }
+}
