@@ -1,0 +1,53 @@
+using Engine.Injection;
+using Engine.UI;
+using Gallery;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Gui;
+
+namespace Game.Tests.LevelWindows;
+
+/// <summary>From the program's start through levels, as players go.</summary>
+public abstract class GameTest : HostTest
+{
+    private const float LongestWaitSeconds = 30;
+
+    protected GameTest()
+    {
+        GalleryComponents.Use();
+        Host.Load("start");
+    }
+
+    protected static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+
+    protected static SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+
+    protected void WaitForLevel() => Host.StepUntil(
+        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
+
+    protected void WinLevel()
+    {
+        WaitForLevel();
+        Services.Resolve<BaseMatch3SceneSubmodule>().InvokeCheatsCompleteScenario().Forget();
+    }
+
+    protected void LoseLevel()
+    {
+        WaitForLevel();
+        Services.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: false);
+    }
+
+    protected void Press<T>(string button) where T : Component =>
+        WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    protected T WaitFor<T>() where T : Component
+    {
+        T? window = null;
+        Host.StepUntil(
+            () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
+                && (window = item.Instance?.GetComponent<T>()) is not null,
+            LongestWaitSeconds);
+        return window!;
+    }
+}
