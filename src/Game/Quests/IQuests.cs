@@ -10,4 +10,8 @@ public interface IQuests : IModule
     event Action<IQuest> OnQuestCompleted;
 
     IReadOnlyCollection<int> AvailableQuests { get; }
+
+    IQuest? GetQuestById(int questId);
+
+    IQuest? GetFirstOrDefaultAvailableQuest();
 }

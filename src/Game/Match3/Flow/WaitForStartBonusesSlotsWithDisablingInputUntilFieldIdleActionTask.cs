@@ -24,15 +24,23 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
         _bonusesToSpawnCount = _match3SceneSubmodule.GetAmuletsSpawnBonusesAmount();
         _match3SceneSubmodule.OnFieldBecameIdle += OnFieldBecameIdle;
         _match3SceneSubmodule.OnSwapSuccess += OnSwapSuccess;
-        if (_match3SceneSubmodule.IsFieldCreated && HasRoom && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.IsAnyActivityOnField() == false)
-            EndAction();
+        EndIfReady();
     }
+
+    /// <summary>The field may come to rest before anybody listens.</summary>
+    protected override void OnUpdate() => EndIfReady();
 
     protected override void OnStop()
     {
         _match3SceneSubmodule.OnFieldBecameIdle -= OnFieldBecameIdle;
         _match3SceneSubmodule.OnSwapSuccess -= OnSwapSuccess;
         _slots.IsInputForAllSlotsEnabled = _wasInputEnabledBeforeExecution;
+    }
+
+    private void EndIfReady()
+    {
+        if (_match3SceneSubmodule.IsFieldCreated && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.IsAnyActivityOnField() == false && HasRoom)
+            EndAction();
     }
 
     private void OnFieldBecameIdle(ILevelSession? session)

@@ -15,6 +15,7 @@ public static class Match3Bindings
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindAll<Match3Module>();
+        container.BindAll<ProgressLostAggregator>();
         return container;
     }
 }

@@ -39,6 +39,8 @@ public sealed partial class Match3SceneSubmodule
 
     public IGuiItem? BoosterPanel => _boosterPanel;
 
+    public IGuiItem? HudPanel => _hudPanel;
+
     public bool IsClear => _boosterPanel is null && _hudPanel is null && _comboPanel is null;
 
     public bool IsLevelUiClear() => IsClear && !_destroyLevelUiInProgress;

@@ -80,6 +80,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
         Container.BindAll<ComeBackLocker>();
+        Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
     }
 }

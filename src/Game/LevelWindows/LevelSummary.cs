@@ -1,0 +1,80 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>Tells a window's reader which level it is about, how hard it is, what that earns, and who asks for it.</summary>
+public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
+{
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private ILevelsChart _levelsChart = null!;
+    [Inject] private ILevelsBalanceProvider _levelsBalanceProvider = null!;
+
+    [Authored] private Text? _headerText = null;
+    [Authored] private List<LevelComplexityLocalization> _headers = [];
+    [Authored] private SceneObject? _rewardButton = null;
+    [Authored] private BubbleHint? _rewardHint = null;
+    [Authored] private Text? _rewardText = null;
+    [Authored] private string _hardRewardKey = "";
+    [Authored] private string _superHardRewardKey = "";
+    [Authored] private SceneObject? _narrative = null;
+    [Authored] private Text? _goalTitle = null;
+    [Authored] private Text? _goalDescription = null;
+
+    public void Show(TextAsset? levelAsset, IGoal? goal)
+    {
+        var complexity = levelAsset is not null && _levelsBalanceProvider.TryGetLevelBalanceFromMain(levelAsset, out var balance)
+            ? balance.Complexity
+            : _levelsBalanceProvider.DefaultLevelBalance.Complexity;
+        ShowReward(complexity);
+        ShowHeader(complexity);
+        if (goal is not null)
+            ShowGoal(goal);
+    }
+
+    private void ShowReward(LevelComplexity complexity)
+    {
+        _rewardHint?.OverrideBubbleHintData(new DataProvider(complexity));
+        var key = complexity switch
+        {
+            LevelComplexity.Normal => "",
+            LevelComplexity.Hard => _hardRewardKey,
+            LevelComplexity.SuperHard => _superHardRewardKey,
+            _ => throw new ArgumentOutOfRangeException(
+                nameof(complexity), $"#LevelDialogController# - value _levelComplexity - {complexity} not supported"),
+        };
+        if (key.Length > 0 && _rewardText is not null)
+            _rewardText.Value = Localize(key);
+        _rewardText?.SceneObject.SetActive(key.Length > 0);
+        _rewardButton?.SetActive(key.Length > 0);
+    }
+
+    private void ShowHeader(LevelComplexity complexity)
+    {
+        if (_headerText is not null && _headers.Find(header => header.LevelComplexity == complexity) is { } header)
+            _headerText.Value = string.Format(Localize(header.LocalizationKey), _levelsChart.MainGameStage.CurrentValue);
+    }
+
+    private void ShowGoal(IGoal goal)
+    {
+        if (_goalTitle is not null && goal.GoalTitle.Length > 0)
+            _goalTitle.Value = Localize(goal.GoalTitle);
+        if (_goalDescription is not null)
+        {
+            var description = Localize(goal.GoalStartDescription);
+            if (string.IsNullOrWhiteSpace(description))
+                Log.Error($"Can't find start description for goal with id {goal.Id} for quest {goal.ParentQuestId}");
+            else
+                _goalDescription.Value = description;
+        }
+        _narrative?.SetActive(true);
+    }
+
+    private string Localize(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
+}

@@ -1,0 +1,89 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using R3;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>The window after a lost level: play it again, or leave.</summary>
+public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPlayGoalLevelWindow
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
+    [Inject] private ILevelsChart _levelsChart = null!;
+    [Inject(Optional = true)] private HudController? _hudController = null;
+
+    [Authored] private Button _replayButton = null!;
+
+    /// <summary>Hides the window by itself.</summary>
+    [Authored] private Button _closeButton = null!;
+    [Authored] private LevelSummary _summary = null!;
+    [Authored] private HudState? _emptyHudState = null;
+
+    private CompositeAnimatedWindow? _view;
+
+    public event Action<bool>? OnLevelStartProcessStarted;
+
+    public string From => "";
+
+    public string LevelId { get; private set; } = "";
+
+    public IGoal? Goal { get; private set; }
+
+    private CompositeAnimatedWindow View => _view ??= SceneObject.RequireComponent<CompositeAnimatedWindow>();
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        Goal = dataProvider?.GetData<IGoal>();
+        LevelId = dataProvider?.GetData<ILevelSession>()?.LevelData.LevelId ?? "";
+        _summary.Show(_levelsChart.GetCurrentLevelAssetFromMain(), Goal);
+        _match3Scene.Pause(true);
+        _hudController?.DisableManualControl();
+    }
+
+    public void CloseAndLoadSelectorScene()
+    {
+        _match3Scene.Pause(false);
+        OnceInvisible(() =>
+        {
+            _levelSelectors.CurrentSelectedLevelGoal.Value = null;
+            _match3Scene.InvokeExitLevel();
+            _levelSelectors.LoadSelectorSceneAfterFail();
+        });
+    }
+
+    protected override void OnStart()
+    {
+        _replayButton.Clicked += Replay;
+        _closeButton.Clicked += CloseAndLoadSelectorScene;
+    }
+
+    private void Replay()
+    {
+        if (View.State.CurrentValue != ViewState.Visible)
+            return;
+        var hasLife = _levelSelectors.IsLevelStartConditionCompleted;
+        OnLevelStartProcessStarted?.Invoke(hasLife);
+        if (!hasLife)
+        {
+            _levelSelectors.ShowBuyLifeWindow(new WindowMetaData(LevelId)).Forget();
+            return;
+        }
+        OnceInvisible(() =>
+        {
+            _match3Module.RestartLevel(null);
+            _hudController?.SetupManualControlHudState(_emptyHudState);
+        });
+        _match3Scene.Pause(false);
+        View.Hide();
+    }
+
+    private void OnceInvisible(Action next) => View.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ => next());
+}

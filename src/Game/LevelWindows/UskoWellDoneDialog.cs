@@ -1,0 +1,80 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.Localization;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>Praises the player for a won level and tells how many the goal still needs. A tap anywhere closes it.</summary>
+public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPointerClick
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+    [Inject] private ILevelSelectors _levelSelectors = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+    [Inject] private IInput _input = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Inject(Optional = true)] private HudController? _hudController = null;
+
+    [Authored] private IInitializableView _mainView = null!;
+    [Authored] private Text _goalText = null!;
+    [Authored] private Text? _questTitle = null;
+
+    /// <summary>Formats with one place, for the number of levels that are left.</summary>
+    [Authored] private string _oneMoreLevelKey = "";
+    [Authored] private string _moreLevelsKey = "";
+
+    private bool _isClosing;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _match3Scene.Pause(true);
+        if (_levelSelectors.CurrentStartedLevelGoal is { } goal)
+            ShowTexts(goal.GoalTitle, goal.GoalWellDoneDescription, goal.NumberOfStages - goal.CurrentStage);
+        else if (_sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
+            ShowTexts(quest.GetWellDoneTitle(), quest.GetWellDoneDescription(), LevelsLeft(quest));
+    }
+
+    public void OnPointerClick(PointerEvent what)
+    {
+        if (_isClosing || _mainView.State.CurrentValue != ViewState.Visible)
+            return;
+        _isClosing = true;
+        _mainView.Hide();
+    }
+
+    protected override void OnStart()
+    {
+        if (_hudController is not null)
+            _hudController.Enabled = false;
+    }
+
+    protected override void OnEnable() => _input.RegisterFocusTarget(SceneObject);
+
+    protected override void OnDisable()
+    {
+        _match3Scene.Pause(false);
+        _input.UnregisterFocusTarget(SceneObject);
+    }
+
+    private static int LevelsLeft(ISideCharacterQuest quest) =>
+        quest.IsStageCompleted() ? 0 : quest.GetCurrentStageStepsCount() - quest.GetStepInCurrentStage();
+
+    private void ShowTexts(string titleKey, string wellDoneKey, int levelsLeft)
+    {
+        if (_questTitle is not null)
+            _questTitle.Value = Localize(titleKey);
+        _goalText.Value = levelsLeft switch
+        {
+            0 => Localize(wellDoneKey),
+            1 => string.Format(Localize(_oneMoreLevelKey), levelsLeft),
+            _ => string.Format(Localize(_moreLevelsKey), levelsLeft),
+        };
+    }
+
+    private string Localize(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
+}

@@ -1,0 +1,268 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Sound;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
+using Orvat.HollinOfUsko.Nakama;
+using R3;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Sells further moves when they have run out. Who declines is warned in up to two steps of what goes with the level.</summary>
+public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer
+{
+    public const string FROM_CLASSIC = "{0}_classic";
+    public const string FROM_LEAGUE = "{0}_league";
+
+    private readonly List<UskoExtraBonusItemView> _extraBonusViews = [];
+
+    [Inject] private Match3SceneSubmodule _match3Scene = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private IExtraMovesModule _extraMovesModule = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private ProgressLostAggregator _progressLostAggregator = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private IInput _input = null!;
+    [Inject] private ISound _sound = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private Button _continueButton = null!;
+    [Authored] private Button _giveUpButton = null!;
+    [Authored] private Text _extraMovesText = null!;
+    [Authored] private SceneObject _movesIcon = null!;
+    [Authored] private Text _priceText = null!;
+
+    [Authored] private SceneObject _extraBonusContainers = null!;
+    [Authored] private UskoExtraBonusContainersConfig _extraBonusContainersConfig = null!;
+
+    /// <summary>Moves for those who failed the level often fly in from here.</summary>
+    [Authored] private Transform _flyItemStart = null!;
+    [Authored] private ExtraMovesFlyItem? _flyItem = null;
+    [Authored] private ITweenSequenceData? _flyTween = null;
+    [Authored] private ITweenSequenceData? _reactionTween = null;
+    [Authored] private ISoundData? _extraMovesSound = null;
+    [Authored] private float _delayBeforExtraMovesReaction = 0;
+
+    /// <summary>What premium currency was spent on.</summary>
+    [Authored] private string _hardSpendEntryType = "";
+
+    [Authored] private SceneObject _firstStage = null!;
+    [Authored] private ITweenSequenceData? _firstStageHideTween = null;
+    [Authored] private SceneObject _step2Bubble = null!;
+    [Authored] private ITweenSequenceData? _step2ShowTween = null;
+    [Authored] private ITweenSequenceData? _step2HideTween = null;
+    [Authored] private SceneObject _step3Bubble = null!;
+    [Authored] private ITweenSequenceData? _step3ShowTween = null;
+
+    private IInitializableView _view = null!;
+    private IViewResolvePromise? _viewResolvePromise;
+    private IMovePurchaseData? _movePurchaseData;
+    private List<ExtraBonusSpawnData>? _cachedExtraBonus;
+    private Vector3? _addMovesSpawnPoint;
+    private bool _wasExtraMovesFlyTweenPlayed;
+    private bool _isInputDisabled;
+    private bool _wasStep2Showed;
+    private bool _wasStep3Showed;
+
+    public bool WasAllProgressLostShowed => _wasStep2Showed && _wasStep3Showed;
+
+    /// <summary>Whatever the currency is.</summary>
+    public int PriceInCrystals => _movePurchaseData?.PriceValue ?? 0;
+
+    public bool CanBuyContinue =>
+        _movePurchaseData is { } offer && _tokens.GetTokenById(offer.PriceTokenId) is { } token && token.Amount.CurrentValue >= offer.PriceValue;
+
+    private bool IsVisible => _view.State.CurrentValue == ViewState.Visible;
+
+    private int ExtraMovesByFails => _extraMovesModule.GetExtraMovesByFailsCount(_match3Module.CurrentLevelFails);
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _viewResolvePromise = dataProvider?.GetData<IViewResolvePromise>();
+        _movePurchaseData = dataProvider?.GetData<IMovePurchaseData>();
+        if (_movePurchaseData is null)
+            return;
+        _priceText.Value = $"{_movePurchaseData.PriceValue}";
+        ShowExtraMoves();
+        CreateExtraBonuses([.. _movePurchaseData.AdditiveProducts]);
+        PlayExtraMovesFlight(ExtraMovesByFails).Forget();
+    }
+
+    /// <summary>Pays for the moves and lets the level go on; false when the player has too little.</summary>
+    public bool TryBuyContinue(int additionalMoves)
+    {
+        _cachedExtraBonus ??= [.. _extraBonusViews.Select(view => view.ExtraBonusSpawnData).OfType<ExtraBonusSpawnData>()];
+        var spawnPoint = _addMovesSpawnPoint ??= _extraMovesText.Transform.GetPlaceOnField();
+        if (_movePurchaseData is not { } offer || _match3Module.LevelSession.Value is not { } session || !CanBuyContinue)
+            return false;
+        var from = string.Format(
+            _championsTournament.IsActive ? FROM_LEAGUE : FROM_CLASSIC, $"extra_{session.ProlongationCount}_{session.LevelData.LevelId}");
+        _tokens.CarryOut(_tokens.CreateTransaction(offer.PriceTokenId, -offer.PriceValue, from, false, _hardSpendEntryType, ""), null);
+        // The counter has to wait for the flight before the moves are there.
+        _match3Scene.InvokeAddedExtraMoves(additionalMoves + ExtraMovesByFails + offer.MovesCounts, spawnPoint, false, null);
+        _match3Scene.SessionContinue(_cachedExtraBonus, additionalMoves);
+        return true;
+    }
+
+    public void TrySetViewResolvePromiseResult() => _viewResolvePromise?.TrySetResult();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _view = SceneObject.RequireComponent<IInitializableView>();
+        _continueButton.Clicked += OnContinueClick;
+        _giveUpButton.Clicked += OnGiveUpClick;
+        _match3Scene.Pause(true);
+        _step2Bubble.SetActive(false);
+        _step3Bubble.SetActive(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        EnableInput();
+        _match3Scene.Pause(false);
+    }
+
+    private static void Hide(SceneObject stage, ITweenSequenceData? tween)
+    {
+        if (tween is null)
+            stage.SetActive(false);
+        else
+            tween.CreateTweenSequence(stage.Transform).OnComplete(() => stage.SetActive(false)).Play(0);
+    }
+
+    private static void Show(SceneObject bubble, ITweenSequenceData? tween)
+    {
+        bubble.SetActive(true);
+        tween?.CreateTweenSequence(bubble.Transform).Play(0);
+    }
+
+    /// <summary>Groups come in the order of their first bonus.</summary>
+    private void CreateExtraBonuses(List<IExtraBonusData> bonuses)
+    {
+        _extraBonusContainers.SetActive(bonuses.Count > 0, "no bonus comes with the moves");
+        foreach (var group in bonuses.GroupBy(bonus => bonus.ContainerNumber))
+        {
+            if (_extraBonusContainersConfig.GetUskoExtraBonusContainer(group.Count()) is not { } template)
+                continue;
+            var container = _instantiator.Create(template, _extraBonusContainers);
+            foreach (var bonus in group.OrderBy(bonus => bonus.PlaceInContainer))
+                if (container.AddItem(bonus.ChipId) is { } view)
+                    _extraBonusViews.Add(view);
+        }
+    }
+
+    private void ShowExtraMoves() =>
+        _extraMovesText.Value = $"+{_movePurchaseData!.MovesCounts + (_wasExtraMovesFlyTweenPlayed ? ExtraMovesByFails : 0)}";
+
+    private async ValueTask PlayExtraMovesFlight(int count)
+    {
+        if (count < 1 || _flyItem is null || _flyTween is null)
+        {
+            _wasExtraMovesFlyTweenPlayed = true;
+            ShowExtraMoves();
+            return;
+        }
+        await Wait.Until(() => IsDestroyed || IsVisible);
+        if (IsDestroyed)
+            return;
+        _wasExtraMovesFlyTweenPlayed = true;
+        _isInputDisabled = true;
+        _input.DisableInput();
+        try
+        {
+            var item = _instantiator.Create(_flyItem, _flyItemStart.SceneObject);
+            item.SetMovesCountText(count);
+            if (_flyTween.GetValueObject<TweenStrikeValueFromObject>() is { } ends)
+            {
+                var (from, to) = (item.Transform.Position, _extraMovesText.Transform.Position);
+                (ends.FromX, ends.FromY, ends.FromZ) = (from.X, from.Y, from.Z);
+                (ends.ToX, ends.ToY, ends.ToZ) = (to.X, to.Y, to.Z);
+            }
+            _flyTween.CreateTweenSequence(item.Transform).OnComplete(() => item.SceneObject.SetActive(false)).Play(0);
+            _sound.PlaySound(_extraMovesSound);
+            await Wait.Seconds(_delayBeforExtraMovesReaction);
+            if (IsDestroyed)
+                return;
+            _reactionTween?.CreateTweenSequence(_movesIcon.Transform).Play(0);
+            ShowExtraMoves();
+        }
+        finally
+        {
+            EnableInput();
+        }
+    }
+
+    private void EnableInput()
+    {
+        if (_isInputDisabled)
+            _input.EnableInput();
+        _isInputDisabled = false;
+    }
+
+    private void OnContinueClick()
+    {
+        if (!IsVisible)
+            return;
+        if (TryBuyContinue(0))
+            _view.Hide();
+        else
+            OpenShop().Forget();
+    }
+
+    /// <summary>The level goes on by itself if the player comes back with enough.</summary>
+    private async ValueTask OpenShop()
+    {
+        if (_movePurchaseData is not { PriceTokenId: (int)TokenId.Coin })
+            return;
+        await _tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "");
+        if (!IsDestroyed && TryBuyContinue(0))
+            TrySetViewResolvePromiseResult();
+    }
+
+    private void OnGiveUpClick()
+    {
+        if (!IsVisible || TryWarn())
+            return;
+        _match3Scene.InvokeExitLevel();
+        // The window may be gone by then, so nothing here may depend on it.
+        var scene = _match3Scene;
+        _view.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ =>
+        {
+            scene.FailLevel(isFailByNoMoreMoves: true);
+            scene.Pause(false);
+        });
+        _view.Hide();
+    }
+
+    private bool TryWarn()
+    {
+        if (!_wasStep2Showed)
+        {
+            _wasStep2Showed = true;
+            if (_progressLostAggregator.UpdateAndGetProgressLostDates(ProgressLostStep.Step2).Count > 0)
+            {
+                Hide(_firstStage, _firstStageHideTween);
+                Show(_step2Bubble, _step2ShowTween);
+                return true;
+            }
+        }
+        if (_wasStep3Showed)
+            return false;
+        _wasStep3Showed = true;
+        if (_progressLostAggregator.UpdateAndGetProgressLostDates(ProgressLostStep.Step3).Count == 0)
+            return false;
+        if (_step2Bubble.IsActive)
+            Hide(_step2Bubble, _step2HideTween);
+        else if (_firstStage.IsActive)
+            Hide(_firstStage, _firstStageHideTween);
+        Show(_step3Bubble, _step3ShowTween);
+        return true;
+    }
+}

@@ -1,0 +1,26 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+public class LevelHudTests : LevelTest
+{
+    private string Moves => Services.Resolve<Match3SceneSubmodule>().HudPanel!.Instance!.Find("Moves/Bump/Count")!.GetComponent<Text>()!.Value;
+
+    [Fact]
+    public void ShowsMovesAndWhatIsLeftOfTheGoals()
+    {
+        Start("meadow");
+        Assert.Equal("25", Moves);
+
+        var move = FindMoves()[0];
+        Play(move.From, move.To);
+        Host.Step(60);
+
+        Assert.Equal("24", Moves);
+        var counters = Session.GetGoals.SelectMany(goal => goal.GetCurrentCounters()).Cast<ColorTargetCounter>();
+        var left = Session.GetGoals.OfType<Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals.ColorCollectionGoal>().Single().ColorTarget;
+        Assert.All(counters, counter => Assert.Equal($"{left[counter.Color]}", counter.SceneObject.Find("Left")!.GetComponent<Text>()!.Value));
+    }
+}
