@@ -114,7 +114,7 @@ public sealed class BonusTests : LevelTest
     [InlineData("RainbowBall", "RainbowBall", 2)]
     public void AGoalCountsEachBonusOnce(string first, string? second, int count)
     {
-        Start("fireworks");
+        Start("fireworks_12_1");
         foreach (var slot in Slots.All.Where(slot => slot.Chip is IBomb))
             Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("ColorChip")!, slot, ItemColor.Silver);
         var goal = Session.GetGoals[0];
@@ -129,7 +129,7 @@ public sealed class BonusTests : LevelTest
 
     private void StartWatching()
     {
-        Start("meadow");
+        Start("meadow_1_1");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
     }
 

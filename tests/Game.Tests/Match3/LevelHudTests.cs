@@ -11,7 +11,7 @@ public class LevelHudTests : LevelTest
     [Fact]
     public void ShowsMovesAndWhatIsLeftOfTheGoals()
     {
-        Start("meadow");
+        Start("meadow_1_1");
         Assert.Equal("25", Moves);
 
         var move = FindMoves()[0];

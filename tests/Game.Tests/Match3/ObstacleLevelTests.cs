@@ -6,11 +6,11 @@ namespace Game.Tests.Match3;
 public sealed class ObstacleLevelTests : LevelTest
 {
     [Theory]
-    [InlineData("portals")]
-    [InlineData("hedge")]
-    [InlineData("fences")]
-    [InlineData("curtains")]
-    [InlineData("acorns")]
+    [InlineData("portals_10_1")]
+    [InlineData("hedge_8_1")]
+    [InlineData("fences_9_1")]
+    [InlineData("curtains_11_1")]
+    [InlineData("acorns_7_1")]
     public void ALevelFillsAgainAfterEveryMove(string level)
     {
         Start(level);
@@ -27,7 +27,7 @@ public sealed class ObstacleLevelTests : LevelTest
     [Fact]
     public void ChipsFallThroughTeleports()
     {
-        Start("portals");
+        Start("portals_10_1");
         var passed = 0;
         Scene.OnChipBeforeChangeParentSlotByFalling += (chip, slot) => passed += slot.IsTeleportExit && chip.ParentSlot!.IsImaginary ? 1 : 0;
         PlayToEnd();
@@ -37,7 +37,7 @@ public sealed class ObstacleLevelTests : LevelTest
     [Fact]
     public void CurtainsOpenWhenTheirChipsHaveLanded()
     {
-        Start("curtains");
+        Start("curtains_11_1");
         var covered = Slots.All.FindAll(slot => slot.IsUnderHiddenArea);
         Assert.Equal(18, covered.Count);
         Scene.OnHiddenAreaDestroyed += area => Assert.Empty(area.OccupiedSlots);

@@ -7,7 +7,7 @@ public sealed class PlayingTests : LevelTest
     [Fact]
     public void ALevelIsPlayedToItsEnd()
     {
-        Start("meadow");
+        Start("meadow_1_1");
         Assert.All(Slots.All, slot => Assert.NotNull(slot.Chip));
         PlayToEnd();
         Assert.NotNull(IsWon);
@@ -16,7 +16,7 @@ public sealed class PlayingTests : LevelTest
     [Fact]
     public void AFingerSwapsChips()
     {
-        Start("meadow");
+        Start("meadow_1_1");
         Host.Step(30);
         var move = FindMoves().First();
         Host.Input.Drag(ScreenPoint(Slots[move.From]!), ScreenPoint(Slots[move.To]!));

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
@@ -16,6 +17,15 @@ public sealed class UskoLevelRule : LevelRule
 
     /// <summary>For certain pairs, the first that fits.</summary>
     [Authored] private List<CustomMixOfBonusesSwapSettings> _customMixOfBonusesSwapSettings = [];
+
+    /// <summary>Played before the win.</summary>
+    [Authored] private CompleteBonus? _completeBonus = null;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Match3SceneSubmodule.OnFieldCreated += PrepareCompleteBonus;
+    }
 
     public override void AddBoostersButtonsLocker(ILiveContent locker)
     {
@@ -52,6 +62,18 @@ public sealed class UskoLevelRule : LevelRule
     {
         var half = _match3SceneSubmodule.M3Settings.SlotSize / 2;
         return isVerticalSwap ? new(0, posA.Y < posB.Y ? half : -half, 0) : new(posA.X < posB.X ? half : -half, 0, 0);
+    }
+
+    protected override void OnKill()
+    {
+        Match3SceneSubmodule.OnFieldCreated -= PrepareCompleteBonus;
+        base.OnKill();
+    }
+
+    protected override void OnSceneObjectDestroyed()
+    {
+        Match3SceneSubmodule.OnFieldCreated -= PrepareCompleteBonus;
+        base.OnSceneObjectDestroyed();
     }
 
     protected override void PrepareMixChip(BaseChip firstSlotChip, BaseChip secondSlotChip, bool isEqualContent, bool isMajorSlot)
@@ -116,4 +138,10 @@ public sealed class UskoLevelRule : LevelRule
     }
 
     private static bool IsBoomerangIntoRainbow(BaseChip? first, BaseChip? second) => first is UskoBoomerang && second is UskoRainbowBall;
+
+    private void PrepareCompleteBonus(ILevelSession? session)
+    {
+        if (_completeBonus is not null)
+            Content.Emit(_completeBonus);
+    }
 }
