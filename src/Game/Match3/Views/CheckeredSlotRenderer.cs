@@ -8,8 +8,8 @@ public sealed class CheckeredSlotRenderer : ILiveContent, ISlotRenderer
     private const int PiecesInRow = 4;
     private const int AllSlots = 15;
 
-    /// <summary>The share of a piece that is left out, so that its neighbours in the picture don't show.</summary>
-    private const float Seam = 0.012f;
+    /// <summary>The share of a piece on each side that only keeps its neighbours in the picture from showing.</summary>
+    private const float Seam = 0.1f;
 
     [Authored] private Tilemap _tilemap = null!;
     [Authored] private Tile _light = null!;

@@ -41,7 +41,7 @@ public abstract class ILiveContent : FrameworkBehaviour<IMatch3Scene>
     public BaseHiddenArea? LinkedHiddenArea => _linkedHiddenArea;
 
     /// <summary>The template; none for objects of the scene.</summary>
-    public SceneObject? Original => SceneObject.Original;
+    public SceneObject? Original => SceneObject.IsTemplate ? null : SceneObject.Original;
 
     public bool IsKillInitedOnce { get; set; }
 

@@ -1,0 +1,105 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Shakes its object when something heavy goes off. Shakes that overlap become one longer shake.</summary>
+public abstract class GameCameraFieldShake : Component
+{
+    private const HitReason SilentReasons = HitReason.BonusActivationByRemoveColorBomb | HitReason.AbsoluteExplosion;
+
+    [Inject] private Match3SceneSubmodule _m3SceneSubmodule = null!;
+    [Authored] private List<DestroyingShakeTweenData> _shakingDestroyingContent = [];
+    [Authored] private ITweenSequenceData? _shakeTween = null;
+
+    /// <summary>How many seconds one cause keeps the shake going.</summary>
+    [Authored] private float _shakeDuration = 0;
+
+    private bool _isSubscribed;
+    private ITweenSequence? _playedTween;
+    private double _shakeEndTime;
+
+    private static double Now => GameTime.Scaled.Now;
+
+    public void PlayShake()
+    {
+        if (Now >= _shakeEndTime)
+            PlayTween();
+        _shakeEndTime = Now + _shakeDuration;
+    }
+
+    protected abstract void OnNodeBombExplode(NodeBombExploder exploder);
+
+    protected abstract void OnBoomerangExplode(BoomerangExploder exploder);
+
+    protected virtual void SubscribeToEvents()
+    {
+        _m3SceneSubmodule.OnSlotContentPrepareToDestruction += OnContentDestruction;
+        _m3SceneSubmodule.OnNodeBombExplode += OnNodeBombExplode;
+        _m3SceneSubmodule.OnBoomerangExplode += OnBoomerangExplode;
+        _m3SceneSubmodule.OnUiDestroyed += OnUiDestroyed;
+        _isSubscribed = true;
+    }
+
+    protected virtual void UnsubscribeFromEvents()
+    {
+        _m3SceneSubmodule.OnSlotContentPrepareToDestruction -= OnContentDestruction;
+        _m3SceneSubmodule.OnNodeBombExplode -= OnNodeBombExplode;
+        _m3SceneSubmodule.OnBoomerangExplode -= OnBoomerangExplode;
+        _m3SceneSubmodule.OnUiDestroyed -= OnUiDestroyed;
+        _isSubscribed = false;
+    }
+
+    protected void OnContentDestruction(ILevelSession? session, BaseSlotContent? content, Slot? killer)
+    {
+        if (content is null || (content.HitReason & SilentReasons) != 0)
+            return;
+        foreach (var shaking in _shakingDestroyingContent)
+        {
+            if (shaking.ContentName != content.SceneObject.Name)
+                continue;
+            PlayShake();
+            return;
+        }
+    }
+
+    protected override void OnEnable() => _m3SceneSubmodule.OnLevelCreate += OnLevelCreate;
+
+    protected override void OnDisable()
+    {
+        _m3SceneSubmodule.OnLevelCreate -= OnLevelCreate;
+        UnsubscribeFromEvents();
+    }
+
+    private void OnLevelCreate()
+    {
+        _playedTween = null;
+        if (_isSubscribed)
+            UnsubscribeFromEvents();
+        SubscribeToEvents();
+    }
+
+    private void OnUiDestroyed()
+    {
+        if (_playedTween is not null && !_playedTween.IsComplete())
+            _playedTween.GoToEnd();
+        _playedTween = null;
+        UnsubscribeFromEvents();
+    }
+
+    private void PlayTween() =>
+        _playedTween = _shakeTween?.CreateTweenSequence(Transform).MonitorTargetDestruction(false).OnComplete(OnTweenComplete).Play(0);
+
+    private void OnTweenComplete()
+    {
+        if (Now < _shakeEndTime)
+            PlayTween();
+    }
+
+    /// <summary>A content whose end shakes the field, by the name of its template.</summary>
+    public record struct DestroyingShakeTweenData(string ContentName);
+}
