@@ -26,6 +26,7 @@ public sealed class SameSeedTests
         using var host = new HeadlessHost();
         GalleryComponents.Use();
         LevelStarter.FirstLevel = level;
+        LevelStarter.OwnLevel = null;
         LevelStarter.IsEndless = false;
         Randomness.Seed(seed);
         host.Load("match3");
