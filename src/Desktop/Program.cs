@@ -46,10 +46,11 @@ try
     });
     pictures.Save();
     GameLife.End();
+    if (loading.Exception is not { InnerException: { } fault })
+        return 0;
     // Without its first scene the program was an empty window: say why.
-    if (loading.IsFaulted)
-        loading.GetAwaiter().GetResult();
-    return 0;
+    Console.Error.WriteLine(fault.Message);
+    return 1;
 }
 catch (Exception exception) when (exception is ContentException or ArgumentException)
 {

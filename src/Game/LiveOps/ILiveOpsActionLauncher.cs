@@ -4,4 +4,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 public interface ILiveOpsActionLauncher
 {
     BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType);
+
+    /// <summary>All that run, the most important first.</summary>
+    IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions();
 }

@@ -4,4 +4,6 @@ namespace Orvat.DeveVudodad.LiveOps;
 public sealed class MockLiveOpsActionLauncher : ILiveOpsActionLauncher
 {
     public BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType) => null;
+
+    public IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions() => [];
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Platforms;
@@ -28,18 +29,10 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindAll<TimeScaleController>();
         Container.BindMatch3(_config, _levelsBalance);
         BindBalance(BalanceData.Parser.ParseFrom(Assets.Load<TextAsset>("balance/balance")!.Bytes));
-        Container.BindAll<NoMosaics>();
-        Container.BindAll<NoEnergyFields>();
-        Container.BindAll<NoMegaPinwheel>();
-        Container.BindAll<NoLevelSelectors>();
+        Container.BindMatch3Mocks();
+        Container.BindAll<MockLevelSelectors>();
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<NoSideCharacterQuests>();
-        Container.BindAll<OneSegment>();
-        Container.BindAll<NoFeatureToggle>();
-        Container.BindAll<NoChampionsTournament>();
         Container.BindAll<NoGameProgress>();
-        Container.BindAll<PoolsAtOnce>();
-        Container.BindAll<NoExtraMoves>();
         Container.BindAll<NoMoreMoves>().NonLazy();
         // Signing in opens the player's save.
         Container.Resolve<IUser>();

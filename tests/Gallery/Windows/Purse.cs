@@ -1,5 +1,6 @@
 using Engine;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 
 namespace Gallery.Windows;
 
@@ -15,4 +16,15 @@ public sealed class Purse : ITokens
     ];
 
     public IToken? GetTokenById(int tokenId) => Array.Find(_tokens, token => token.Id == tokenId);
+
+    public bool IsTokenExistAndPositiveAmount(int tokenId) => GetTokenById(tokenId) is { Amount.CurrentValue: > 0 };
+
+    public ITransaction CreateTransaction(
+        int tokenId, int value, string from, bool isPendingTransaction, string hardSpendEntityType, string fromDetails) => throw new NotSupportedException();
+
+    public void CarryOut(ITransaction transaction, IDataProvider? dataProvider) => throw new NotSupportedException();
+
+    public void CarryOut(IReadOnlyList<ITransaction> transactions, IDataProvider? dataProvider) => throw new NotSupportedException();
+
+    public Task ShowShopWindowByTokenId(int tokenId, IDataProvider? extraData, string shopWindowAnalyticsName) => Task.CompletedTask;
 }

@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -62,6 +63,8 @@ public sealed partial class Match3SceneSubmodule(
         Match3Module.OnSessionEnd += StartDestroyingLevelUi;
         Match3Module.OnSessionDestroy += OnSessionDestroy;
         Match3Module.OnRestartLevel += ResetChargeBonus;
+        Match3Module.OnStartExternalLevelByCheat += ForceDestroyUI;
+        _currentGuiItemSubscription = ViewStack.CurrentGuiItem.Skip(1).Subscribe(OnCurrentGuiItemChanged);
         if (Match3Module is Match3Module module)
             module.LevelUiClearCondition = IsLevelUiClear;
     }
@@ -72,6 +75,11 @@ public sealed partial class Match3SceneSubmodule(
         Match3Module.OnSessionEnd -= StartDestroyingLevelUi;
         Match3Module.OnSessionDestroy -= OnSessionDestroy;
         Match3Module.OnRestartLevel -= ResetChargeBonus;
+        Match3Module.OnStartExternalLevelByCheat -= ForceDestroyUI;
+        _currentGuiItemSubscription?.Dispose();
+        ResetComboCounter();
+        // The panels lie on layers that outlive the scene.
+        ForceDestroyUI();
         if (Match3Module is Match3Module module)
             module.LevelUiClearCondition = null;
         _boosterButtons.Clear();
@@ -108,12 +116,14 @@ public sealed partial class Match3SceneSubmodule(
         ResetChargeBonus();
         base.StartLevelWithDesignInstance(design, presetColorChipData, levelAssetName);
         InvokeOnStartLevelFromLevelEditor(design);
+        OnLevelCreate += ShowHudWithoutPreviewPanel;
     }
 
     public override void InvokeSlotContentDestroyedEffectStarted(BaseSlotContent content, HitInfo hitInfo)
     {
         base.InvokeSlotContentDestroyedEffectStarted(content, hitInfo);
         CountEarnings(content);
+        UpdateComboNumber(content);
         OnSlotContentPrepareToDestruction?.Invoke(Session, content, hitInfo.Killer);
     }
 

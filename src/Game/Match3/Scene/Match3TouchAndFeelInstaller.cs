@@ -40,6 +40,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Content>();
         Container.BindAll<HintController>();
         Container.BindAll<FallingPathGetter>();
+        Container.BindAll<LevelTransactionsAnalyticsFromGetter>();
     }
 
     private void BindBoomerangs()

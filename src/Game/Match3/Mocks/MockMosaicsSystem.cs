@@ -1,8 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.Match3.Impl;
 
-internal sealed class NoMosaics : IMosaicsSystem
+public sealed class MockMosaicsSystem : IMosaicsSystem
 {
     public bool IsAnyMosaicMarkedForDestroy() => false;
 }

@@ -1,9 +1,9 @@
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.HollinOfUsko.Nakama;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.Nakama;
 
-internal sealed class NoChampionsTournament : IChampionsTournament
+public sealed class MockChampionsTournament : IChampionsTournament
 {
     public bool IsActive => false;
 

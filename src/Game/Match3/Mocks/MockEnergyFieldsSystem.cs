@@ -1,8 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.Match3.Impl;
 
-internal sealed class NoEnergyFields : IEnergyFieldsSystem
+public sealed class MockEnergyFieldsSystem : IEnergyFieldsSystem
 {
     public bool IsAnyEnergyFieldMarkedForDestroy() => false;
 

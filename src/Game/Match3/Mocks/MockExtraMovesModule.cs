@@ -1,8 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.Match3.Impl;
 
-internal sealed class NoExtraMoves : IExtraMovesModule
+public sealed class MockExtraMovesModule : IExtraMovesModule
 {
     public int GetExtraMovesByFailsCount(int failsCount) => 0;
 }

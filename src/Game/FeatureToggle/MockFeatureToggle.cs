@@ -1,8 +1,8 @@
 using Orvat.HollinOfUsko.FeatureToggle;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.FeatureToggle;
 
-internal sealed class NoFeatureToggle : IFeatureToggle
+public sealed class MockFeatureToggle : IFeatureToggle
 {
     public string? GetValue(string featureName) => null;
 }

@@ -1,9 +1,9 @@
 using Orvat.HollinOfUsko.M3Segmentation;
 
-namespace Gallery.Levels;
+namespace Orvat.HollinOfUsko.M3Segmentation;
 
 /// <summary>All players are alike.</summary>
-internal sealed class OneSegment : IMatch3Segmentation, ILoseRateProvider
+public sealed class MockMatch3Segmentation : IMatch3Segmentation, ILoseRateProvider
 {
     public string GetCurrentSegment() => "default";
 

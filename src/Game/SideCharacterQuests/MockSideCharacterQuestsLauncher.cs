@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.SideCharacterQuests;
 
-namespace Gallery.Levels;
+namespace Orvat.DeveVudodad.SideCharacterQuests;
 
-internal sealed class NoSideCharacterQuests : ISideCharacterQuestsLauncher
+public sealed class MockSideCharacterQuestsLauncher : ISideCharacterQuestsLauncher
 {
     public IReadOnlyDictionary<string, ISideCharacterQuest> LaunchedSideCharacterQuestsById { get; } = new Dictionary<string, ISideCharacterQuest>();
 

@@ -1,0 +1,3 @@
+namespace Orvat.DeveVudodad.LevelSelectors.Impl;
+
+public sealed class AirplaneStoryPointDataProvider : StoryPointDataProvider;

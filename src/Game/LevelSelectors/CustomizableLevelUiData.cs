@@ -1,0 +1,15 @@
+namespace Orvat.DeveVudodad.LevelSelectors.Impl;
+
+/// <inheritdoc/>
+public sealed class CustomizableLevelUiData : ICustomizableLevelUiData
+{
+    [Authored] private int _questId = 0;
+    [Authored] private SceneObject? _targetPreviewCharacterTemplate = null;
+    [Authored] private SceneObject? _levelCompleteCharacterTemplate = null;
+
+    public int QuestId => _questId;
+
+    public SceneObject? TargetPreviewCharacterTemplate => _targetPreviewCharacterTemplate;
+
+    public SceneObject? LevelCompleteCharacterTemplate => _levelCompleteCharacterTemplate;
+}

@@ -1,0 +1,112 @@
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
+
+namespace Orvat.DeveVudodad.LevelSelectors.Impl;
+
+/// <summary>What follows a level that was won, lost or left.</summary>
+public sealed partial class LevelSelectorsModule
+{
+    public async Task ShowWellDoneDialogAsync(Action? onComplete)
+    {
+        if (_isLevelCompleteVisible
+            || resourcesProvider.GetStoryPointDataProvider(_startedStoryPointId) is not { WellDoneDialog: { AssetId.Length: > 0 } dialog })
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        _isLevelCompleteVisible = true;
+        try
+        {
+            await viewStack.ShowModalView<LevelCompleteWindowResult>(new ViewData(dialog, LayersId.Front));
+        }
+        finally
+        {
+            _isLevelCompleteVisible = false;
+        }
+        if (IsLastLevelStartedFromTournament())
+            match3Module.IsStartLevelOnMatch3SceneInitializationBlocked = true;
+        onComplete?.Invoke();
+        OnLevelScoresAddedToCoinsAmount?.Invoke();
+    }
+
+    /// <summary>Takes the life that the level cost, and lets the player try again or leave.</summary>
+    public void ShowLevelFailWindow(ILevelSession? levelSession, Action? onComplete)
+    {
+        TakeLifeForFailedLevel();
+        if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
+        {
+            ShowExitWindow(
+                new ViewData(resourcesProvider.SideCharacterQuestLevelExitWindow, new DataProvider(levelSession, quest, _levelAsset)), onComplete).Forget();
+            return;
+        }
+        if (CurrentStartedLevelGoal is null && _levelAsset is null)
+        {
+            LoadSelectorSceneAfterFail();
+            onComplete?.Invoke();
+            return;
+        }
+        var window = championsTournament.IsActive
+            ? tournamentResourcesProvider.LevelExitChampionsTournamentWindow
+            : resourcesProvider.LevelExitWindow;
+        ShowExitWindow(new ViewData(window, new DataProvider(levelSession, CurrentStartedLevelGoal, _levelAsset)), onComplete).Forget();
+    }
+
+    /// <summary>Asks whether the player really wants to leave the running level.</summary>
+    public void ShowLevelExitConfirmWindow()
+    {
+        if (!_isLevelExitConfirmVisible)
+            ShowExitConfirmWindow(match3Module.LevelSession.Value).Forget();
+    }
+
+    private async ValueTask ShowExitConfirmWindow(ILevelSession? levelSession)
+    {
+        _isLevelExitConfirmVisible = true;
+        try
+        {
+            await viewStack.ShowModalView(new ViewData(resourcesProvider.LevelExitConfirmWindow, new DataProvider(levelSession)));
+        }
+        finally
+        {
+            _isLevelExitConfirmVisible = false;
+        }
+    }
+
+    private async ValueTask ShowExitWindow(ViewData window, Action? onComplete)
+    {
+        if (!IsLevelExitViewInProcess)
+        {
+            match3Module.LevelFieldShowDelay = 0;
+            IsLevelExitViewInProcess = true;
+            try
+            {
+                await viewStack.ShowModalView(window);
+            }
+            finally
+            {
+                IsLevelExitViewInProcess = false;
+            }
+        }
+        onComplete?.Invoke();
+    }
+
+    /// <summary>One a session, however often the window is asked for.</summary>
+    private void TakeLifeForFailedLevel()
+    {
+        if (!_isLifeTakenOnSessionOnce && IsThereExitPrice()
+            && gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.StartBurnLife))
+        {
+            _isLifeTakenOnSessionOnce = true;
+            var from = championsTournament.IsActive
+                ? $"{championsTournament.CurrentTournamentLevelAsset?.Name}_league"
+                : $"{match3Module.LastStartedLevelData?.LevelId}_classic";
+            var life = tokens.CreateTransaction(resourcesProvider.LifeTokenId, -1, from, false, "", "");
+            tokens.CarryOut(life, null);
+        }
+        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+    }
+}

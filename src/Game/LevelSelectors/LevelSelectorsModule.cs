@@ -1,0 +1,117 @@
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Nakama;
+using R3;
+
+namespace Orvat.DeveVudodad.LevelSelectors.Impl;
+
+/// <summary>Leads from the place where a level is chosen into the level, and back. Windows of a kind never open twice.</summary>
+public sealed partial class LevelSelectorsModule(
+    IMatch3Module match3Module,
+    IViewStack viewStack,
+    IScenes scenes,
+    ITokens tokens,
+    LevelSelectorsResourcesProvider resourcesProvider,
+    ILevelsChart levelsChart,
+    ICitySceneController citySceneController,
+    ICommonMatch3Config commonMatch3Config,
+    IAssets assets,
+    ChampionsTournamentResourcesProvider tournamentResourcesProvider,
+    IChampionsTournament championsTournament,
+    IGameProgressData gameProgressData,
+    ISaveEventDispatcher saveEventDispatcher,
+    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
+    [Inject(Optional = true)] ISideCharacterQuestLevelStartAutocompleteCheat? sideQuestLevelStartAutocompleteCheat)
+    : ILevelSelectors, IInitializable, IDisposable
+{
+    private TextAsset? _levelAsset;
+    private int _startedStoryPointId;
+    private bool _isLevelCompleteVisible;
+    private bool _isLevelExitConfirmVisible;
+
+    /// <summary>The scene to return to; none for the city.</summary>
+    private ISceneLoadData? _selectorSceneLoadData;
+    private bool _isLifeTakenOnSessionOnce;
+
+    public event Action? OnLoadSelectorScene;
+
+    public event Action<int, IQuestGiverInfo?>? OnGoalLevelComplete;
+
+    public event Action? OnLevelScoresAddedToCoinsAmount;
+
+    public ReactiveProperty<IGoal?> CurrentSelectedLevelGoal { get; } = new(null);
+
+    public IGoal? CurrentStartedLevelGoal { get; set; }
+
+    public IAssetReference<SceneObject>? CurrentQuestGiverObjectData { get; set; }
+
+    public bool IsLevelStartViewInProcess { get; set; }
+
+    public bool IsLevelExitViewInProcess { get; set; }
+
+    public bool IsLevelSelectorViewInProcess => IsLevelStartViewInProcess || IsLevelExitViewInProcess;
+
+    /// <summary>The player has a life to play with.</summary>
+    public bool IsLevelStartConditionCompleted =>
+        tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LifeTokenId)
+        || tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LivesUnlimitedTokenId);
+
+    public void Initialize()
+    {
+        match3Module.OnSessionStart += OnSessionStart;
+        match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
+    }
+
+    public void Dispose()
+    {
+        match3Module.OnSessionStart -= OnSessionStart;
+        match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+    }
+
+    public async Task ShowBuyLifeWindow(WindowMetaData? meta) =>
+        await tokens.ShowShopWindowByTokenId((int)TokenId.Life, meta is null ? null : new DataProvider(meta), "");
+
+    public void LoadSelectorScene()
+    {
+        OnLoadSelectorScene?.Invoke();
+        CurrentSelectedLevelGoal.Value = null;
+        scenes.LoadScene(_selectorSceneLoadData ?? citySceneController.CitySceneLoadData).Forget();
+        _selectorSceneLoadData = null;
+    }
+
+    public void LoadSelectorSceneAfterFail()
+    {
+        CurrentStartedLevelGoal?.StartRepeatableCutScene();
+        match3Module.InvokeLoadSelectorSceneAfterFail();
+        LoadSelectorScene();
+    }
+
+    public bool IsThereExitPrice() => !tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LivesUnlimitedTokenId);
+
+    public bool NeedLoadSelectorScene() =>
+        !sideCharacterQuestsLauncher.TryGetPlayingQuest(out _) && CurrentStartedLevelGoal is null && !IsLastLevelStartedFromTournament();
+
+    public bool IsLastLevelStartedFromTournament() => IsTournamentStoryPoint(_startedStoryPointId);
+
+    public bool IsTournamentStoryPoint(int storyPointId) => storyPointId == resourcesProvider.TournamentStoryPointId;
+
+    private void OnSessionStart(ILevelSession session) => _isLifeTakenOnSessionOnce = false;
+
+    private void OnAllTargetsIsReached(ILevelSession session)
+    {
+        if (CurrentStartedLevelGoal is { } goal)
+            OnGoalLevelComplete?.Invoke(goal.StoryPointId, goal.QuestGiverInfo);
+    }
+}

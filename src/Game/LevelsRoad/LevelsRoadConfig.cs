@@ -1,0 +1,29 @@
+using Orvat.Framework.Scenes;
+
+namespace Orvat.HollinOfUsko.LevelsRoad;
+
+/// <summary>The levels in the order in which they are played, and the scene where the player rests between them.</summary>
+public sealed class LevelsRoadConfig : DataAsset
+{
+    [Authored] private TextAsset[] _levels = [];
+    [Authored] private ISceneLoadData _homeSceneLoadData = null!;
+
+    /// <summary>Its well-done window praises the player on the whole road.</summary>
+    [Authored] private int _storyPointId = 0;
+    [Authored] private string _title = "";
+    [Authored] private string _startDescription = "";
+    [Authored] private string _wellDoneDescription = "";
+
+    public IReadOnlyList<TextAsset> Levels => _levels;
+
+    public ISceneLoadData HomeSceneLoadData => _homeSceneLoadData;
+
+    public int StoryPointId => _storyPointId;
+
+    /// <summary>Localization keys.</summary>
+    public string Title => _title;
+
+    public string StartDescription => _startDescription;
+
+    public string WellDoneDescription => _wellDoneDescription;
+}

@@ -1,0 +1,18 @@
+using Orvat.Framework.Graphs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Blocks the elements of the HUD or frees them, unless the player is about to use a booster.</summary>
+public sealed class SetActiveClickDisablesActionTask : FrameworkActionTask<Match3SceneSubmodule>
+{
+    [Inject] private Match3SceneSubmodule _match3SceneSubmodule = null!;
+
+    public bool IsActive { get; set; }
+
+    protected override void OnExecute()
+    {
+        if (!_match3SceneSubmodule.IsBoosterSelected)
+            _match3SceneSubmodule.InvokeSetActiveClickDisablers(IsActive);
+        EndAction();
+    }
+}

@@ -1,0 +1,46 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.Framework.Graphs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Until the field rests and has room for the bonuses of the start. The player may make room with moves, one at a time.</summary>
+public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActionTask : FrameworkActionTask<Match3SceneSubmodule>
+{
+    [Inject] private Match3SceneSubmodule _match3SceneSubmodule = null!;
+    [Inject] private ExtraBonusesSpawner _spawner = null!;
+    [Inject] private Slots _slots = null!;
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    private int _bonusesToSpawnCount;
+    private bool _wasInputEnabledBeforeExecution;
+
+    private bool HasRoom => _spawner.GetFreeForSpawnAmuletsBonusesSlotsCount() >= _bonusesToSpawnCount;
+
+    protected override void OnExecute()
+    {
+        _wasInputEnabledBeforeExecution = _slots.IsInputForAllSlotsEnabled;
+        _bonusesToSpawnCount = _match3SceneSubmodule.GetAmuletsSpawnBonusesAmount();
+        _match3SceneSubmodule.OnFieldBecameIdle += OnFieldBecameIdle;
+        _match3SceneSubmodule.OnSwapSuccess += OnSwapSuccess;
+        if (_match3SceneSubmodule.IsFieldCreated && HasRoom && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.IsAnyActivityOnField() == false)
+            EndAction();
+    }
+
+    protected override void OnStop()
+    {
+        _match3SceneSubmodule.OnFieldBecameIdle -= OnFieldBecameIdle;
+        _match3SceneSubmodule.OnSwapSuccess -= OnSwapSuccess;
+        _slots.IsInputForAllSlotsEnabled = _wasInputEnabledBeforeExecution;
+    }
+
+    private void OnFieldBecameIdle(ILevelSession? session)
+    {
+        _slots.IsInputForAllSlotsEnabled = true;
+        if (HasRoom)
+            EndAction();
+    }
+
+    private void OnSwapSuccess(Slot first, Slot second) => _slots.IsInputForAllSlotsEnabled = false;
+}
