@@ -19,6 +19,9 @@ public sealed class LevelStarter : Component
     /// <summary>The level to begin with; none for the first.</summary>
     public static string? FirstLevel { get; set; }
 
+    /// <summary>A level to play in place of the game's.</summary>
+    public static TextAsset? OwnLevel { get; set; }
+
     /// <summary>Without it, the player stays where the first level ends.</summary>
     public static bool IsEndless { get; set; } = true;
 
@@ -50,7 +53,7 @@ public sealed class LevelStarter : Component
 
     private void Play()
     {
-        if (_resources.GetLevelTextAssetById(_level) is { } level)
+        if ((OwnLevel ?? _resources.GetLevelTextAssetById(_level)) is { } level)
             _match3Module.StartExternalLevel(level, null).Forget();
         else
             Log.Error($"There is no level '{_level}', but {string.Join(", ", _resources.GetAllLevelIds())}");

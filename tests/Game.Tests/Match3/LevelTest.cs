@@ -32,17 +32,24 @@ public abstract class LevelTest : HostTest
 
     protected LevelRule Rule => Session.rule!;
 
-    /// <summary>Starts a level file and runs frames until the player may move.</summary>
+    /// <summary>Starts a level of the game and runs frames until the player may move.</summary>
     protected void Start(string level, ulong seed = 1)
     {
         Randomness.Seed(seed);
         LevelStarter.FirstLevel = level;
+        Load(null);
+        WaitForMove();
+    }
+
+    /// <summary>Starts a level that is not in the game.</summary>
+    protected void Load(TextAsset? level)
+    {
+        LevelStarter.OwnLevel = level;
         LevelStarter.IsEndless = false;
         Host.Load("match3");
         Match3 = Services.Resolve<IMatch3Module>();
         Match3.OnSessionWin += _ => _isWon = true;
         Match3.OnSessionFail += _ => _isWon = false;
-        WaitForMove();
     }
 
     /// <summary>Swaps two neighbours, or taps a bonus, and runs frames until the field has settled or the level is over.</summary>

@@ -21,6 +21,7 @@ public abstract class SoakTests : LevelTest
         Start(levels[seed % levels.Count], (ulong)seed);
         PlayToEnd();
         AssertNothingIsLeft();
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
     }
 
     public sealed class First : SoakTests

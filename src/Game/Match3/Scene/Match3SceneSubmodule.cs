@@ -39,6 +39,7 @@ public sealed partial class Match3SceneSubmodule(
 
     private bool _isFinalBlastStarted;
     private SceneObject? _levelCompletePanel;
+    private TextAsset? _refusedLevel;
 
     /// <summary>Told with the slot that caused the hit.</summary>
     public event Action<ILevelSession?, BaseSlotContent, Slot?>? OnSlotContentPrepareToDestruction;
@@ -167,8 +168,14 @@ public sealed partial class Match3SceneSubmodule(
 
     protected override void SetLevelSession()
     {
-        if (Match3Module.CurrentLevelAsset is not { } levelAsset || Impl.Match3Module.GetLevelDesignFromAsset(levelAsset) is not { } design)
+        // A refused level is asked for once more when the scene is complete.
+        if (Match3Module.CurrentLevelAsset is not { } levelAsset || levelAsset == _refusedLevel)
             return;
+        if (Impl.Match3Module.GetLevelDesignFromAsset(levelAsset) is not { } design)
+        {
+            _refusedLevel = levelAsset;
+            return;
+        }
         CurrentSelectedDesign = design;
         CurrentSelectedDesignName = Path.GetFileNameWithoutExtension(levelAsset.Name);
         CurrentSelectedLevelBalance = GetBalance(levelAsset);

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 /// <summary>A chip that nothing destroys before it rests on a holder.</summary>
-public sealed class IngredientChip
+public class IngredientChip
     : BaseChip, IDestroyable, IGoalExclusive, INonBlastingChip, ICarpetFillableContent, IBoomerangCustomSlotTargetProvider
 {
     [Authored] private int _destroyReward = 0;

@@ -19,9 +19,9 @@ public static class LevelFile
 
     /// <summary>
     /// Reads a level. What is wrong is logged, a line each: a flaw that play can do without is taken out,
-    /// any other refuses the level.
+    /// any other refuses the level. Who only looks ahead leaves the telling to whoever plays the level.
     /// </summary>
-    public static bool TryRead(string text, string levelName, [NotNullWhen(true)] out LevelDesign? design)
+    public static bool TryRead(string text, string levelName, [NotNullWhen(true)] out LevelDesign? design, bool tellsFlaws = true)
     {
         design = null;
         try
@@ -30,13 +30,15 @@ public static class LevelFile
             RemoveNulls(json);
             var read = json.ToObject<LevelDesign>(Serializer)!;
             foreach (var flaw in LevelFlaws.TakeOut(read))
-                Log.Error($"Level {levelName}: {flaw}");
+                if (tellsFlaws)
+                    Log.Error($"Level {levelName}: {flaw}");
             design = read;
             return true;
         }
         catch (Exception e) when (e is JsonException or FormatException or OverflowException)
         {
-            Log.Error($"Level {levelName} cannot be played: {e.Message}");
+            if (tellsFlaws)
+                Log.Error($"Level {levelName} cannot be played: {e.Message}");
             return false;
         }
     }

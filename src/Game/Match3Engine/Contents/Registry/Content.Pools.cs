@@ -219,14 +219,14 @@ public sealed partial class Content
         _currentPlayedLevelDesignIndex = 0;
         _sessionLevelDesigns = [];
         foreach (var asset in assets ?? [])
-            if (LevelFile.TryRead(asset.Text, asset.Name, out var design))
+            if (LevelFile.TryRead(asset.Text, asset.Name, out var design, tellsFlaws: false))
                 _sessionLevelDesigns.Add(design);
     }
 
     private bool TryReadCurrentLevel([NotNullWhen(true)] out LevelDesign? design)
     {
         design = null;
-        return _match3Module.CurrentLevelAsset is { } asset && LevelFile.TryRead(asset.Text, asset.Name, out design);
+        return _match3Module.CurrentLevelAsset is { } asset && LevelFile.TryRead(asset.Text, asset.Name, out design, tellsFlaws: false);
     }
 
     private void SetPlayedLevel(LevelDesign design)

@@ -1,0 +1,29 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.M3Segmentation;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>For playing levels while they are designed: the field is always open.</summary>
+public sealed class LevelEditorMatch3Module(
+    IScenes scenes,
+    ICommonMatch3Config commonMatch3Config,
+    IMatch3RewardsBalancePart rewardsBalance,
+    IMatch3ExtraMovesBalancePart extraMovesBalance,
+    SignalBus signalBus,
+    ISaveStateProvider saveStateProvider,
+    ISaveEventDispatcher saveEventDispatcher,
+    IMatch3Segmentation match3Segmentation,
+    ILoseRateProvider loseRateProvider,
+    IGameProgressData gameProgressData,
+    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher)
+    : Match3Module(
+        scenes, commonMatch3Config, rewardsBalance, extraMovesBalance, signalBus, saveStateProvider, saveEventDispatcher, match3Segmentation,
+        loseRateProvider, gameProgressData, sideCharacterQuestsLauncher, null)
+{
+    public override bool IsMatchThreeOpened() => true;
+}
