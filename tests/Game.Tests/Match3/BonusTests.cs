@@ -120,11 +120,14 @@ public sealed class BonusTests : LevelTest
         var goal = Session.GetGoals[0];
         var counter = goal.GetCurrentCounters()[0];
         goal.SubscribeToUpdate(counter);
+        var asked = int.Parse(Shown());
         Put(first, Center);
         if (second is not null)
             Put(second, Center + Int2.Right);
         Play(Center, second is null ? Center : Center + Int2.Right);
-        Assert.Equal($"{16 - count}", counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value);
+        Assert.Equal(asked - count, int.Parse(Shown()));
+
+        string Shown() => counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value;
     }
 
     private void StartWatching()

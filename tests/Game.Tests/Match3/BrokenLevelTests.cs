@@ -34,7 +34,7 @@ public sealed class BrokenLevelTests : LevelTest
 
     private static byte[] Break(string flaw)
     {
-        var level = JObject.Parse(Assets.Load<TextAsset>("match3/levels/meadow")!.Text);
+        var level = JObject.Parse(Assets.Load<TextAsset>("match3/levels/meadow_1_1")!.Text);
         var slots = (JArray)level["slots"]!;
         switch (flaw)
         {

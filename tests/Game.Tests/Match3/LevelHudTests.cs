@@ -12,13 +12,14 @@ public class LevelHudTests : LevelTest
     public void ShowsMovesAndWhatIsLeftOfTheGoals()
     {
         Start("meadow_1_1");
-        Assert.Equal("25", Moves);
+        var moves = Match3.LevelSession.Value!.LevelData.TotalMoves;
+        Assert.Equal($"{moves}", Moves);
 
         var move = FindMoves()[0];
         Play(move.From, move.To);
         Host.Step(60);
 
-        Assert.Equal("24", Moves);
+        Assert.Equal($"{moves - 1}", Moves);
         var counters = Session.GetGoals.SelectMany(goal => goal.GetCurrentCounters()).Cast<ColorTargetCounter>();
         var left = Session.GetGoals.OfType<Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals.ColorCollectionGoal>().Single().ColorTarget;
         Assert.All(counters, counter => Assert.Equal($"{left[counter.Color]}", counter.SceneObject.Find("Left")!.GetComponent<Text>()!.Value));

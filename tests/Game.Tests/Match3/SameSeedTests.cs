@@ -11,8 +11,8 @@ namespace Game.Tests.Match3;
 public sealed class SameSeedTests
 {
     [Theory]
-    [InlineData("bonuses")]
-    [InlineData("curtains")]
+    [InlineData("mixes_5_1")]
+    [InlineData("curtains_11_1")]
     public void OneSeedGivesOneGame(string level)
     {
         var game = Record(level, seed: 7);
