@@ -115,7 +115,14 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
 
     protected override void OnDisable() => _inputModule.OnScreenResolutionChange -= OnScreenResolutionChange;
 
-    private void OnScreenResolutionChange(int width, int height) => UpdateSettings();
+    private void OnScreenResolutionChange(int width, int height) => StartRoutine(UpdateSettingsWithInterface());
+
+    /// <summary>The interface finds its new places in the frame in which the screen changes, and the field's area with it.</summary>
+    private IEnumerator UpdateSettingsWithInterface()
+    {
+        yield return null;
+        UpdateSettings();
+    }
 
     private IEnumerator FollowFieldArea()
     {
