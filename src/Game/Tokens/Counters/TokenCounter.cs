@@ -39,7 +39,6 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>
     [Authored] private SceneObject? _vfxTokens = null;
 
     private TokenCounterMediator _counterMediator = null!;
-    private IToken _token = null!;
     private int _visualAmount;
     private int _landingAmount;
     private Routine? _countUp;
@@ -48,8 +47,10 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>
     /// <summary>Something that was carried out with a data provider is seen in the number.</summary>
     public event Action? OnCounterUpdated;
 
+    protected IToken Token { get; private set; } = null!;
+
     /// <summary>Without what was not carried out yet, or is still on its way here.</summary>
-    private int ShownAmount => _token.Amount.CurrentValue - _landingAmount
+    private int ShownAmount => Token.Amount.CurrentValue - _landingAmount
         - _tokensModule.GetCurrentTransactionsForToken((int)_tokenId).Sum(transaction => transaction.Value);
 
     private Transform Slot => _slot ?? Transform;
@@ -58,9 +59,9 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>
     {
         base.OnWake();
         _counterMediator = _tokensModule.GetTokenCounterMediator((int)_tokenId);
-        _token = _tokensModule.GetTokenById((int)_tokenId) ?? throw new InvalidOperationException($"{this} counts what does not exist: {_tokenId}");
+        Token = _tokensModule.GetTokenById((int)_tokenId) ?? throw new InvalidOperationException($"{this} counts what does not exist: {_tokenId}");
         SetVisualAmount(ShownAmount);
-        _token.Amount.Subscribe(OnTokenAmountUpdate).AddTo(this);
+        Token.Amount.Subscribe(OnTokenAmountUpdate).AddTo(this);
     }
 
     protected override void OnEnable()
@@ -71,7 +72,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>
 
     protected override void OnDisable()
     {
-        SetAtOnce(_token.Amount.CurrentValue);
+        SetAtOnce(Token.Amount.CurrentValue);
         _counterMediator.OnValueUpdated -= OnCounterMediatorValueUpdated;
     }
 
