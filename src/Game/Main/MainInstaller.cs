@@ -24,10 +24,8 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
-using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -72,8 +70,6 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLocalization(_languages, null);
         Container.BindSystemMessages(_systemMessages);
         Container.BindBubbleHints();
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
     }
 
     private void BindMocks()
