@@ -23,6 +23,7 @@ using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
@@ -55,6 +56,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindAll<TimeScaleController>();
         Container.BindMatch3(_match3, _levelsBalance);
         Container.BindLevelsRoad(_road);
+        Container.BindLevelWindows();
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 

@@ -4,6 +4,7 @@ using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -12,6 +13,7 @@ using Orvat.Framework.TimeScale;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 
@@ -37,7 +39,9 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
+        Container.BindLevelWindows();
         Container.BindAll<MockLevelSelectors>();
+        Container.BindAll<MockStoryPoints>();
         Container.BindAll<OpenLevelsChart>();
         Container.BindAll<NoGameProgress>();
         Container.BindAll<NoMoreMoves>().NonLazy();
