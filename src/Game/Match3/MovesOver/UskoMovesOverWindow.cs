@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.ValueObjects;
@@ -36,6 +37,9 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     [Authored] private Text _extraMovesText = null!;
     [Authored] private SceneObject _movesIcon = null!;
     [Authored] private Text _priceText = null!;
+
+    /// <summary>Shows how little is missing.</summary>
+    [Authored] private ContentFactory _sessionGoals = null!;
 
     [Authored] private SceneObject _extraBonusContainers = null!;
     [Authored] private UskoExtraBonusContainersConfig _extraBonusContainersConfig = null!;
@@ -84,6 +88,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
         // Where nobody sells the currency, a press would lead nowhere.
         _continueButton.Interactable = CanBuyContinue || _tokens.GetDefaultShopIdToken(_movePurchaseData.PriceTokenId) >= 0;
         ShowExtraMoves();
+        _sessionGoals.SetData(_match3Module.LevelSession.Value?.Goals ?? []);
         CreateExtraBonuses([.. _movePurchaseData.AdditiveProducts]);
         PlayExtraMovesFlight(ExtraMovesByFails).Forget();
     }
