@@ -33,8 +33,8 @@ public sealed class LevelCoinsTests : GameTest
         Assert.Equal((before, before + session.CollectedResourcesScores), (Coins, ShownCoins));
 
         Session.CurrentMoves.Value = 4;
+        Host.StepUntil(RandomPlayer.TryMove, 30);
         Session.CompleteAllTargets();
-        RandomPlayer.TryMove();
         WaitFor<UskoWellDoneDialog>();
         Assert.True(session.CollectedScoresByBomb > 0, "the final blast earned nothing");
         Assert.Equal(before + earned, Coins);
