@@ -10,6 +10,9 @@ namespace Gallery.Levels;
 /// <summary>Plays one level after the other, and a lost one again.</summary>
 public sealed class LevelStarter : Component
 {
+    /// <summary>Logged as soon as the whole board is seen and takes a move.</summary>
+    public const string Begun = "The level has begun";
+
     private const float PauseBetweenLevels = 1;
 
     [Inject] private IMatch3Module _match3Module = null!;
@@ -48,8 +51,11 @@ public sealed class LevelStarter : Component
             RandomPlayer.TryMove();
     }
 
-    private static void TakeInput() =>
+    private static void TakeInput()
+    {
         Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+        Log.Info(Begun);
+    }
 
     private void Play()
     {
