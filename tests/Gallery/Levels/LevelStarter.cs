@@ -10,8 +10,8 @@ namespace Gallery.Levels;
 /// <summary>Plays one level after the other, and a lost one again.</summary>
 public sealed class LevelStarter : Component
 {
-    /// <summary>Logged as soon as the whole board is seen and takes a move.</summary>
-    public const string Begun = "The level has begun";
+    /// <summary>Logged when nothing covers the field of a new level any more.</summary>
+    public const string BoardIsSeen = "The whole board is seen";
 
     private const float PauseBetweenLevels = 1;
 
@@ -30,6 +30,7 @@ public sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        _match3Module.OnM3SceneLoadComplete += TellOfBoard;
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
@@ -39,6 +40,7 @@ public sealed class LevelStarter : Component
 
     protected override void OnDestroy()
     {
+        _match3Module.OnM3SceneLoadComplete -= TellOfBoard;
         _match3Module.OnUserCanPlay -= TakeInput;
         _match3Module.OnSessionWin -= OnSessionWin;
         _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
@@ -51,11 +53,10 @@ public sealed class LevelStarter : Component
             RandomPlayer.TryMove();
     }
 
-    private static void TakeInput()
-    {
+    private static void TakeInput() =>
         Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
-        Log.Info(Begun);
-    }
+
+    private static void TellOfBoard() => Log.Info(BoardIsSeen);
 
     private void Play()
     {
