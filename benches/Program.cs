@@ -1,9 +1,9 @@
 using System.Globalization;
 using Bench;
 
-if (args is [StartBench.BareWindow])
+if (args is [StartTimes.BareWindow])
 {
-    StartBench.OpenBareWindow();
+    StartTimes.OpenBareWindow();
     return;
 }
 
