@@ -55,7 +55,8 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
         InvokePlayingStarted();
         _match3SceneSubmodule.OnSlotTap -= OnSlotSelected;
         _soundModule.PlaySound(_spawnSound);
-        StartRoutine(Land(center, position));
+        // Unlike the button, the rule stays in sight until the level is over.
+        Rule.StartRoutine(Land(center, position));
     }
 
     protected HitInfo CreateHit(Slot killer, bool ignoreLastMatchDate = false) => new(Rule.MatchDate, _explosionType, killer, ignoreLastMatchDate);
@@ -65,14 +66,17 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
     {
         var chip = center.Chip;
         SetWaiting(true);
-        if (_spawnEffect is not null)
+        try
+        {
             _content.EmitEffectAndPlay(_spawnEffect, center.Transform, position);
-        if (_delayBetweenAnimationAndImpact > 0)
-            yield return new WaitSeconds(_delayBetweenAnimationAndImpact);
-        SetWaiting(false);
-        // The level may have ended meanwhile.
-        if (center.Exists() && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not null)
-            PlayLogic(center, position);
+            if (_delayBetweenAnimationAndImpact > 0)
+                yield return new WaitSeconds(_delayBetweenAnimationAndImpact);
+        }
+        finally
+        {
+            SetWaiting(false);
+        }
+        PlayLogic(center, position);
 
         void SetWaiting(bool isWaiting)
         {

@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;

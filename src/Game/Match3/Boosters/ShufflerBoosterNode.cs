@@ -66,7 +66,8 @@ public sealed class ShufflerBoosterNode : BaseImpactNode
     private void Shuffle()
     {
         _match3SceneSubmodule.InvokeBoosterUsed(BoosterId, Int2.Zero);
-        StartRoutine(ShuffleRoutine());
+        // Unlike the button, the rule stays in sight until the level is over.
+        _sessionInfoModule.CurrentSessionInfo!.rule!.StartRoutine(ShuffleRoutine());
     }
 
     private IEnumerator ShuffleRoutine()

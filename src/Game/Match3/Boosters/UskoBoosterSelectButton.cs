@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
@@ -235,15 +236,15 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         _fadeIcon?.SetActive(isShown);
         if (_blackScreen is null)
             return;
-        _blackScreen.SetActive(isShown);
         if (isShown)
         {
+            _blackScreen.SetActive(true);
             _blackScreen.SetFieldCovering(_needBlackScreenCoverField);
             SceneObject.SetParent(_blackScreen.BoosterContainer.SceneObject);
+            return;
         }
-        else if (SceneObject.Parent != _container.SceneObject)
-        {
+        if (SceneObject.Parent != _container.SceneObject)
             SceneObject.SetParent(_container.SceneObject, ParentMode.Reset);
-        }
+        _blackScreen.SetActive(false);
     }
 }
