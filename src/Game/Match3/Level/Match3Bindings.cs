@@ -14,6 +14,7 @@ public static class Match3Bindings
         container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
+        container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
         container.BindAll<Match3Module>();
         container.BindAll<ProgressLostAggregator>();
         return container;
