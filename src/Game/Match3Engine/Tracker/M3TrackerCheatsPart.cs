@@ -115,9 +115,9 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
     private void StartTest(string testName) => _tracker.Play(_tracker.LoadTrackById(testName), () =>
     {
         // The track has begun its level in a new scene.
-        var services = Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+        var scene = TestHelper.Services.Resolve<BaseMatch3SceneSubmodule>();
         var differences = TestHelper.CompareCurrentFieldStateWithTest(
-            services.Resolve<BaseMatch3SceneSubmodule>().CurrentSelectedDesign!, services.Resolve<Slots>(), testName) ?? [];
+            scene.CurrentSelectedDesign!, TestHelper.Services.Resolve<Slots>(), testName) ?? [];
         differences.ForEach(Log.Error);
         Log.Info($"Test {testName} complete! Errors: {differences.Count}");
     });

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.Framework;
 using Orvat.Framework.Tracker;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
@@ -13,6 +12,11 @@ public static partial class TestHelper
     public static string? TrackName { get; set; }
 
     public static TrackType TrackType { get; set; }
+
+    /// <summary>Those of the scene that is played now.</summary>
+    internal static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+
+    private static ITrackerResourcesProvider Resources => Services.Resolve<ITrackerResourcesProvider>();
 
     public static string GetNewTestName(string? customName) =>
         string.Create(CultureInfo.InvariantCulture, $"{customName}_{Device.Now:yyyy_MM_dd_HH_mm_ss}");
@@ -43,19 +47,18 @@ public static partial class TestHelper
     /// <summary>A test that is just being recorded has its level in its own folder.</summary>
     public static string? GetLevelFromTest(string testName)
     {
-        var provider = OrvatFramework.Resolve<ITrackerResourcesProvider>()!;
-        var recorded = provider.GetLevelSavePath(testName);
-        return provider.GetTrackLevelData(testName)?.Text ?? (File.Exists(recorded) ? File.ReadAllText(recorded) : null);
+        var recorded = Resources.GetLevelSavePath(testName);
+        return Resources.GetTrackLevelData(testName)?.Text ?? (File.Exists(recorded) ? File.ReadAllText(recorded) : null);
     }
 
     public static StartedLevelSettings? GetStartedLevelSettings(string testName) =>
-        OrvatFramework.Resolve<ITrackerResourcesProvider>()!.GetTrackStartedLevelSettingsData(testName) is { } data
+        Resources.GetTrackStartedLevelSettingsData(testName) is { } data
             ? RecordJson.Read<StartedLevelSettings>(data.Text)
             : null;
 
     public static List<string>? CompareCurrentFieldStateWithTest(LevelDesign levelDesign, Slots slots, string testName)
     {
-        if (OrvatFramework.Resolve<ITrackerResourcesProvider>()!.GetTrackFieldData(testName) is not { } data
+        if (Resources.GetTrackFieldData(testName) is not { } data
             || !LevelFile.TryRead(data.Text, testName, out var expected))
             return null;
         return LevelDesignsComparer.GetDifferences(GetFieldState(levelDesign, slots), expected, "Current", "Expected");
@@ -63,7 +66,7 @@ public static partial class TestHelper
 
     public static List<string>? CompareCurrentGoalsStateWithTest(ILevelSession levelSession, string testName)
     {
-        if (OrvatFramework.Resolve<ITrackerResourcesProvider>()!.GetTrackGoalsData(testName) is not { } data)
+        if (Resources.GetTrackGoalsData(testName) is not { } data)
             return null;
         var expected = RecordJson.Read<Dictionary<string, int>>(data.Text);
         var differences = new List<string>();
