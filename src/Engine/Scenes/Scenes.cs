@@ -54,6 +54,19 @@ public static class Scenes
     public static Scene? Find(string pathOrName) =>
         LoadedScenes.Find(scene => scene.Path == pathOrName) ?? LoadedScenes.Find(scene => scene.Name == pathOrName);
 
+    /// <summary>The first active object at a path, see <see cref="SceneObject.Path"/>. Several objects may have one name.</summary>
+    public static SceneObject? FindActive(string path)
+    {
+        var found = LoadedScenes.Append(Active).Append(Persistent).SelectMany(scene => scene.Roots);
+        var names = path.Split('/');
+        for (var i = 0; i < names.Length; i++)
+        {
+            var name = names[i];
+            found = (i == 0 ? found : found.SelectMany(parent => parent.Children)).Where(candidate => candidate.IsActive && candidate.Name == name);
+        }
+        return found.FirstOrDefault();
+    }
+
     public static void SetActive(Scene scene)
     {
         if (!scene.IsLoaded)

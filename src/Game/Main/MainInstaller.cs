@@ -64,6 +64,7 @@ public sealed class MainInstaller : ContextInstaller
     {
         Container.BindAssetsModule();
         Container.BindGui(_gui);
+        Container.BindTracker();
         Container.BindInput(_input);
         Container.BindDraggableCamera();
         Container.BindHud();
@@ -78,7 +79,6 @@ public sealed class MainInstaller : ContextInstaller
 
     private void BindMocks()
     {
-        Container.BindAll<MockTracker>();
         Container.BindAll<MockLiveOpsActionLauncher>();
         Container.BindAll<MockStoryPoints>();
         Container.BindMatch3Mocks();

@@ -14,6 +14,7 @@ using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -39,7 +40,7 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindMatch3Mocks();
         Container.BindAll<MockLevelSelectors>();
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<NoGameProgress>();
+        Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
         // Signing in opens the player's save.
         Container.Resolve<IUser>();
