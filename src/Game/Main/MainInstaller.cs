@@ -6,6 +6,8 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -18,7 +20,7 @@ using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.Tracker;
-using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.Localization;
@@ -38,7 +40,9 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private SoundResourcesProvider _sounds = null!;
     [Authored] private LanguageMap _languages = null!;
     [Authored] private SystemMessagesResourcesProvider _systemMessages = null!;
-    [Authored] private TextAsset _balance = null!;
+    [Authored] private ProtoBalance _balance = null!;
+    [Authored] private TokensResourcesProvider _tokens = null!;
+    [Authored] private ShopResourcesProvider _shops = null!;
     [Authored] private CommonMatch3Config _match3 = null!;
     [Authored] private LevelsBalanceConfig _levelsBalance = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
@@ -47,7 +51,8 @@ public sealed class MainInstaller : ContextInstaller
     public override void InstallBindings()
     {
         BindInterface();
-        BindBalance(BalanceData.Parser.ParseFrom(_balance.Bytes));
+        Container.BindBalance(_balance);
+        Container.BindTokens(_tokens, _shops);
         BindMocks();
         Container.BindAll<TimeScaleController>();
         Container.BindMatch3(_match3, _levelsBalance);
@@ -71,16 +76,8 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
     }
 
-    private void BindBalance(BalanceData balance)
-    {
-        Container.Bind<IMatch3RewardsBalancePart>().ToInstance(balance.Match3Rewards);
-        Container.Bind<IMatch3ExtraMovesBalancePart>().ToInstance(balance.Match3ExtraMovesBalance);
-        Container.Bind<IBombBalancePart>().ToInstance(balance.Match3Points);
-    }
-
     private void BindMocks()
     {
-        Container.BindAll<MockTokens>();
         Container.BindAll<MockTracker>();
         Container.BindAll<MockLiveOpsActionLauncher>();
         Container.BindAll<MockStoryPoints>();

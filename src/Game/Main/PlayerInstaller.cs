@@ -18,6 +18,9 @@ public sealed class PlayerInstaller : ContextInstaller
         Container.BindSaveState().BindSaveSignals().BindFixSaveState();
         // Signing in opens the player's save.
         Container.Resolve<IUser>();
+        var isFirstStart = Container.Resolve<ISaveStateProvider>().GameProgressSave.IsFirstGameStart;
         Container.Resolve<FixSaveStateModule>().Initialize();
+        // It is still the first start for the services that begin now.
+        Container.Resolve<ISaveStateProvider>().GameProgressSave.IsFirstGameStart = isFirstStart;
     }
 }

@@ -44,14 +44,11 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
         BindTracker();
-        BindTokensModule();
         BindLiveOpsModule();
         BindSettingsModule();
     }
 
     private void BindTracker() => Container.BindAll<MockTracker>();
-
-    private void BindTokensModule() => Container.BindAll<Purse>();
 
     private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
 

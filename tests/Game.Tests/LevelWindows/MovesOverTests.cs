@@ -12,6 +12,9 @@ public sealed class MovesOverTests : GameTest
     {
         UseUpMoves();
         Press<UskoMovesOverWindow>("GiveUp");
+        // The coins of the level would be lost, so the window asks once more.
+        Host.Step(60);
+        Press<UskoMovesOverWindow>("GiveUp");
         WaitFor<UskoLevelExitWindow>();
     }
 

@@ -30,7 +30,7 @@ public sealed class BonusTests : LevelTest
         var cells = expected.Select(slot => slot.position).ToArray();
         Play(Center, Center);
         Assert.Subset(_hit, cells.ToHashSet());
-        Assert.False(bonus.IsActiveContent);
+        Assert.NotSame(bonus, Slots[Center]!.Chip);
         AssertNothingIsHeld();
     }
 
