@@ -33,7 +33,8 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
@@ -41,7 +42,5 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindAll<OpenLevelsChart>();
         Container.BindAll<NoGameProgress>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
     }
 }
