@@ -34,7 +34,8 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
@@ -42,7 +43,5 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindAll<OpenLevelsChart>();
         Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
     }
 }
