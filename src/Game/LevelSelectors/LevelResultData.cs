@@ -2,5 +2,5 @@ using Orvat.DeveVudodad.Tokens;
 
 namespace Orvat.DeveVudodad.LevelSelectors;
 
-/// <summary>What a won level pays, and the text that names the level as its source.</summary>
-public sealed record LevelResultData(ITransaction RewardTransaction, string RewardFrom);
+/// <summary>What the panel of a completed level has to carry out once the player has seen it.</summary>
+public readonly record struct LevelResultData(ITransaction RewardTransaction, string RewardFrom);

@@ -29,16 +29,16 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
     /// <summary>Moves the crystal that is shown; without it the counter has its own.</summary>
     [Authored] private ITweenClipData? _rewardTween = null;
 
-    private LevelResultData? _result;
+    private ITransaction? _reward;
     private Action? _onComplete;
     private bool _isCarriedOut;
 
     public void SetData(IDataProvider? dataProvider)
     {
-        _result = dataProvider?.GetData<LevelResultData>();
+        _reward = dataProvider?.GetData<LevelResultData>().RewardTransaction;
         _onComplete = dataProvider?.GetData<Action>();
         _match3Scene.Pause(true);
-        _crystalAmountText.Value = $"+{_result?.RewardTransaction.Value}";
+        _crystalAmountText.Value = $"+{_reward?.Value}";
     }
 
     protected override void OnStart()
@@ -69,11 +69,11 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
 
     private void CarryOut()
     {
-        if (_isCarriedOut || _result is null)
+        if (_isCarriedOut || _reward is null)
             return;
         _isCarriedOut = true;
         OnTransactionCompletedCallback onComplete = () => _onComplete?.Invoke();
-        _tokens.CarryOut(_result.RewardTransaction, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
+        _tokens.CarryOut(_reward, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
     }
 
     private void Hide() => SceneObject.RequireComponent<IView>().Hide();

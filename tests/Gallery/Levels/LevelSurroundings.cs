@@ -16,6 +16,7 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -35,7 +36,8 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
@@ -43,9 +45,7 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.BindAll<MockLevelSelectors>();
         Container.BindAll<MockStoryPoints>();
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<NoGameProgress>();
+        Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
     }
 }

@@ -148,7 +148,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
             if (!_isFinalBlastSkipped)
                 yield return new WaitSeconds(_m3Settings.FinalBlastAddDelay);
         }
-        // The last ones fly longer than it takes to send a few: without them the blast would find nothing to blow.
+        // Without the last ones, the blast would find nothing left to blow and end before they come.
         while (_bombsOnTheirWay > 0 && !_isFinalBlastSkipped)
             yield return null;
         if (!_isFinalBlastSkipped && _lastAddedBomb.OrNone()?.Animator is ContentAnimator animator)
@@ -167,7 +167,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
         flight.onComplete = () => hasArrived = true;
         flight.Play();
         _bombsOnTheirWay++;
-        while (!hasArrived)
+        while (!hasArrived && flight is { IsDestroyed: false, IsKillInitedOnce: false })
             yield return null;
         _bombsOnTheirWay--;
         if (slot.Exists() && _assets.GetComponentFromAsset<BaseChip>(DrawBomb()) is { } bomb)
@@ -202,11 +202,12 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     {
         if (_isFinalBlastSkipped)
             yield break;
-        var bombs = FindBombs();
-        _allBombsExploded = bombs.Count == 0;
+        _allBombsExploded = FindBombs().Count == 0;
         if (_allBombsExploded)
             yield break;
         yield return BlowDelay;
+        // A bonus may have fallen into a teleport meanwhile.
+        var bombs = FindBombs();
         for (var idleSteps = 0; bombs.Count > 0 && !_isFinalBlastSkipped;)
         {
             var next = TakeNext(bombs);

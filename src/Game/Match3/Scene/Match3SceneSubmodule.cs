@@ -32,7 +32,7 @@ public sealed partial class Match3SceneSubmodule(
     IExtraMovesModule extraMovesByFailsModule,
     ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
     ITokens tokens,
-    LevelTransactionsAnalyticsFromGetter transactionsFromGetter)
+    LevelTransactionsAnalyticsFromGetter levelFromGetter)
     : BaseMatch3SceneSubmodule(
         resourcesProvider, commonMatch3Config, sessionInfoModule, contentConfig, gui, signalBus, extraMovesBalance, match3Module, viewStack, slots,
         levelsBalanceProvider)
@@ -95,10 +95,14 @@ public sealed partial class Match3SceneSubmodule(
     public override List<(int TokenId, BaseChip Bonus)> GetAndCarryOutAmuletsSpawnBonuses()
     {
         var bonuses = new List<(int, BaseChip)>();
-        foreach (var (_, config) in SelectedAmulets())
+        foreach (var (id, config) in SelectedAmulets())
+        {
+            if (!Match3Module.IsBoosterFree(id) && !Match3Module.IsBoosterUnlimited(id))
+                tokens.CarryOut(tokens.CreateTransaction(config.TokenId, -1, levelFromGetter.GetLevelFrom()));
             foreach (var reference in config.BombsReferences)
                 if (assets.GetComponentFromAsset<BaseChip>(reference) is { } bonus)
                     bonuses.Add((config.TokenId, bonus));
+        }
         return bonuses;
     }
 
@@ -203,39 +207,43 @@ public sealed partial class Match3SceneSubmodule(
     protected override async ValueTask ShowLevelCompletePanel()
     {
         var reward = CreateCrystalsReward();
+        // Without a window to do it, the counters follow here.
+        var isRewardShown = false;
         try
         {
             if (_levelCompletePanel is null)
-            {
-                tokens.CarryOut(reward.RewardTransaction);
                 return;
-            }
             if (ViewStack.CurrentGuiItem.CurrentValue is not null)
             {
                 ViewStack.Clear();
                 await ViewStack.WaitForStackRelease();
             }
             await ViewStack.ShowModalView(new ViewData(_levelCompletePanel, LayersId.PopUp, new DataProvider(reward)));
+            isRewardShown = true;
+        }
+        catch (OperationCanceledException)
+        {
         }
         catch (Exception exception)
         {
-            if (exception is not OperationCanceledException)
-                Log.Exception(exception);
-            tokens.CarryOut(reward.RewardTransaction);
+            Log.Exception(exception);
         }
         finally
         {
+            if (!isRewardShown)
+                tokens.CarryOut(reward.RewardTransaction);
             // The won level waits for this, whatever became of the window.
             SessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.AllTargetReached();
         }
     }
 
+    /// <summary>The crystals belong to the player at once.</summary>
     private LevelResultData CreateCrystalsReward()
     {
-        var crystals = Match3Module.GetCrystalRewardByLevelComplexity(Session?.LevelData.Complexity ?? LevelComplexity.Normal);
+        var crystals = Match3Module.GetCrystalRewardByLevelComplexity(Session!.LevelData.Complexity);
         if (Match3Module is Match3Module module)
             module.LastCrystalsLevelReward = crystals;
-        var from = transactionsFromGetter.GetLevelFrom();
+        var from = levelFromGetter.GetLevelFrom();
         return new LevelResultData(tokens.CreateTransaction((int)TokenId.Crystal, crystals, from), from);
     }
 
