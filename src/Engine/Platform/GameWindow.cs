@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class GameWindow : IDisposable
 {
     private const int RestingRate = 10;
+    private const int UsualRate = 60;
 
     private readonly WindowInput _input = new();
     private readonly List<PosixSignalRegistration> _signals = [];
@@ -97,6 +98,9 @@ public sealed class GameWindow : IDisposable
         _input.Read();
     }
 
+    /// <summary>Some displays, such as virtual ones, don't tell theirs.</summary>
+    private static int MonitorRate() => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
+
     private static float MonitorDpi()
     {
         const float millimetersInInch = 25.4f;
@@ -108,7 +112,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
     private static void Rest(double frameStart)
     {
-        var rate = ApplicationEvents.IsPaused ? RestingRate : Math.Max(30, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);
         var left = frameStart + 1.0 / rate - GameTime.SinceStart;

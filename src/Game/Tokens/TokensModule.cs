@@ -168,8 +168,14 @@ public sealed class TokensModule(
 
     public int GetDefaultShopIdToken(int tokenId) => shopResourcesProvider.GetDefaultShopId(tokenId);
 
-    public Task ShowShopWindowByTokenId(int tokenId, IDataProvider? extraData, string shopWindowAnalyticsName) =>
-        ShowPurchaseWindow(tokenId, () => ShowShopWindow(GetDefaultShopIdToken(tokenId), extraData, shopWindowAnalyticsName));
+    public Task ShowShopWindowByTokenId(int tokenId, IDataProvider? extraData, string shopWindowAnalyticsName)
+    {
+        var shopId = GetDefaultShopIdToken(tokenId);
+        if (shopId >= 0)
+            return ShowPurchaseWindow(tokenId, () => ShowShopWindow(shopId, extraData, shopWindowAnalyticsName));
+        Log.Warning($"#Tokens# No shop sells {(TokenId)tokenId}");
+        return Task.CompletedTask;
+    }
 
     public Task ShowShopWindow(int shopId, IDataProvider? extraData, string shopWindowAnalyticsName)
     {

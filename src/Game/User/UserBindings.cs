@@ -1,5 +1,6 @@
 using Orvat.Framework.User.Data;
 using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Orvat.Framework.User;
 
@@ -10,6 +11,7 @@ public static class UserBindings
     {
         container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
         container.Bind<IMarshaller<UserData>>().To<ProtoMarshaller<UserData>>();
+        container.BindAll<StorageDataManager>();
         container.BindAll<Impl.User>();
         container.Bind<IUserData>().ToGetter<IUser>(user => user.UserData);
     }

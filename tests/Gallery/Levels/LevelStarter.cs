@@ -10,6 +10,9 @@ namespace Gallery.Levels;
 /// <summary>Plays one level after the other, and a lost one again.</summary>
 public sealed class LevelStarter : Component
 {
+    /// <summary>Logged when nothing covers the field of a new level any more.</summary>
+    public const string BoardIsSeen = "The whole board is seen";
+
     private const string BoardsFolder = "boards/";
     private const float PauseBetweenLevels = 1;
 
@@ -28,6 +31,7 @@ public sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        _match3Module.OnM3SceneLoadComplete += TellOfBoard;
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
@@ -37,6 +41,7 @@ public sealed class LevelStarter : Component
 
     protected override void OnDestroy()
     {
+        _match3Module.OnM3SceneLoadComplete -= TellOfBoard;
         _match3Module.OnUserCanPlay -= TakeInput;
         _match3Module.OnSessionWin -= OnSessionWin;
         _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
@@ -51,6 +56,8 @@ public sealed class LevelStarter : Component
 
     private static void TakeInput() =>
         Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+
+    private static void TellOfBoard() => Log.Info(BoardIsSeen);
 
     private TextAsset? FindLevel(string name)
     {

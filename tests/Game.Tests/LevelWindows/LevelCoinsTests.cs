@@ -12,29 +12,16 @@ public sealed class LevelCoinsTests : GameTest
 {
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
-    private static M3SoftCurrencyCounter Counter => Scenes.Active.Find<M3SoftCurrencyCounter>()!;
-
-    private static int ShownCoins => int.Parse(Counter.SceneObject.Find("Tag/Amount")!.GetComponent<Text>()!.Value.Replace(" ", ""));
-
     [Fact]
-    public void CoinsFlyToTheirCounterAndArePaidWithTheWin()
+    public void CoinsArePaidWithTheWinAndThereAfterARestart()
     {
-        Press<LevelDialogController>("Play");
-        WaitForLevel();
+        var session = PlayUntilCoinsArrive();
         var before = Coins;
-        var match3 = Services.Resolve<IMatch3Module>();
-        var session = match3.LevelSession.Value!;
         var earned = 0;
-        match3.OnSessionWin += _ => earned = session.CollectedResourcesScores + session.CollectedScoresByBomb;
-        while (session.CollectedResourcesScores == 0)
-            Host.StepUntil(RandomPlayer.TryMove, 30);
-        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
-        Host.Step(60);
-        Assert.Equal((before, before + session.CollectedResourcesScores), (Coins, ShownCoins));
-
+        Services.Resolve<IMatch3Module>().OnSessionWin += _ => earned = session.CollectedResourcesScores + session.CollectedScoresByBomb;
         Session.CurrentMoves.Value = 4;
+        Host.StepUntil(RandomPlayer.TryMove, 30);
         Session.CompleteAllTargets();
-        RandomPlayer.TryMove();
         WaitFor<UskoWellDoneDialog>();
         Assert.True(session.CollectedScoresByBomb > 0, "the final blast earned nothing");
         Assert.Equal(before + earned, Coins);
@@ -42,5 +29,32 @@ public sealed class LevelCoinsTests : GameTest
         Host.Load("start");
         WaitFor<LevelDialogController>();
         Assert.Equal(before + earned, Coins);
+    }
+
+    [Fact]
+    public void TheLevelsCounterShowsCoinsThatAreNotPaidYetAndWhatIsSpentBehindAWindow()
+    {
+        var session = PlayUntilCoinsArrive();
+        var counter = Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject;
+        var text = counter.Find("Tag/Amount")!.GetComponent<Text>()!;
+        Assert.Equal($"1 {session.CollectedResourcesScores:000}", text.Value);
+
+        var tokens = Services.Resolve<ITokens>();
+        counter.SetActive(false);
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -900, "test"));
+        counter.SetActive(true);
+        Assert.Equal($"{100 + session.CollectedResourcesScores}", text.Value);
+    }
+
+    private ILevelSession PlayUntilCoinsArrive()
+    {
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
+        while (session.CollectedResourcesScores == 0)
+            Host.StepUntil(RandomPlayer.TryMove, 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(60);
+        return session;
     }
 }

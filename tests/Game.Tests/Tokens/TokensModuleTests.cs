@@ -61,6 +61,28 @@ public sealed class TokensModuleTests : GameTest
     }
 
     [Fact]
+    public void AnalyticsHearOfGainsAndSpendsWithAllCrystalsSoFar()
+    {
+        var told = new List<TokenChangeSignal>();
+        var bus = Services.Resolve<SignalBus>();
+        bus.Subscribe<BalanceSpendSignal>(told.Add);
+        bus.Subscribe<HardGetSignal>(told.Add);
+        bus.Subscribe<HardSpendSignal>(told.Add);
+        var before = Services.Resolve<ISaveStateProvider>().TokenSavesPart.HardGetTotal;
+        _tokens.CreateTransaction(Coin, -5, "test");
+        _tokens.CreateTransaction(Coin, 0, "test");
+        _tokens.CreateTransaction(Crystal, 900, "gift", fromDetails: "day 3");
+        _tokens.CreateTransaction(Crystal, -700, "shop", hardSpendEntityType: "coins");
+        Assert.Equal(
+            [
+                new BalanceSpendSignal { Count = 5, EntityType = "gold", From = "test", HardGetTotal = before },
+                new HardGetSignal { Count = 900, From = "gift", FromDetails = "day 3", HardGetTotal = before + 900 },
+                new HardSpendSignal { Count = 700, EntityType = "coins", From = "shop", HardGetTotal = before + 900, HardSpendTotal = 700 },
+            ],
+            told);
+    }
+
+    [Fact]
     public void AnUnknownTokenChangesNothing()
     {
         Assert.Throws<KeyNotFoundException>(() => _tokens.CreateTransaction(99, 5, "test"));

@@ -1,20 +1,14 @@
-using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>
-/// Counts the level's coins as they arrive, long before they are paid: shows what the player had at the start and what has flown here since.
-/// </summary>
+/// <summary>Counts the level's coins as they arrive, long before they are paid, and shows what the player really has when the level is over.</summary>
 public sealed class M3SoftCurrencyCounter : TokenCounter
 {
     [Inject] private IMatch3Module _match3Module = null!;
-    [Inject(Optional = true)] private ILevelSelectors? _levelSelectorsModule = null;
+    [Inject] private Match3RewardTransactionMaker _reward = null!;
     [Authored] private UskoSoftCurrencyCollector? _collector = null;
-
-    private int _startAmount;
-    private bool _isCoinsAmountAdded;
 
     public event Action<int>? OnVisuallyCollectedCountChanged;
 
@@ -28,6 +22,10 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         }
     }
 
+    /// <summary>What was paid already is still on its way here, so it counts only once it arrives.</summary>
+    protected override int ShownAmount =>
+        Token.Amount.CurrentValue + (_match3Module.IsSessionEnded ? 0 : CollectedCoins - _reward.PaidCoins);
+
     private int CollectedCoins => _collector is not null
         ? VisuallyCollectedCoins
         : _match3Module.LevelSession.Value is { } session ? session.CollectedResourcesScores + session.CollectedScoresByBomb : 0;
@@ -35,12 +33,9 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
     protected override void OnWake()
     {
         base.OnWake();
-        SetStartAmount();
-        _match3Module.OnM3SceneLoadComplete += SetStartAmount;
+        _match3Module.OnM3SceneLoadComplete += BeginAnew;
         if (_collector is not null)
             _collector.OnCoinReachCounter += OnCoinReachCounter;
-        if (_levelSelectorsModule is not null)
-            _levelSelectorsModule.OnLevelScoresAddedToCoinsAmount += ShowPaidCoins;
     }
 
     protected override void OnEnable()
@@ -48,49 +43,24 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         base.OnEnable();
         if (!_match3Module.CanCollectCoins)
             SceneObject.SetActive(false, "the player can't collect coins yet");
-        ShowAmount();
     }
 
     protected override void OnDestroy()
     {
-        _match3Module.OnM3SceneLoadComplete -= SetStartAmount;
+        _match3Module.OnM3SceneLoadComplete -= BeginAnew;
         if (_collector is not null)
             _collector.OnCoinReachCounter -= OnCoinReachCounter;
-        if (_levelSelectorsModule is not null)
-            _levelSelectorsModule.OnLevelScoresAddedToCoinsAmount -= ShowPaidCoins;
     }
 
-    /// <summary>What the level pays is here already. Whatever is bought before belongs to the start.</summary>
-    protected override void AddToVisualAmount(int value)
+    private void BeginAnew()
     {
-        if (_match3Module.IsAllTargetsReached)
-        {
-            SetVisualAmount(Token.Amount.CurrentValue);
-            return;
-        }
-        _startAmount += value;
-        ShowAmount();
-    }
-
-    private void SetStartAmount()
-    {
-        _isCoinsAmountAdded = false;
         VisuallyCollectedCoins = 0;
-        _startAmount = Token.Amount.CurrentValue;
-        ShowAmount();
+        SetVisualAmount(ShownAmount);
     }
 
     private void OnCoinReachCounter(int coinCost)
     {
         VisuallyCollectedCoins += coinCost;
-        ShowAmount();
+        SetVisualAmount(ShownAmount);
     }
-
-    private void ShowPaidCoins()
-    {
-        _isCoinsAmountAdded = true;
-        ShowAmount();
-    }
-
-    private void ShowAmount() => SetVisualAmount(_isCoinsAmountAdded ? Token.Amount.CurrentValue : _startAmount + CollectedCoins);
 }

@@ -83,6 +83,8 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
         Container.BindAll<ComeBackLocker>();
+        Container.BindAll<QueuedExplodersSystem>();
+        Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
     }

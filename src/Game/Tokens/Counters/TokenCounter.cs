@@ -50,7 +50,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>
     protected IToken Token { get; private set; } = null!;
 
     /// <summary>Without what was not carried out yet, or is still on its way here.</summary>
-    private int ShownAmount => Token.Amount.CurrentValue - _landingAmount
+    protected virtual int ShownAmount => Token.Amount.CurrentValue - _landingAmount
         - _tokensModule.GetCurrentTransactionsForToken((int)_tokenId).Sum(transaction => transaction.Value);
 
     private Transform Slot => _slot ?? Transform;
