@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -92,6 +93,22 @@ public sealed class JumbleTests : LevelTest
         var move = FindMoves().First(move => move.From != move.To);
         Play(move.From, move.To);
         Assert.True(rocket.IsExplodedOnTapBonusActivation);
+    }
+
+    [Fact]
+    public void AFrogHopsUpAfterAMoveUnlessItFalls()
+    {
+        Start("jumble");
+        var frog = Slots.All.Select(slot => slot.Chip).OfType<UskoAnuran>().Single();
+        var height = frog.ParentSlot!.Y;
+        var move = FindMoves().First(move => move.Solution.Contents?.All(content => content.ParentSlot!.X < 5) == true);
+        Play(move.From, move.To);
+        Assert.Equal(height + 1, frog.ParentSlot!.Y);
+
+        Slots[frog.ParentSlot.position + Int2.Up]!.Chip!.IsSwapBlocked = true;
+        move = FindMoves().First(move => move.Solution.Contents?.All(content => content.ParentSlot!.X < 5) == true);
+        Play(move.From, move.To);
+        Assert.Equal(height + 1, frog.ParentSlot!.Y);
     }
 
     /// <summary>As an explosion beside the slot does.</summary>
