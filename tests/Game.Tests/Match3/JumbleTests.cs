@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -70,6 +71,22 @@ public sealed class JumbleTests : LevelTest
             Host.Step(90);
         }
         Assert.True(goal.IsComplete());
+    }
+
+    [Fact]
+    public void APodThrowsChipsAndFloorsWhereTheyBelong()
+    {
+        LoadWith("ScatteredGoal", 2);
+        var (beads, leaves) = (Count("Bead"), Count("Leaves"));
+        Hit(new Int2(2, 8));
+        Assert.Equal(beads + 3, Count("Bead"));
+        Assert.Equal(leaves + 2, Count("Leaves"));
+        Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
+        Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));
+        WaitForMove();
+
+        int Count(string name) => ILiveContent.Count<BaseSlotContent>(content => content.SceneObject.Name == name);
+        static bool HasLeaves(Slot slot) => slot.HasModifier(modifier => modifier.shortName == "leaves");
     }
 
     [Fact]
