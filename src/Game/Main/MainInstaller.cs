@@ -26,7 +26,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
-        Container.BindMatch3(_levelsBalance);
+        Container.BindMatch3(_levelsBalance).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }

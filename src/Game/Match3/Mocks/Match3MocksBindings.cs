@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -20,6 +21,7 @@ public static class Match3MocksBindings
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockExtraMovesModule>();
+        container.BindAll<MockHotOffers>();
         return container;
     }
 }
