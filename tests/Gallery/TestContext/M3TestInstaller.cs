@@ -29,6 +29,7 @@ using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Tests.Context.Scripts;
 
@@ -78,6 +79,7 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
+        Container.BindAll<StorageDataManager>();
         Container.BindSaveState();
     }
 
