@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 
 namespace Game.Tests.LevelWindows;
 
@@ -28,6 +29,12 @@ public abstract class GameTest : HostTest
     {
         Host.Load("start");
         Host.StepUntil(() => Container.Root.Resolve<SceneContextRegistry>().Latest is not null);
+    }
+
+    protected void CloseAndStartGame()
+    {
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        StartGame();
     }
 
     protected void WaitForLevel() => Host.StepUntil(
