@@ -1,10 +1,17 @@
 using System.Globalization;
 using Bench;
 
-if (args is [StartTimes.BareWindow])
+switch (args)
 {
-    StartTimes.OpenBareWindow();
-    return;
+    case [StartTimes.BareWindow]:
+        StartTimes.OpenBareWindow();
+        return;
+    case [WinRates.PlayGames, var level, var player]:
+        WinRates.Run(level, player);
+        return;
+    case [WinRates.Name, ..]:
+        WinRates.Print(args.ElementAtOrDefault(1) ?? "");
+        return;
 }
 
 var benches = typeof(IBench).Assembly.GetTypes()

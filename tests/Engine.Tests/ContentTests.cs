@@ -68,6 +68,23 @@ public class ContentTests
     }
 
     [Fact]
+    public void AListOrMapTakesAWholeFolder()
+    {
+        using var content = new TestContent(
+            ("looks/wide.xml", """<Look speed="2"/>"""),
+            ("looks/tall.xml", """<Look speed="3"/>"""),
+            ("looks/old/bent.xml", """<Look/>"""),
+            ("looks-of-others.xml", """<Look/>"""),
+            ("all.xml", """<Object><Sample _looks="looks/*" _looksByName="looks/*"/></Object>"""));
+
+        var sample = Assets.Load<SceneObject>("all")!.RequireComponent<Sample>();
+
+        Assert.Equal([3, 2], sample.Looks.Select(look => look.Speed));
+        Assert.Equal(["tall", "wide"], sample.LooksByName.Keys);
+        Assert.Same(sample.Looks[1], sample.LooksByName["wide"]);
+    }
+
+    [Fact]
     public void NestedTemplatesAreOverriddenInPlace()
     {
         using var content = new TestContent(
@@ -210,6 +227,7 @@ public class ContentTests
         [Authored] private Coins _coins = new() { Amount = 100 };
         [Authored] private Dictionary<Kind, int> _prices = [];
         [Authored] private Dictionary<Look, Coins> _byLook = [];
+        [Authored] private Dictionary<string, Look> _looksByName = [];
 
         [Authored] public Kind Kind { get; set; }
         [Authored] public Vector3 Place { get; set; }
@@ -236,6 +254,7 @@ public class ContentTests
         public Coins Coins => _coins;
         public Dictionary<Kind, int> Prices => _prices;
         public Dictionary<Look, Coins> ByLook => _byLook;
+        public Dictionary<string, Look> LooksByName => _looksByName;
         public int Loadings { get; private set; }
 
         public void AfterLoading() => Loadings++;

@@ -94,6 +94,9 @@ public static class Assets
             found is SceneObject && type != typeof(SceneObject) ? $"the template '{id}' has no {type.Name}" : $"'{id}' is a {found.GetType().Name}, no {type.Name}");
     }
 
+    /// <summary>The last part of an id.</summary>
+    internal static string NameOf(string id) => id[(id.LastIndexOf('/') + 1)..];
+
     internal static List<SceneObject> ReadScene(string id)
     {
         var (index, entry) = FindEntry(id) ?? throw new InvalidOperationException($"there is no scene '{id}'");
@@ -155,7 +158,7 @@ public static class Assets
         {
             ContentKind.Template => ReadTemplate(index, entry),
             ContentKind.Data => ReadData(index, entry),
-            ContentKind.Text => new TextAsset(LastPart(entry.Id), File.ReadAllBytes(Path.Combine(index.Folder, entry.File))),
+            ContentKind.Text => new TextAsset(NameOf(entry.Id), File.ReadAllBytes(Path.Combine(index.Folder, entry.File))),
             ContentKind.Scene => throw new InvalidOperationException($"'{entry.Id}' is a scene: load it through {nameof(Scenes)}"),
             _ => throw new NotSupportedException($"nothing reads a {entry.Kind} yet"),
         };
@@ -165,7 +168,7 @@ public static class Assets
     {
         var errors = new List<ContentError>();
         SceneObject? root = null;
-        new TreeReader(entry.Source, errors).ReadTemplate(ReadXml(index, entry), LastPart(entry.Id), created => Loaded[entry.Id] = root = created);
+        new TreeReader(entry.Source, errors).ReadTemplate(ReadXml(index, entry), NameOf(entry.Id), created => Loaded[entry.Id] = root = created);
         ThrowIfAny(errors);
         return root!;
     }
@@ -208,8 +211,6 @@ public static class Assets
         if (errors.Count > 0)
             throw new ContentException(errors);
     }
-
-    private static string LastPart(string id) => id[(id.LastIndexOf('/') + 1)..];
 
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() =>

@@ -1,9 +1,10 @@
+using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.LevelsRoad;
 
-/// <summary>The levels in the order in which they are played, and the scene where the player rests between them.</summary>
-public sealed class LevelsRoadConfig : DataAsset
+/// <summary>The levels in the order of the numbers in their names, and the scene where the player rests between them.</summary>
+public sealed class LevelsRoadConfig : DataAsset, IAfterLoading
 {
     [Authored] private TextAsset[] _levels = [];
     [Authored] private ISceneLoadData _homeSceneLoadData = null!;
@@ -26,4 +27,6 @@ public sealed class LevelsRoadConfig : DataAsset
     public string StartDescription => _startDescription;
 
     public string WellDoneDescription => _wellDoneDescription;
+
+    public void AfterLoading() => _levels = [.. _levels.OrderBy(level => LevelDataFromNameProvider.GetLevelNumber(level.Name, int.MaxValue))];
 }

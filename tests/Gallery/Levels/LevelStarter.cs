@@ -3,7 +3,7 @@ using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Gallery.Levels;
 
@@ -13,13 +13,15 @@ public sealed class LevelStarter : Component
     /// <summary>Logged when nothing covers the field of a new level any more.</summary>
     public const string BoardIsSeen = "The whole board is seen";
 
+    private const string BoardsFolder = "boards/";
     private const float PauseBetweenLevels = 1;
 
     [Inject] private IMatch3Module _match3Module = null!;
-    [Authored] private Match3ResourcesProvider _resources = null!;
-    private string _level = "";
+    [Inject] private ICommonMatch3Config _config = null!;
+    [Authored] private LevelsRoadConfig _road = null!;
+    private TextAsset? _level;
 
-    /// <summary>The level to begin with; none for the first.</summary>
+    /// <summary>The level to begin with, which may also be a board that is not in the game; none for the first.</summary>
     public static string? FirstLevel { get; set; }
 
     /// <summary>A level to play in place of the game's.</summary>
@@ -34,7 +36,10 @@ public sealed class LevelStarter : Component
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
-        _level = FirstLevel ?? _resources.GetAllLevelIds().First();
+        foreach (var booster in _config.BoostersConfigIds)
+            if (!_match3Module.IsBoosterUnlocked(booster))
+                _match3Module.SetBoosterUnlockState(booster, true);
+        _level = OwnLevel ?? (FirstLevel is null ? _road.Levels[0] : FindLevel(FirstLevel));
         Play();
     }
 
@@ -58,18 +63,24 @@ public sealed class LevelStarter : Component
 
     private static void TellOfBoard() => Log.Info(BoardIsSeen);
 
+    private TextAsset? FindLevel(string name)
+    {
+        if (_road.Levels.FirstOrDefault(level => level.Name == name) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
+            return found;
+        Log.Error($"There is no level '{name}', but {string.Join(", ", _road.Levels.Select(level => level.Name))}");
+        return null;
+    }
+
     private void Play()
     {
-        if ((OwnLevel ?? _resources.GetLevelTextAssetById(_level)) is { } level)
-            _match3Module.StartExternalLevel(level, null).Forget();
-        else
-            Log.Error($"There is no level '{_level}', but {string.Join(", ", _resources.GetAllLevelIds())}");
+        if (_level is not null)
+            _match3Module.StartExternalLevel(_level, null).Forget();
     }
 
     private void OnSessionWin(ILevelSession session)
     {
-        var levels = _resources.GetAllLevelIds().ToList();
-        _level = levels[(levels.IndexOf(_level) + 1) % levels.Count];
+        var levels = _road.Levels.ToList();
+        _level = levels[(levels.IndexOf(_level!) + 1) % levels.Count];
     }
 
     private void OnAfterSessionDestroy(ILevelSession session)

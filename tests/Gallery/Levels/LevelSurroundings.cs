@@ -14,6 +14,7 @@ using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -33,15 +34,14 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
         Container.BindAll<MockLevelSelectors>();
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<NoGameProgress>();
+        Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
     }
 }

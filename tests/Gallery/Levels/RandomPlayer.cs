@@ -22,12 +22,14 @@ public static class RandomPlayer
     /// <summary>Makes any move; false when it is not the player's turn.</summary>
     public static bool TryMove()
     {
-        if (!HasTurn || FindMoves() is not { Count: > 0 } moves)
+        if (!HasTurn || FindMoves().Count == 0)
             return false;
-        var move = moves.GetRandom();
+        var move = ChooseMove();
         Move(move.From, move.To);
         return true;
     }
+
+    public static Move ChooseMove() => FindMoves().GetRandom();
 
     /// <summary>Swaps two neighbours, or sets off a bonus.</summary>
     public static void Move(Int2 from, Int2 to)

@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Gallery;
 using Gallery.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
@@ -13,59 +12,37 @@ namespace Game.Tests.Match3;
 /// <summary>For tests that play levels as players do, without a window.</summary>
 public abstract class LevelTest : HostTest
 {
-    private const float LongestMoveSeconds = 60;
+    private readonly LevelGame _game;
 
-    private bool? _isWon;
-
-    protected LevelTest() => GalleryComponents.Use();
+    protected LevelTest() => _game = new LevelGame(Host);
 
     /// <summary>None while the level is played.</summary>
-    protected bool? IsWon => _isWon;
+    protected bool? IsWon => _game.IsWon;
 
-    protected IMatch3Module Match3 { get; private set; } = null!;
+    protected IMatch3Module Match3 => _game.Match3;
 
-    protected Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+    protected Container Services => LevelGame.Services;
 
     protected Slots Slots => Services.Resolve<Slots>();
 
-    protected SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+    protected SessionInfo Session => LevelGame.Session;
 
     protected LevelRule Rule => Session.rule!;
 
-    /// <summary>Starts a level of the game and runs frames until the player may move.</summary>
-    protected void Start(string level, ulong seed = 1)
-    {
-        Randomness.Seed(seed);
-        LevelStarter.FirstLevel = level;
-        Load(null);
-        WaitForMove();
-    }
+    protected void Start(string level, ulong seed = 1) => _game.Start(level, seed);
 
-    /// <summary>Starts a level that is not in the game.</summary>
-    protected void Load(TextAsset? level)
-    {
-        LevelStarter.OwnLevel = level;
-        LevelStarter.IsEndless = false;
-        Host.Load("match3");
-        Match3 = Services.Resolve<IMatch3Module>();
-        Match3.OnSessionWin += _ => _isWon = true;
-        Match3.OnSessionFail += _ => _isWon = false;
-    }
+    protected void Load(TextAsset? level) => _game.Load(level);
 
-    /// <summary>Swaps two neighbours, or taps a bonus, and runs frames until the field has settled or the level is over.</summary>
-    protected void Play(Int2 from, Int2 to)
-    {
-        RandomPlayer.Move(from, to);
-        Host.Step(2);
-        WaitForMove();
-    }
+    protected void Play(Int2 from, Int2 to) => _game.Play(from, to);
+
+    protected void WaitForMove() => _game.WaitForMove();
 
     /// <summary>Makes moves at random until the level is won or lost.</summary>
     protected void PlayToEnd()
     {
-        while (_isWon is null)
+        while (IsWon is null)
         {
-            var move = FindMoves().GetRandom();
+            var move = RandomPlayer.ChooseMove();
             Play(move.From, move.To);
         }
     }
@@ -83,24 +60,4 @@ public abstract class LevelTest : HostTest
     }
 
     protected static List<Move> FindMoves() => RandomPlayer.FindMoves();
-
-    protected void WaitForMove()
-    {
-        try
-        {
-            Host.StepUntil(() => _isWon is not null || RandomPlayer.HasTurn, LongestMoveSeconds);
-        }
-        catch (TimeoutException exception)
-        {
-            throw new TimeoutException($"{exception.Message}: {DescribeField()}", exception);
-        }
-    }
-
-    private string DescribeField()
-    {
-        Rule.TryGetIsAnyActivityOnFieldReason(out var reason);
-        var rows = Slots.All.GroupBy(slot => slot.Y).OrderByDescending(row => row.Key)
-            .Select(row => string.Join(' ', row.OrderBy(slot => slot.X).Select(slot => $"{slot.X}:{slot.Chip?.SceneObject.Name[..1] ?? "-"}{slot.Color.ToString()[..1]}")));
-        return $"the field is in {Rule.Mode.CurrentValue}, busy with '{reason}'\n{string.Join('\n', rows)}";
-    }
 }

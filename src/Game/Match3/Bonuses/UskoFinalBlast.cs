@@ -202,11 +202,12 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     {
         if (_isFinalBlastSkipped)
             yield break;
-        var bombs = FindBombs();
-        _allBombsExploded = bombs.Count == 0;
+        _allBombsExploded = FindBombs().Count == 0;
         if (_allBombsExploded)
             yield break;
         yield return BlowDelay;
+        // A bonus may have fallen into a teleport meanwhile.
+        var bombs = FindBombs();
         for (var idleSteps = 0; bombs.Count > 0 && !_isFinalBlastSkipped;)
         {
             var next = TakeNext(bombs);
