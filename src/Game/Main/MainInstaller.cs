@@ -8,6 +8,7 @@ using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 
@@ -28,6 +29,7 @@ public sealed class MainInstaller : ContextInstaller
         BindMocks();
         Container.BindMatch3(_levelsBalance);
         Container.BindLevelsRoad(_road);
+        Container.BindLevelWindows();
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 

@@ -10,12 +10,15 @@ public static class Match3Bindings
     {
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
         container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
         container.BindAll<Match3Module>();
         container.BindAll<ProgressLostAggregator>();
+        container.BindAll<LevelDlgReporter>();
         return container;
     }
 }
