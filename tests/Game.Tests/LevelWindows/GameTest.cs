@@ -55,6 +55,14 @@ public abstract class GameTest : HostTest
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
 
+    /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
+    protected void PressBeside<T>() where T : Component
+    {
+        Button? button = null;
+        Host.StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true }, LongestWaitSeconds);
+        button!.Click();
+    }
+
     protected T WaitFor<T>() where T : Component
     {
         T? window = null;
