@@ -51,18 +51,18 @@ public sealed class GameWindow : IDisposable
         var before = GameTime.SinceStart;
         while (!ApplicationEvents.IsQuitRequested)
         {
-            _input.Collect();
-            if (_isEndAsked || Raylib.WindowShouldClose())
+            Collect();
+            if (_isEndAsked)
                 ApplicationEvents.Quit();
             Follow();
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
             before = now;
-            _input.Collect();
+            Collect();
             if (!ApplicationEvents.IsPaused)
             {
                 Picture.Draw();
-                _input.Collect();
+                Collect();
                 Raylib.SwapScreenBuffer();
             }
             if (afterFrame?.Invoke() == false)
@@ -85,6 +85,14 @@ public sealed class GameWindow : IDisposable
     {
         signal.Cancel = true;
         _isEndAsked = true;
+    }
+
+    /// <summary>The window library tells only with the same call that the player closed the window.</summary>
+    private void Collect()
+    {
+        _input.Collect();
+        if (Raylib.WindowShouldClose())
+            _isEndAsked = true;
     }
 
     private void Follow()

@@ -105,9 +105,7 @@ public static class Scenes
         var scene = new Scene(NameOf(path), path);
         if (mode == SceneLoadMode.Single)
         {
-            foreach (var old in LoadedScenes.ToArray())
-                Close(old);
-            Close(Active);
+            CloseLoaded();
         }
         if (mode == SceneLoadMode.Single || LoadedScenes.Count == 0)
             Active = scene;
@@ -119,10 +117,16 @@ public static class Scenes
     /// <summary>Ends every scene, at last what was kept across them.</summary>
     internal static void CloseAll()
     {
-        foreach (var scene in LoadedScenes.ToArray())
-            Close(scene);
-        Close(Active);
+        CloseLoaded();
         Close(Persistent);
+    }
+
+    /// <summary>The newest first, because its objects may use the services of those before.</summary>
+    private static void CloseLoaded()
+    {
+        while (LoadedScenes.Count > 0)
+            Close(LoadedScenes[^1]);
+        Close(Active);
     }
 
     private static void Close(Scene scene)

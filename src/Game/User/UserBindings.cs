@@ -12,7 +12,8 @@ public static class UserBindings
         container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
         container.Bind<IMarshaller<UserData>>().To<ProtoMarshaller<UserData>>();
         container.BindAll<StorageDataManager>();
-        container.BindAll<Impl.User>();
+        // Signing in opens the player's save, which others need.
+        container.BindAll<Impl.User>().NonLazy();
         container.Bind<IUserData>().ToGetter<IUser>(user => user.UserData);
     }
 }

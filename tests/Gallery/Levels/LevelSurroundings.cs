@@ -4,6 +4,7 @@ using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -12,6 +13,7 @@ using Orvat.Framework.TimeScale;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Tests.Context.Scripts;
@@ -34,15 +36,16 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
         Container.BindBalance(_balance);
         Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
+        Container.BindLevelWindows();
         Container.BindAll<MockLevelSelectors>();
+        Container.BindAll<MockStoryPoints>();
         Container.BindAll<OpenLevelsChart>();
         Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
     }
 }

@@ -53,7 +53,8 @@ public sealed class M3TestInstaller : ContextInstaller
         BindSave();
         Container.BindBalance(_baseBalanceAsset);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
-        Container.BindMatch3(_commonMatch3Config, _levelsBalanceConfig);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
+        Container.BindMatch3(_levelsBalanceConfig);
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }

@@ -26,7 +26,7 @@ public sealed class LevelCoinsTests : GameTest
         Assert.True(session.CollectedScoresByBomb > 0, "the final blast earned nothing");
         Assert.Equal(before + earned, Coins);
 
-        Host.Load("start");
+        StartGame();
         WaitFor<LevelDialogController>();
         Assert.Equal(before + earned, Coins);
     }

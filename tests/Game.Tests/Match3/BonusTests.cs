@@ -82,14 +82,30 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
-    /// <summary>Every mix reaches at least so many slots of the field's 64, and leaves nothing behind.</summary>
     [Theory]
-    [InlineData("RocketHorizontal", "RocketHorizontal", 15)]
-    [InlineData("RocketHorizontal", "RocketVertical", 15)]
-    [InlineData("RocketVertical", "RocketVertical", 15)]
-    [InlineData("RocketHorizontal", "Bomb", 39)]
-    [InlineData("Bomb", "RocketVertical", 39)]
-    [InlineData("Bomb", "Bomb", 45)]
+    [InlineData("RocketHorizontal", "RocketHorizontal")]
+    [InlineData("RocketHorizontal", "RocketVertical")]
+    [InlineData("RocketVertical", "RocketVertical")]
+    [InlineData("RocketHorizontal", "Bomb")]
+    [InlineData("Bomb", "RocketVertical")]
+    [InlineData("Bomb", "Bomb")]
+    [InlineData("RainbowBall", "RainbowBall")]
+    public void AMixHitsItsCellsAroundTheSecondBonus(string first, string second)
+    {
+        Mix(first, second);
+        var center = Center + Int2.Right;
+        Func<Int2, bool> isMeant = (first.StartsWith("Rocket"), second.StartsWith("Rocket"), first) switch
+        {
+            (true, true, _) => cell => cell.x == center.x || cell.y == center.y,
+            (true, _, _) or (_, true, _) => cell => Math.Abs(cell.x - center.x) < 2 || Math.Abs(cell.y - center.y) < 2,
+            (_, _, "Bomb") => cell => cell.EightSideDistanceTo(center) <= 4 && cell.FourSideDistanceTo(center) <= 5,
+            _ => _ => true,
+        };
+        Assert.Subset(_hit, Slots.All.Select(slot => slot.position).Where(isMeant).ToHashSet());
+    }
+
+    /// <summary>What these mixes reach is up to the field: at least so many slots of its 64.</summary>
+    [Theory]
     [InlineData("Boomerang", "Boomerang", 6)]
     [InlineData("Boomerang", "RocketHorizontal", 9)]
     [InlineData("RocketVertical", "Boomerang", 9)]
@@ -98,15 +114,10 @@ public sealed class BonusTests : LevelTest
     [InlineData("Bomb", "RainbowBall", 30)]
     [InlineData("Boomerang", "RainbowBall", 10)]
     [InlineData("RainbowBall", "Boomerang", 10)]
-    [InlineData("RainbowBall", "RainbowBall", 64)]
-    public void TwoBonusesMix(string first, string second, int leastHits)
+    public void AMixThatChoosesItsTargetsFindsSome(string first, string second, int leastHits)
     {
-        StartWatching();
-        Put(first, Center);
-        Put(second, Center + Int2.Right);
-        Play(Center, Center + Int2.Right);
+        Mix(first, second);
         Assert.True(_hit.Count >= leastHits, $"only {_hit.Count} slots were hit");
-        AssertNothingIsHeld();
     }
 
     [Fact]
@@ -144,6 +155,15 @@ public sealed class BonusTests : LevelTest
         Assert.Equal(asked - count, int.Parse(Shown()));
 
         string Shown() => counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value;
+    }
+
+    private void Mix(string first, string second)
+    {
+        StartWatching();
+        Put(first, Center);
+        Put(second, Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        AssertNothingIsHeld();
     }
 
     private void StartWatching()

@@ -115,7 +115,7 @@ public sealed class TokensModuleTests : GameTest
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
 
         _signals.Clear();
-        Host.Load("start");
+        StartGame();
         Services.Resolve<SignalBus>().Subscribe<OnTokenAmountChangedSignal>(_signals.Add);
         WaitForHome();
         Assert.Equal(1077, Services.Resolve<ITokens>().GetTokenById(Coin)!.Amount.CurrentValue);

@@ -5,18 +5,20 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 public static class Match3Bindings
 {
-    /// <summary>What the whole game needs to start levels and to hear of them.</summary>
-    public static Container BindMatch3(this Container container, CommonMatch3Config config, LevelsBalanceConfig balance)
+    /// <summary>What the whole game needs to start levels and to hear of them. Needs the common configuration of levels.</summary>
+    public static Container BindMatch3(this Container container, LevelsBalanceConfig balance)
     {
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
-        container.BindAll<CommonMatch3Config>().ToInstance(config);
+        container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
         container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
         container.BindAll<Match3Module>();
         container.BindAll<ProgressLostAggregator>();
+        container.BindAll<LevelDlgReporter>();
         return container;
     }
 }

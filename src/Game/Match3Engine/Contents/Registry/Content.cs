@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
@@ -238,6 +238,8 @@ public sealed partial class Content : IInitializable, IDisposable
             goal.InitTransform();
             goal.SetInfo(info, session);
             session.GetGoals.Add(goal);
+            if (goal.FindLack(session.Design) is { } lack)
+                Log.Error($"The level can't be won: it lacks {lack}");
         }
         _sceneSubmodule.InvokeOnAllGoalsAddedToSessionInfo();
         foreach (var goal in session.GetGoals)
