@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework.Tracker;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
