@@ -171,15 +171,4 @@ public sealed class BonusTests : LevelTest
         Start("meadow_1_1");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
     }
-
-    private BaseChip Put(string name, Int2 position) =>
-        Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>(name)!, Slots[position]!, ItemColor.Unknown);
-
-    private void AssertNothingIsHeld() => Assert.All(Slots.All, slot =>
-    {
-        Assert.Equal(0, slot.ReservedDamage);
-        Assert.False(slot.IsIgnoreHits);
-        Assert.True(slot.IsGravityEnabled);
-        Assert.True(slot.IsSwapAllowed);
-    });
 }
