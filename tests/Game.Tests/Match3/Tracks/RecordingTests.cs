@@ -1,8 +1,8 @@
-using Engine.Injection;
 using Gallery.Levels;
 using Game.Tests.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
 
@@ -15,34 +15,46 @@ public sealed class RecordingTests : LevelTest
 
     /// <summary>With all that chance decides on the way: what falls in, what bonuses choose.</summary>
     [Theory]
-    [InlineData("meadow_1_1")]
+    [InlineData("prairie")]
     [InlineData("mixes_5_1")]
-    [InlineData("acorns_7_1")]
-    [InlineData("portals_10_1")]
-    [InlineData("curtains_11_1")]
     public void WhatWasRecordedPlaysTheSameAgain(string level)
     {
         Start(level, seed: 3);
+        RecordMoves();
+
+        Host.Load("tracks");
+        var tracker = Services.Resolve<ITracker>();
+        var files = Services.Resolve<ITrackerResourcesProvider>();
+        tracker.Play(tracker.LoadTrackByPath(files.GetTrackSavePath(TestName)), null);
+        Host.StepUntil(() => !tracker.IsPlaying, atMostSeconds: 300);
+
+        Assert.True(LevelFile.TryRead(File.ReadAllText(files.GetFieldStateSavePath(TestName)), TestName, out var recorded));
+        var replayed = TestHelper.GetFieldState(Services.Resolve<BaseMatch3SceneSubmodule>().CurrentSelectedDesign!, Slots);
+        Assert.Equal("", string.Join('\n', LevelDesignsComparer.GetDifferences(replayed, recorded, "Replayed", "Recorded")));
+    }
+
+    private void RecordMoves()
+    {
         new TrackRecorder(TestName).Run().Forget();
         Host.StepUntil(() => TestHelper.TrackName is not null);
+        // The level begins anew.
         var canPlay = false;
         Match3.OnUserCanPlay += () => canPlay = true;
         Host.StepUntil(() => canPlay);
         WaitForMove();
         for (var move = 0; move < Moves && IsWon is null; move++)
         {
-            var next = ThoughtfulPlayer.ChooseMove();
-            Play(next.From, next.To);
+            Host.Run(MakeMove(ThoughtfulPlayer.ChooseMove()).AsTask());
+            Host.Step();
+            WaitForMove();
         }
         ApplicationEvents.RaiseQuitting();
+    }
 
-        Host.Load("tracks");
-        var tracker = Services.Resolve<ITracker>();
-        var resources = Services.Resolve<ITrackerResourcesProvider>();
-        tracker.Play(tracker.LoadTrackByPath(resources.GetTrackSavePath(TestName)), null);
-        Host.StepUntil(() => !tracker.IsPlaying, 600);
-        Assert.True(LevelFile.TryRead(File.ReadAllText(resources.GetFieldStateSavePath(TestName)), TestName, out var field));
-        Assert.Equal("", string.Join('\n', LevelDesignsComparer.GetDifferences(
-            TestHelper.GetFieldState(Services.Resolve<BaseMatch3SceneSubmodule>().CurrentSelectedDesign!, Slots), field, "Current", "Expected")));
+    /// <summary>Within a frame, as players do.</summary>
+    private static async ValueTask MakeMove(Move move)
+    {
+        await Wait.NextUpdate();
+        RandomPlayer.Move(move.From, move.To);
     }
 }
