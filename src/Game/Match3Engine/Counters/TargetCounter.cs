@@ -18,7 +18,12 @@ public class TargetCounter : ILiveContent, IAnimated
 
     private ContentAnimator? _animator;
 
-    public Sprite? GoalSprite { get; set; }
+    /// <summary>The counter's own icon unless another was given.</summary>
+    public Sprite? GoalSprite
+    {
+        get => field ?? nodeTarget?.GetComponent<Image>()?.Sprite;
+        set;
+    }
 
     public bool IsCompleted { get; set; }
 
