@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.LevelWindows;
 
@@ -11,11 +12,24 @@ public sealed class RoadTests : GameTest
 {
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
 
+    /// <summary>What the next start would find if the game were killed now.</summary>
+    private static int StageAfterAKill
+    {
+        get
+        {
+            var saves = Services.Instantiate<SaveStateProvider>();
+            saves.CreateDataStorage();
+            return saves.GetSave().GameProgress.CurrentGameStage;
+        }
+    }
+
     [Fact]
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
         Press<LevelDialogController>("Play");
         WinLevel();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.Equal(2, StageAfterAKill);
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Press<LevelDialogController>("Play");
         WaitForLevel();
