@@ -7,8 +7,8 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
-using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
 
