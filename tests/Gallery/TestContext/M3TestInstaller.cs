@@ -25,6 +25,7 @@ using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -55,6 +56,7 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindMatch3(_levelsBalanceConfig);
+        Container.BindLevelWindows();
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }
