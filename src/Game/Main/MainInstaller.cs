@@ -27,7 +27,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
-        Container.BindMatch3(_levelsBalance);
+        Container.BindMatch3(_levelsBalance).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());

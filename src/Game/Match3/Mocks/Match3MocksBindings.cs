@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
@@ -21,6 +22,7 @@ public static class Match3MocksBindings
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockExtraMovesModule>();
+        container.BindAll<MockHotOffers>();
         container.BindAll<MockQuestStreak>();
         return container;
     }

@@ -53,11 +53,14 @@ public class TargetCounter : ILiveContent, IAnimated
 
     public void Show() => SetCounterVisibility(true);
 
-    /// <summary>Works on a template too, which is shown before the level begins.</summary>
+    /// <summary>Works on a template too, which is shown before the level begins. A goal tells all its counters, but only a new number stirs.</summary>
     public void ShowValue(int value)
     {
+        var text = $"{value}";
+        if (counter?.Value == text)
+            return;
         if (counter is not null)
-            counter.Value = $"{value}";
+            counter.Value = text;
         PlayAnimation(ContentAnimator.UPDATE);
         if (IsAwake && SessionInfoModule.CurrentSessionInfo is { isPlaying: true })
             SoundModule.PlaySound(_updateSound);
