@@ -33,6 +33,8 @@ var firstScene = Task.Run(() =>
     }
     var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
     Scenes.ReadAhead(scene);
+    if (options.Level is not null)
+        Scenes.ReadAhead("match3/field");
     return scene;
 });
 #pragma warning restore RS0030

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -155,6 +156,32 @@ public sealed class BonusTests : LevelTest
         Assert.Equal(asked - count, int.Parse(Shown()));
 
         string Shown() => counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value;
+    }
+
+    [Theory]
+    [InlineData("RocketVertical", null, "vertical")]
+    [InlineData("RocketHorizontal", null, "horizontal")]
+    [InlineData("Bomb", null, "bomb")]
+    [InlineData("Boomerang", null, "boomerang")]
+    [InlineData("RainbowBall", null, "rainbow")]
+    [InlineData("RocketVertical", "Bomb", "")]
+    [InlineData("Boomerang", "Bomb", "")]
+    public void BonusesOfThePlayerAreCountedByKindUnlessTheyMix(string first, string? second, string counted)
+    {
+        StartWatching();
+        Put(first, Center);
+        if (second is not null)
+            Put(second, Center + Int2.Right);
+        Play(Center, second is null ? Center : Center + Int2.Right);
+        var counts = Services.Resolve<BonusActivationDataCollector>();
+        Assert.Equal(
+            counted,
+            string.Concat(
+                Enumerable.Repeat("vertical", counts.ActivatedVerticalRockets)
+                    .Concat(Enumerable.Repeat("horizontal", counts.ActivatedHorizontalRockets))
+                    .Concat(Enumerable.Repeat("bomb", counts.ActivatedBombs))
+                    .Concat(Enumerable.Repeat("boomerang", counts.ActivatedBoomerangs))
+                    .Concat(Enumerable.Repeat("rainbow", counts.ActivatedColorBombs))));
     }
 
     private void Mix(string first, string second)
