@@ -10,7 +10,6 @@ namespace Engine;
 public sealed class HeadlessHost : IDisposable, ILogHandler
 {
     private const float FrameSeconds = 1 / 60f;
-    private const float FixedStepSeconds = 0.01f;
 
     private static HeadlessHost? _living;
 
@@ -43,7 +42,6 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
         GameTime.ConstantFrame = FrameSeconds;
-        GameTime.FixedStep = FixedStepSeconds;
     }
 
     /// <summary>Pointer and keys; each of its actions runs the frames that it takes.</summary>

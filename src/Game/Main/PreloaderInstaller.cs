@@ -26,11 +26,9 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Localization.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
-using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -80,14 +78,12 @@ public sealed class PreloaderInstaller : ContextInstaller
     {
         Container.BindAssetsModule();
         Container.BindGui(_guiResourcesProvider);
-        Container.BindAll<MockTracker>();
+        Container.BindTracker();
         Container.BindInput(_inputResourcesProvider);
         Container.BindHud();
         Container.BindScenesModule(_scenesResourcesProvider);
         Container.BindSound(_soundResourcesProvider);
         Container.BindLocalization(_languageMap, _devLocale);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
     }
 }

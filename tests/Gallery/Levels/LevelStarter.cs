@@ -17,6 +17,7 @@ public sealed class LevelStarter : Component
     private const float PauseBetweenLevels = 1;
 
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private ICommonMatch3Config _config = null!;
     [Authored] private LevelsRoadConfig _road = null!;
     private TextAsset? _level;
 
@@ -35,6 +36,9 @@ public sealed class LevelStarter : Component
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
+        foreach (var booster in _config.BoostersConfigIds)
+            if (!_match3Module.IsBoosterUnlocked(booster))
+                _match3Module.SetBoosterUnlockState(booster, true);
         _level = OwnLevel ?? (FirstLevel is null ? _road.Levels[0] : FindLevel(FirstLevel));
         Play();
     }

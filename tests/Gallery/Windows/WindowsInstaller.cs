@@ -15,8 +15,6 @@ using Orvat.Framework.SystemMessages.Impl;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
-using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Gallery.Windows;
 
@@ -34,6 +32,7 @@ public sealed class WindowsInstaller : ContextInstaller
     public override void InstallBindings()
     {
         Container.BindGui(_gui!);
+        Container.BindTracker();
         Container.BindInput(_input!);
         Container.BindDraggableCamera();
         Container.BindHud();
@@ -43,18 +42,8 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindLocalization(_languages!, _development);
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
-        BindTracker();
         BindLiveOpsModule();
-        BindSettingsModule();
     }
-
-    private void BindTracker() => Container.BindAll<MockTracker>();
 
     private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
-
-    private void BindSettingsModule()
-    {
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
-    }
 }

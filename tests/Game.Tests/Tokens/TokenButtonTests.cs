@@ -1,6 +1,6 @@
 using Engine.UI;
-using Game.Tests.Gui;
 using Gallery.Windows;
+using Game.Tests.Gui;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 

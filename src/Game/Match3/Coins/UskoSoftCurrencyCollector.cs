@@ -109,11 +109,15 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
         var effect = _content.EmitEffect(template, _match3Field.SceneFolder, place);
         effect.Repaint(_coinsColor);
         _playableEffects.Add(effect);
-        effect.OnReach += Land;
+        // Flights that follow an animation complete before they tell that they have arrived.
+        effect.OnReach += Reach;
+        effect.OnComplete += Land;
         effect.OnKillingStarted += Forget;
         return effect;
 
-        void Land(StrikeEffect landed)
+        void Reach(StrikeEffect reached) => Land();
+
+        void Land()
         {
             Forget();
             OnCoinReachCounter?.Invoke(coins);
@@ -121,7 +125,8 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
 
         void Forget()
         {
-            effect.OnReach -= Land;
+            effect.OnReach -= Reach;
+            effect.OnComplete -= Land;
             effect.OnKillingStarted -= Forget;
             _playableEffects.Remove(effect);
         }

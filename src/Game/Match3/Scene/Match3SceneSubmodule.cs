@@ -95,10 +95,14 @@ public sealed partial class Match3SceneSubmodule(
     public override List<(int TokenId, BaseChip Bonus)> GetAndCarryOutAmuletsSpawnBonuses()
     {
         var bonuses = new List<(int, BaseChip)>();
-        foreach (var (_, config) in SelectedAmulets())
+        foreach (var (id, config) in SelectedAmulets())
+        {
+            if (!Match3Module.IsBoosterFree(id) && !Match3Module.IsBoosterUnlimited(id))
+                tokens.CarryOut(tokens.CreateTransaction(config.TokenId, -1, levelFromGetter.GetLevelFrom()));
             foreach (var reference in config.BombsReferences)
                 if (assets.GetComponentFromAsset<BaseChip>(reference) is { } bonus)
                     bonuses.Add((config.TokenId, bonus));
+        }
         return bonuses;
     }
 

@@ -124,7 +124,8 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     {
         // The mark holds as long as the slot changes hands, so that nobody takes the trial for a move.
         IsTempSwap |= isTempSwap;
-        ParentSlot = tempSlot;
+        // A chip that lands meanwhile goes on with it.
+        base.ParentSlot = tempSlot;
         IsTempSwap = isTempSwap;
     }
 
@@ -141,7 +142,11 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
         OnGeneratedEvent?.Invoke();
     }
 
-    public void OnLanding() => OnLandingEvent?.Invoke();
+    public void OnLanding()
+    {
+        SoundModule.PlaySound(_landingSound);
+        OnLandingEvent?.Invoke();
+    }
 
     /// <summary>A hinted chip is animated already and only sounds.</summary>
     public override void OnPress(Slot slot)

@@ -2,9 +2,10 @@ using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using R3;
 
-namespace Gallery.Levels;
+namespace Tests.Context.Scripts;
 
-internal sealed class NoGameProgress : IGameProgressData
+/// <summary>Of a player who has not begun yet.</summary>
+public sealed class MockGameProgressData : IGameProgressData
 {
     public event Action? OnStageCompleted { add { } remove { } }
 
