@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using Orvat.Framework;
 using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Orvat.HollinOfUsko.Localization;

@@ -1,5 +1,3 @@
-using Orvat.Framework.Loader.Impl.LayeredContext;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>A block that takes several hits and shows a view for each layer.</summary>

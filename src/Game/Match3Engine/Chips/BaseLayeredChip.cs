@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvat.Framework.Loader.Impl.LayeredContext;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
