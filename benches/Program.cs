@@ -3,8 +3,8 @@ using Bench;
 
 switch (args)
 {
-    case [StartBench.BareWindow]:
-        StartBench.OpenBareWindow();
+    case [StartTimes.BareWindow]:
+        StartTimes.OpenBareWindow();
         return;
     case [WinRates.PlayGames, var level, var player]:
         WinRates.Run(level, player);

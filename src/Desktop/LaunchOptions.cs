@@ -11,6 +11,7 @@ internal sealed record LaunchOptions
           --level NAME        start the scene match3 with this level
           --size WIDTHxHEIGHT size of the window
           --seed NUMBER       makes chance repeat itself
+          --record NAME       record the first level played as a test, and save it when the player leaves the level
           --frames NUMBER     end after so many frames
           --picture FILE      save a picture of the window after two seconds and at the end
         """;
@@ -18,6 +19,8 @@ internal sealed record LaunchOptions
     public string? Scene { get; private init; }
 
     public string? Level { get; private init; }
+
+    public string? Record { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (540, 960);
 
@@ -38,6 +41,7 @@ internal sealed record LaunchOptions
             {
                 "--scene" => options with { Scene = value },
                 "--level" => options with { Level = value },
+                "--record" => options with { Record = value },
                 "--size" => options with { Size = ParseSize(value) },
                 "--seed" => options with { Seed = (ulong)ParseNumber(value) },
                 "--frames" => options with { Frames = ParseNumber(value) },

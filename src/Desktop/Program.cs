@@ -25,6 +25,11 @@ var firstScene = Task.Run(() =>
     OrvatFramework.Init();
     GameLife.Begin(BuiltContent.FindAll(), options.Seed);
     LevelStarter.FirstLevel = options.Level;
+    if (options.Record is not null)
+    {
+        GameTime.MakeRepeatable();
+        LevelStarter.IsEndless = false;
+    }
     var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
     Scenes.ReadAhead(scene);
     return scene;
@@ -38,6 +43,8 @@ try
 {
     fonts.Wait();
     var loading = Scenes.Load(firstScene.GetAwaiter().GetResult()).AsTask();
+    if (options.Record is { } test)
+        new TrackRecorder(test).Run().Forget();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>
     {

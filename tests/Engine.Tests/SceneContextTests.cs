@@ -44,6 +44,19 @@ public class SceneContextTests
     }
 
     [Fact]
+    public void AScenesObjectsLeaveBeforeTheServicesOfTheSceneAbove()
+    {
+        using var content = new TestContent([.. _files, ("elsewhere.xml", "<Scene/>")]);
+        Load("city");
+        Load("market", SceneLoadMode.Additive);
+        Calls.Clear();
+
+        Load("elsewhere");
+
+        Assert.Equal(["leave Door", "leave Door", "dispose Watcher", "dispose Bell", "late dispose Bell"], Calls);
+    }
+
+    [Fact]
     public void AWindowHasServicesOfItsOwn()
     {
         using var content = new TestContent(_files);

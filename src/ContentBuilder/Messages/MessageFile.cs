@@ -3,6 +3,7 @@ using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
 using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace ContentBuilder.Messages;
 
@@ -12,7 +13,7 @@ namespace ContentBuilder.Messages;
 /// </summary>
 internal static class MessageFile
 {
-    private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(BalanceDataReflection.Descriptor);
+    private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor);
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithTypeRegistry(Messages));
 

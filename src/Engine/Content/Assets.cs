@@ -109,6 +109,7 @@ public static class Assets
     /// <summary>Forgets the assets that nothing refers to any more; the others stay the same objects.</summary>
     internal static void FreeUnused()
     {
+        SpriteEntries.ForgetUnseen();
         var kept = Loaded.Select(pair => (pair.Key, new WeakReference(pair.Value))).ToList();
         Loaded.Clear();
         GC.Collect();

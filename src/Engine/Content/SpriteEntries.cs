@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
@@ -10,6 +11,9 @@ namespace Engine;
 internal static class SpriteEntries
 {
     private static readonly Dictionary<string, Texture> Loaded = [];
+
+    /// <summary>Files whose pictures are known but not seen yet: they are unpacked beside the frames, so that the first sight costs less.</summary>
+    private static readonly ConcurrentDictionary<string, Task<(int Width, int Height, byte[] Rgba)>> Unpacking = [];
 
     public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
     {
@@ -25,6 +29,9 @@ internal static class SpriteEntries
     {
         var details = PlainText.Numbers(entry.Details, 17);
         var path = Path.Combine(index.Folder, entry.File);
+        // Without a window nobody sees the pixels, and tests load many scenes.
+        if (Graphics.Device is not NullGraphicsDevice && !Loaded.ContainsKey(path))
+            Unpacking.GetOrAdd(path, static path => Task.Run(() => TextureFile.Read(path)));
         return new Sprite(() => Load(path))
         {
             Name = entry.Id[(entry.Id.LastIndexOf('/') + 1)..],
@@ -37,10 +44,17 @@ internal static class SpriteEntries
         };
     }
 
+    /// <summary>What has not been seen by now may never be.</summary>
+    public static void ForgetUnseen() => Unpacking.Clear();
+
     private static Texture Load(string path)
     {
-        if (!Loaded.TryGetValue(path, out var texture) || texture.IsDestroyed)
-            Loaded[path] = texture = TextureFile.Load(path);
+        if (Loaded.TryGetValue(path, out var texture) && !texture.IsDestroyed)
+            return texture;
+        texture = Unpacking.TryRemove(path, out var unpacking)
+            ? TextureFile.Create(unpacking.GetAwaiter().GetResult())
+            : TextureFile.Load(path);
+        Loaded[path] = texture;
         return texture;
     }
 
@@ -48,6 +62,10 @@ internal static class SpriteEntries
     internal static void Register()
     {
         Assets.ReadWith(ContentKind.Sprite, Read);
-        RunOnce.BeforeFirstScene(Loaded.Clear);
+        RunOnce.BeforeFirstScene(() =>
+        {
+            Loaded.Clear();
+            Unpacking.Clear();
+        });
     }
 }

@@ -38,12 +38,15 @@ internal static class TextureFile
 
     public static Texture Load(string path)
     {
+        if (Graphics.Device is not NullGraphicsDevice)
+            return Create(Read(path));
         using var file = File.OpenRead(path);
         var (width, height) = ReadSize(file);
-        // Without a window nobody sees the pixels, and tests load many scenes.
-        var levels = Graphics.Device is NullGraphicsDevice ? [] : Unpack(file, width, height);
-        return Graphics.Device.CreateTexture(width, height, Levels, levels);
+        return Create((width, height, []));
     }
+
+    public static Texture Create((int Width, int Height, byte[] Rgba) picture) =>
+        Graphics.Device.CreateTexture(picture.Width, picture.Height, Levels, picture.Rgba);
 
     /// <summary>The pixels of the picture and, after them, of its copies.</summary>
     internal static (int Width, int Height, byte[] Rgba) Read(string path)

@@ -9,9 +9,6 @@ namespace Engine;
 /// </summary>
 public sealed class HeadlessHost : IDisposable, ILogHandler
 {
-    private const float FrameSeconds = 1 / 60f;
-    private const float FixedStepSeconds = 0.01f;
-
     private static HeadlessHost? _living;
 
     private readonly ILogHandler _formerLog = Log.Handler;
@@ -42,8 +39,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Device.Clock = Clock;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
-        GameTime.ConstantFrame = FrameSeconds;
-        GameTime.FixedStep = FixedStepSeconds;
+        GameTime.MakeRepeatable();
     }
 
     /// <summary>Pointer and keys; each of its actions runs the frames that it takes.</summary>
@@ -73,8 +69,8 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     {
         for (var i = 0; i < frames; i++)
         {
-            Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
-            FrameLoop.Step(FrameSeconds);
+            Clock.Advance(TimeSpan.FromSeconds(GameTime.RepeatableFrame));
+            FrameLoop.Step(GameTime.RepeatableFrame);
             ThrowFailure();
         }
     }
@@ -82,7 +78,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     /// <summary>Runs frames until the condition holds. A game that gets stuck fails after the given time of play.</summary>
     public void StepUntil(Func<bool> condition, float atMostSeconds = 60)
     {
-        for (var left = atMostSeconds; !condition(); left -= FrameSeconds)
+        for (var left = atMostSeconds; !condition(); left -= GameTime.RepeatableFrame)
         {
             if (left <= 0)
                 throw new TimeoutException($"Still waiting after {atMostSeconds} s of play");

@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class GameWindow : IDisposable
 {
     private const int RestingRate = 10;
+    private const int UsualRate = 60;
 
     private readonly WindowInput _input = new();
     private readonly List<PosixSignalRegistration> _signals = [];
@@ -50,18 +51,18 @@ public sealed class GameWindow : IDisposable
         var before = GameTime.SinceStart;
         while (!ApplicationEvents.IsQuitRequested)
         {
-            _input.Collect();
-            if (_isEndAsked || Raylib.WindowShouldClose())
+            Collect();
+            if (_isEndAsked)
                 ApplicationEvents.Quit();
             Follow();
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
             before = now;
-            _input.Collect();
+            Collect();
             if (!ApplicationEvents.IsPaused)
             {
                 Picture.Draw();
-                _input.Collect();
+                Collect();
                 Raylib.SwapScreenBuffer();
             }
             if (afterFrame?.Invoke() == false)
@@ -86,6 +87,14 @@ public sealed class GameWindow : IDisposable
         _isEndAsked = true;
     }
 
+    /// <summary>The window library tells only with the same call that the player closed the window.</summary>
+    private void Collect()
+    {
+        _input.Collect();
+        if (Raylib.WindowShouldClose())
+            _isEndAsked = true;
+    }
+
     private void Follow()
     {
         ApplicationEvents.SetPaused(Raylib.IsWindowMinimized());
@@ -96,6 +105,9 @@ public sealed class GameWindow : IDisposable
         }
         _input.Read();
     }
+
+    /// <summary>Some displays, such as virtual ones, don't tell theirs.</summary>
+    private static int MonitorRate() => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
 
     private static float MonitorDpi()
     {
@@ -108,7 +120,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
     private static void Rest(double frameStart)
     {
-        var rate = ApplicationEvents.IsPaused ? RestingRate : Math.Max(30, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);
         var left = frameStart + 1.0 / rate - GameTime.SinceStart;

@@ -9,6 +9,13 @@ public static class Randomness
     /// <summary>Glints, idle poses, particles.</summary>
     public static RandomSource Looks { get; } = new(2);
 
+    /// <summary>Set to what it was, all that was drawn since is drawn again.</summary>
+    public static RandomState State
+    {
+        get => new(Game.State, Looks.State);
+        set => (Game.State, Looks.State) = (value.Game, value.Looks);
+    }
+
     public static void Seed(ulong seed)
     {
         Game.State = seed;

@@ -54,6 +54,19 @@ public static class Scenes
     public static Scene? Find(string pathOrName) =>
         LoadedScenes.Find(scene => scene.Path == pathOrName) ?? LoadedScenes.Find(scene => scene.Name == pathOrName);
 
+    /// <summary>The first active object at a path, see <see cref="SceneObject.Path"/>. Several objects may have one name.</summary>
+    public static SceneObject? FindActive(string path)
+    {
+        var found = LoadedScenes.Append(Active).Append(Persistent).SelectMany(scene => scene.Roots);
+        var names = path.Split('/');
+        for (var i = 0; i < names.Length; i++)
+        {
+            var name = names[i];
+            found = (i == 0 ? found : found.SelectMany(parent => parent.Children)).Where(candidate => candidate.IsActive && candidate.Name == name);
+        }
+        return found.FirstOrDefault();
+    }
+
     public static void SetActive(Scene scene)
     {
         if (!scene.IsLoaded)
@@ -92,9 +105,7 @@ public static class Scenes
         var scene = new Scene(NameOf(path), path);
         if (mode == SceneLoadMode.Single)
         {
-            foreach (var old in LoadedScenes.ToArray())
-                Close(old);
-            Close(Active);
+            CloseLoaded();
         }
         if (mode == SceneLoadMode.Single || LoadedScenes.Count == 0)
             Active = scene;
@@ -106,10 +117,16 @@ public static class Scenes
     /// <summary>Ends every scene, at last what was kept across them.</summary>
     internal static void CloseAll()
     {
-        foreach (var scene in LoadedScenes.ToArray())
-            Close(scene);
-        Close(Active);
+        CloseLoaded();
         Close(Persistent);
+    }
+
+    /// <summary>The newest first, because its objects may use the services of those before.</summary>
+    private static void CloseLoaded()
+    {
+        while (LoadedScenes.Count > 0)
+            Close(LoadedScenes[^1]);
+        Close(Active);
     }
 
     private static void Close(Scene scene)

@@ -10,7 +10,7 @@ public abstract class BaseCheatsPartGeneric<T>(ICheats moduleCheats) : BaseCheat
     {
     }
 
-    public void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
+    public virtual void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
 
-    public void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
+    public virtual void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
 }

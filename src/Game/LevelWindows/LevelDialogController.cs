@@ -1,7 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Sound;

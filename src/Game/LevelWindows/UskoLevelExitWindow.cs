@@ -1,6 +1,6 @@
 using Engine.UI;
-using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework;

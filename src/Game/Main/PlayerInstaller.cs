@@ -2,22 +2,17 @@ using Orvat.Analytics.Tech;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FixSaveState;
-using Orvat.HollinOfUsko.FixSaveState.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Main;
 
-/// <summary>Signs the player in and brings their save up to date. Stands before all installers of services that read it.</summary>
+/// <summary>Binds the player and their save.</summary>
 public sealed class PlayerInstaller : ContextInstaller
 {
     public override void InstallBindings()
     {
-        Container.BindPersistentStorage().BindUserModule();
-        Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
-        Container.BindSaveState().BindSaveSignals().BindFixSaveState();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
-        Container.Resolve<FixSaveStateModule>().Initialize();
+        Container.BindPersistentStorage().BindPlatforms().BindUserModule();
+        Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
     }
 }

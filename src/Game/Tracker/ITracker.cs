@@ -14,7 +14,7 @@ public interface ITracker : IModule
 
     bool TryStopAndSaveCurrentRecord();
 
-    void Play(ITrack track, Action? complete);
+    void Play(ITrack? track, Action? complete);
 
     ITrack? LoadTrackById(string trackId);
 

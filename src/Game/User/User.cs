@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User.Data;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Orvat.Framework.User.Impl;
 
@@ -15,6 +16,7 @@ public sealed class User : IUser
     private readonly IMarshaller<UserData> _marshaller;
     private readonly IPersistentStorage _persistentStorage;
     private readonly ISaveStateProvider _saveStateProvider;
+    private readonly StorageDataManager _storageDataManager;
     private readonly IDeviceId _deviceId;
     private readonly UserData _userData;
 
@@ -23,15 +25,17 @@ public sealed class User : IUser
         IMarshaller<UserData> marshaller,
         IPersistentStorage persistentStorage,
         ISaveStateProvider saveStateProvider,
+        StorageDataManager storageDataManager,
         IDeviceId deviceId)
     {
         _pathManager = pathManager;
         _marshaller = marshaller;
         _persistentStorage = persistentStorage;
         _saveStateProvider = saveStateProvider;
+        _storageDataManager = storageDataManager;
         _deviceId = deviceId;
         _userData = (_pathManager.TryLoadMetadata() ? Load() : null) ?? CreateNew();
-        _saveStateProvider.CreateDataStorage();
+        OpenStorages();
         Log.Info($"{Tag}DeviceUniqueIdentifier: {_deviceId.Value()}");
     }
 
@@ -41,9 +45,15 @@ public sealed class User : IUser
     {
         if (userId == _userData.UserId.ToString())
             return;
-        _saveStateProvider.CreateDataStorage();
+        OpenStorages();
         _userData.UserIdStr = userId;
         Store(_userData);
+    }
+
+    private void OpenStorages()
+    {
+        _saveStateProvider.CreateDataStorage();
+        _storageDataManager.CreateDataStorage();
     }
 
     /// <summary>The current user's record, if there is one. An unreadable one is written anew, because their progress lies beside it.</summary>

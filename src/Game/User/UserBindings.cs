@@ -1,5 +1,6 @@
 using Orvat.Framework.User.Data;
 using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Orvat.Framework.User;
 
@@ -10,7 +11,9 @@ public static class UserBindings
     {
         container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
         container.Bind<IMarshaller<UserData>>().To<ProtoMarshaller<UserData>>();
-        container.BindAll<Impl.User>();
+        container.BindAll<StorageDataManager>();
+        // Signing in opens the player's save, which others need.
+        container.BindAll<Impl.User>().NonLazy();
         container.Bind<IUserData>().ToGetter<IUser>(user => user.UserData);
     }
 }

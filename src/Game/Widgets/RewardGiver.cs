@@ -44,18 +44,8 @@ public sealed class RewardGiver : Component
         foreach (var data in _tweenDelayedPlayersShow)
         {
             var clip = data.CreateTweenClip(item);
-            SetTarget(clip);
+            clip.SetFlightEnd(_targetTransform);
             clip.CreateTween().OnComplete(() => item.OrNone()?.SceneObject.Destroy()).Play(delay);
         }
-    }
-
-    private void SetTarget(ITweenClip clip)
-    {
-        if (clip.GetValueObject<TweenStrikeValueFromObject>() is not { } ends)
-            Log.Warning($"Tween clip {clip} don't have value object {nameof(TweenStrikeValueFromObject)}");
-        else if (_targetTransform.OrNone() is not { } target)
-            Log.Warning("Target is null");
-        else
-            (ends.ToX, ends.ToY, ends.ToZ) = (target.Position.X, target.Position.Y, target.Position.Z);
     }
 }

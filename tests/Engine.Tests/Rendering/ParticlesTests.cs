@@ -71,6 +71,17 @@ public sealed class ParticlesTests
         }
     }
 
+    [Fact]
+    public void ABurstComesFromWhereItIsPlayedNotFromWhereTheEmitterWas()
+    {
+        (_particles.Speed, _particles.Bursts) = (default, [new ParticleBurst { Count = 20 }]);
+        _particles.Transform.Position = new Vector3(5, 3, 0);
+        _particles.Play();
+        Step(1);
+        Assert.Equal(20, _particles.Count);
+        Assert.All(_particles.Living.ToArray(), particle => Assert.Equal(new Vector2(5, 3), particle.Position));
+    }
+
     private static void Step(int frames)
     {
         for (var i = 0; i < frames; i++)

@@ -10,10 +10,14 @@ namespace Gallery.Levels;
 /// <summary>Plays one level after the other, and a lost one again.</summary>
 public sealed class LevelStarter : Component
 {
+    /// <summary>Logged when nothing covers the field of a new level any more.</summary>
+    public const string BoardIsSeen = "The whole board is seen";
+
     private const string BoardsFolder = "boards/";
     private const float PauseBetweenLevels = 1;
 
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private ICommonMatch3Config _config = null!;
     [Authored] private LevelsRoadConfig _road = null!;
     private TextAsset? _level;
 
@@ -28,15 +32,20 @@ public sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        _match3Module.OnM3SceneLoadComplete += TellOfBoard;
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
+        foreach (var booster in _config.BoostersConfigIds)
+            if (!_match3Module.IsBoosterUnlocked(booster))
+                _match3Module.SetBoosterUnlockState(booster, true);
         _level = OwnLevel ?? (FirstLevel is null ? _road.Levels[0] : FindLevel(FirstLevel));
         Play();
     }
 
     protected override void OnDestroy()
     {
+        _match3Module.OnM3SceneLoadComplete -= TellOfBoard;
         _match3Module.OnUserCanPlay -= TakeInput;
         _match3Module.OnSessionWin -= OnSessionWin;
         _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
@@ -51,6 +60,8 @@ public sealed class LevelStarter : Component
 
     private static void TakeInput() =>
         Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+
+    private static void TellOfBoard() => Log.Info(BoardIsSeen);
 
     private TextAsset? FindLevel(string name)
     {

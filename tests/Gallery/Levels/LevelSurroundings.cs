@@ -4,13 +4,17 @@ using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.TimeScale;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.User;
-using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -19,6 +23,9 @@ public sealed class LevelSurroundings : ContextInstaller
 {
     [Authored] private CommonMatch3Config _config = null!;
     [Authored] private LevelsBalanceConfig _levelsBalance = null!;
+    [Authored] private ProtoBalance _balance = null!;
+    [Authored] private TokensResourcesProvider _tokens = null!;
+    [Authored] private ShopResourcesProvider _shops = null!;
 
     public override void InstallBindings()
     {
@@ -27,21 +34,14 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindAll<TimeScaleController>();
-        Container.BindMatch3(_config, _levelsBalance);
-        BindBalance(BalanceData.Parser.ParseFrom(Assets.Load<TextAsset>("balance/balance")!.Bytes));
+        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
+        Container.BindMatch3(_levelsBalance);
+        Container.BindBalance(_balance);
+        Container.BindTokens(_tokens, _shops);
         Container.BindMatch3Mocks();
         Container.BindAll<MockLevelSelectors>();
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<NoGameProgress>();
+        Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
-        // Signing in opens the player's save.
-        Container.Resolve<IUser>();
-    }
-
-    private void BindBalance(BalanceData balance)
-    {
-        Container.Bind<IMatch3RewardsBalancePart>().ToInstance(balance.Match3Rewards);
-        Container.Bind<IMatch3ExtraMovesBalancePart>().ToInstance(balance.Match3ExtraMovesBalance);
-        Container.Bind<IBombBalancePart>().ToInstance(balance.Match3Points);
     }
 }

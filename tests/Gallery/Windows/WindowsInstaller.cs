@@ -34,6 +34,7 @@ public sealed class WindowsInstaller : ContextInstaller
     public override void InstallBindings()
     {
         Container.BindGui(_gui!);
+        Container.BindTracker();
         Container.BindInput(_input!);
         Container.BindDraggableCamera();
         Container.BindHud();
@@ -43,15 +44,9 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindLocalization(_languages!, _development);
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
-        BindTracker();
-        BindTokensModule();
         BindLiveOpsModule();
         BindSettingsModule();
     }
-
-    private void BindTracker() => Container.BindAll<MockTracker>();
-
-    private void BindTokensModule() => Container.BindAll<Purse>();
 
     private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
 

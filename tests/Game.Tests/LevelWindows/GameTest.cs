@@ -16,12 +16,19 @@ public abstract class GameTest : HostTest
     protected GameTest()
     {
         GalleryComponents.Use();
-        Host.Load("start");
+        StartGame();
     }
 
     protected static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
 
     protected static SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+
+    /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
+    protected void StartGame()
+    {
+        Host.Load("start");
+        Host.StepUntil(() => Container.Root.Resolve<SceneContextRegistry>().Latest is not null);
+    }
 
     protected void WaitForLevel() => Host.StepUntil(
         () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);

@@ -1,5 +1,6 @@
 using Gallery.Levels;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.Match3;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
@@ -11,7 +12,11 @@ public sealed class MovesOverTests : GameTest
     public void WhoGivesUpHasLostTheLevel()
     {
         UseUpMoves();
+        var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
         Press<UskoMovesOverWindow>("GiveUp");
+        // Whoever has coins to lose is warned first.
+        if (session.CollectedResourcesScores > 0)
+            Press<UskoMovesOverWindow>("GiveUp");
         WaitFor<UskoLevelExitWindow>();
     }
 

@@ -21,7 +21,7 @@ public sealed class RoadTests : GameTest
         WaitForLevel();
         Assert.Equal(2, Stage);
 
-        Host.Load("start");
+        StartGame();
         WaitFor<LevelDialogController>();
         Assert.Equal(2, Stage);
     }

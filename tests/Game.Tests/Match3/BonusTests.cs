@@ -20,7 +20,8 @@ public sealed class BonusTests : LevelTest
     public void ABonusHitsItsPattern(string name)
     {
         StartWatching();
-        var bonus = Put(name, Center);
+        var isGone = false;
+        Put(name, Center).OnKillingStarted += () => isGone = true;
         var expected = name switch
         {
             "RocketHorizontal" => Slots.All.Where(slot => slot.Y == Center.y),
@@ -30,7 +31,22 @@ public sealed class BonusTests : LevelTest
         var cells = expected.Select(slot => slot.position).ToArray();
         Play(Center, Center);
         Assert.Subset(_hit, cells.ToHashSet());
-        Assert.False(bonus.IsActiveContent);
+        Assert.True(isGone);
+        AssertNothingIsHeld();
+    }
+
+    [Theory]
+    [InlineData("RocketHorizontal", 0, 1)]
+    [InlineData("RocketVertical", 1, 0)]
+    public void ARocketHitAlongItsLineClearsTheOther(string name, int x, int y)
+    {
+        StartWatching();
+        var along = new Int2(1 - x, 1 - y);
+        var other = Center - along - along;
+        Put(name, Center);
+        Put(name, other);
+        Play(Center, Center);
+        Assert.Subset(_hit, Slots.All.Select(slot => slot.position).Where(at => x == 0 ? at.x == other.x : at.y == other.y).ToHashSet());
         AssertNothingIsHeld();
     }
 

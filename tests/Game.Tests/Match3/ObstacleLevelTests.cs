@@ -11,6 +11,7 @@ public sealed class ObstacleLevelTests : LevelTest
     [InlineData("fences_9_1")]
     [InlineData("curtains_11_1")]
     [InlineData("acorns_7_1")]
+    [InlineData("jumble")]
     public void ALevelFillsAgainAfterEveryMove(string level)
     {
         Start(level);

@@ -3,8 +3,8 @@ using Orvat.HollinOfUsko.Match3.Impl;
 namespace Game.Tests.Match3;
 
 /// <summary>
-/// Whole games of legal moves at random, over all levels in turn: each must end, leave nothing behind and be the same once more. The classes
-/// share the games among as many processes. CI=true plays more of them.
+/// Whole games of legal moves at random, over all levels and the board with everything in turn: each must end, leave nothing behind and be the
+/// same once more. The classes share the games among as many processes. CI=true plays more of them.
 /// </summary>
 public abstract class SoakTests : LevelTest
 {
@@ -17,8 +17,8 @@ public abstract class SoakTests : LevelTest
 
     protected void PlaysToTheEnd(int seed)
     {
-        var levels = Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds().ToList();
-        Start(levels[seed % levels.Count], (ulong)seed);
+        string[] levels = ["jumble", .. Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds()];
+        Start(levels[seed % levels.Length], (ulong)seed);
         PlayToEnd();
         AssertNothingIsLeft();
         Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));

@@ -58,7 +58,10 @@ internal sealed class ColorBoard : IDisposable
 
     private static Dictionary<char, ItemColor> Colors { get; } = new()
     {
-        ['r'] = ItemColor.Red, ['g'] = ItemColor.Green, ['b'] = ItemColor.Blue, ['y'] = ItemColor.Yellow,
+        ['r'] = ItemColor.Red,
+        ['g'] = ItemColor.Green,
+        ['b'] = ItemColor.Blue,
+        ['y'] = ItemColor.Yellow,
     };
 
     public ColorChip Add(Slot slot, ItemColor color)

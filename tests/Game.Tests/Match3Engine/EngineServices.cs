@@ -1,7 +1,7 @@
 using Engine.Injection;
 using NSubstitute;
-using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;

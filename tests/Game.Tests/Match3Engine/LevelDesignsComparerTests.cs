@@ -29,6 +29,7 @@ public sealed class LevelDesignsComparerTests
 
     private static LevelDesign CreateDesign(int layer) => new()
     {
+        goals = [new LevelGoalInfo("Acorns") { parameters = [new("count") { Int = 4 }] }],
         slots = [new SlotSettings(new Int2(2, 3)) { content = [new SlotContentData("Ice", SlotContentData.Type.Block, [new("layer") { Int = layer }])] }],
     };
 }

@@ -31,7 +31,10 @@ public class MatchThreeUtilsTests
         {
             var colors = new Dictionary<Int2, ItemColor>
             {
-                [move[0]] = ItemColor.Red, [move[1]] = ItemColor.Red, [move[2]] = ItemColor.Red, [move[3]] = ItemColor.Blue,
+                [move[0]] = ItemColor.Red,
+                [move[1]] = ItemColor.Red,
+                [move[2]] = ItemColor.Red,
+                [move[3]] = ItemColor.Blue,
             };
             Assert.True(MatchThreeUtils.IsSlotHasPossibleSwapMove(cell, colors, moves));
             (colors[move[0]], colors[move[3]]) = (colors[move[3]], colors[move[0]]);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using FloatRange = Orvat.DeveVudodad.Match3.Impl.Core.FloatRange;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using FloatRange = Orvat.DeveVudodad.Match3.Impl.Core.FloatRange;
 
 namespace Game.Tests.Match3Engine;
 

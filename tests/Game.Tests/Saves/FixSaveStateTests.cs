@@ -1,9 +1,9 @@
 using Engine.Injection;
 using Newtonsoft.Json.Linq;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.FixSaveState;
 using Orvat.HollinOfUsko.FixSaveState.Impl;
+using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 

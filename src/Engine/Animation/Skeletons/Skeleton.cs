@@ -46,6 +46,9 @@ public sealed class Skeleton
 
     public float Speed { get; set; } = 1;
 
+    /// <summary>Chooses among pictures that belong to a skin. The next pose shows it.</summary>
+    public string Skin { get; set; } = "";
+
     /// <summary>Grows with every new pose.</summary>
     public int Version { get; private set; }
 
@@ -236,7 +239,7 @@ public sealed class Skeleton
     private void ShowFirstPictures()
     {
         for (var i = 0; i < _shown.Length; i++)
-            _shown[i] = (Data.Slots[i].Pictures.Count > 0 ? Data.Slots[i].Pictures[0] : null, Data.Slots[i].Color);
+            _shown[i] = (FindPicture(Data.Slots[i], null), Data.Slots[i].Color);
     }
 
     private void ShowPictures(TrackEntry entry)
@@ -251,10 +254,11 @@ public sealed class Skeleton
         }
     }
 
-    private static SlotPicture? FindPicture(Slot slot, string name)
+    /// <summary>Without a name, the first one.</summary>
+    private SlotPicture? FindPicture(Slot slot, string? name)
     {
         foreach (var picture in slot.Pictures)
-            if (picture.Name == name)
+            if ((name is null || picture.Name == name) && (picture.Skin.Length == 0 || picture.Skin == Skin))
                 return picture;
         return null;
     }

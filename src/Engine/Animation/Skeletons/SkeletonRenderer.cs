@@ -17,10 +17,14 @@ public sealed class SkeletonRenderer : Renderer, ISkeletonHolder
     [Authored]
     public string StartAnimation { get; set; } = "";
 
+    /// <summary>What the figure wears from the start.</summary>
+    [Authored]
+    public string Skin { get; set; } = "";
+
     [Authored]
     public Color Color { get; set; } = Color.White;
 
-    public Skeleton Skeleton => _skeleton ??= SkeletonHolder.Create(Data, StartAnimation, this);
+    public Skeleton Skeleton => _skeleton ??= SkeletonHolder.Create(Data, StartAnimation, this, Skin);
 
     public override Rect Bounds
     {

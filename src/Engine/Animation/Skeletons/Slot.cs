@@ -7,7 +7,7 @@ public sealed class Slot
 
     public string Bone { get; set; } = "";
 
-    /// <summary>The first one is shown at rest.</summary>
+    /// <summary>The first one is shown at rest. Of those with the same name, each can belong to another skin.</summary>
     public List<SlotPicture> Pictures { get; set; } = [];
 
     public Color Color { get; set; } = Color.White;

@@ -5,6 +5,9 @@ public sealed class SlotPicture
 {
     public string Name { get; set; } = "";
 
+    /// <summary>Seen only while the figure wears this skin; without one, always.</summary>
+    public string Skin { get; set; } = "";
+
     public Sprite? Sprite { get; set; }
 
     public Vector2 At { get; set; }

@@ -218,6 +218,8 @@ public sealed class Particles : Renderer
         _random = Seed == 0 ? Randomness.Looks : new RandomSource((ulong)Seed);
         Time = 0;
         _debt = 0;
+        // The way to where it plays now leaves no track.
+        _lastPosition = Transform.Position;
         IsEmitting = true;
     }
 

@@ -12,8 +12,8 @@ public static class LoggerBindings
     {
         container.BindAll<FileLoggerOptions>().ToInstance(options);
         if (isThreaded)
-            container.BindAll<FileLoggerThread>();
+            container.BindAll<FileLoggerThread>().NonLazy();
         else
-            container.BindAll<FileLogger>();
+            container.BindAll<FileLogger>().NonLazy();
     }
 }

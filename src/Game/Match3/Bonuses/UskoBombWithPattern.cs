@@ -1,10 +1,10 @@
 using System.Collections;
 using Engine.Animation;
-using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

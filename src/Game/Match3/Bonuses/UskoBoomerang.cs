@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Animation;
-using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
@@ -8,6 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
+using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

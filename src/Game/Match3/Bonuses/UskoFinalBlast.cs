@@ -42,6 +42,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private bool _isFinalBlastSkipped;
     private IGuiItem? _skipPanelView;
     private BaseSlotContent? _lastAddedBomb;
+    private int _bombsOnTheirWay;
 
     private SessionInfo Session => SessionInfoModule.CurrentSessionInfo ?? throw new InvalidOperationException("No level is played");
 
@@ -147,6 +148,9 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
             if (!_isFinalBlastSkipped)
                 yield return new WaitSeconds(_m3Settings.FinalBlastAddDelay);
         }
+        // Without the last ones, the blast would find nothing left to blow and end before they come.
+        while (_bombsOnTheirWay > 0 && !_isFinalBlastSkipped)
+            yield return null;
         if (!_isFinalBlastSkipped && _lastAddedBomb.OrNone()?.Animator is ContentAnimator animator)
             yield return new WaitForSecondsStable(animator.GetClipDuration(ContentAnimator.SPAWN_FROM_FINAL_BLAST));
     }
@@ -162,8 +166,10 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
         var hasArrived = false;
         flight.onComplete = () => hasArrived = true;
         flight.Play();
-        while (!hasArrived)
+        _bombsOnTheirWay++;
+        while (!hasArrived && flight is { IsDestroyed: false, IsKillInitedOnce: false })
             yield return null;
+        _bombsOnTheirWay--;
         if (slot.Exists() && _assets.GetComponentFromAsset<BaseChip>(DrawBomb()) is { } bomb)
             PutBomb(bomb, slot);
     }

@@ -17,10 +17,13 @@ public sealed class UskoM4LinearBomb : UskoBombWithPattern
     /// <summary>Holds the effect of an explosion in the other direction.</summary>
     [Authored] private SceneObject? _alternativeEffectGo = null;
 
+    /// <summary>Turns the bonus before it goes off in the other direction.</summary>
     [Authored] private ITweenSequenceData? _tweenData = null;
+
     [Authored] private Transform? _tweenTarget = null;
     [Authored] private SceneObject? _goViewBomb = null;
     private IEffect? _effect;
+    private ITweenSequence? _turn;
     private bool _isChangeDirection;
 
     protected override void OnWake()
@@ -38,6 +41,8 @@ public sealed class UskoM4LinearBomb : UskoBombWithPattern
     protected override void OnKill()
     {
         _isChangeDirection = false;
+        _turn?.Stop();
+        _turn = null;
         _tweenTarget?.SceneObject.SetActive(true);
         base.OnKill();
     }
@@ -57,11 +62,13 @@ public sealed class UskoM4LinearBomb : UskoBombWithPattern
     protected override IEffect? PlayDestroyEffect()
     {
         if (_isChangeDirection && _tweenData is not null)
-            _tweenData.CreateTweenSequence(Transform)
+        {
+            _turn = _tweenData.CreateTweenSequence(Transform)
                 .OnComplete(() => _tweenTarget?.SceneObject.SetActive(false, "the bonus has turned and gone"))
                 .Play(0);
-        else
-            _goViewBomb?.SetActive(false, "the bonus explodes");
+            return null;
+        }
+        _goViewBomb?.SetActive(false, "the bonus explodes");
         return base.PlayDestroyEffect();
     }
 

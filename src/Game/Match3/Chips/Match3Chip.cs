@@ -65,12 +65,22 @@ public class Match3Chip
         set => Repaint(value);
     }
 
+    /// <summary>Without settings, a chip has one layer and no colour.</summary>
+    public override void Initialize()
+    {
+        Layer = 1;
+        _color = ItemColor.Unknown;
+        _hasLayerParameter = _hasColorParameter = false;
+        base.Initialize();
+    }
+
     public int GetLayerCount() => View.LayersCount;
 
     public void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {
         _hasLayerParameter = info.TryGetParameter(LevelItemAttributes.LAYER, out var layer);
-        Layer = layer?.Int ?? 1;
+        if (layer is not null)
+            Layer = layer.Int;
         _hasColorParameter = info.TryGetParameter(LevelItemAttributes.COLOR, out var color);
         if (color is not null)
             Repaint(color.ItemColor);
@@ -80,10 +90,8 @@ public class Match3Chip
         OnSetupByContentInfoFinished?.Invoke(slot, info);
     }
 
-    /// <summary>Without settings, a chip has one layer.</summary>
     public void OnSetup(Slot slot)
     {
-        Layer = Math.Max(Layer, 1);
         View.OnSetup(this, slot);
         View.OnViewCreate(null);
         OverrideDestroyingEffect(View.DestroyEffect);
@@ -162,7 +170,6 @@ public class Match3Chip
     protected override void OnKill()
     {
         base.OnKill();
-        Layer = 0;
         View.OnViewKill();
     }
 }

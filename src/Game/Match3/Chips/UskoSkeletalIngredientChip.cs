@@ -38,7 +38,7 @@ public class UskoSkeletalIngredientChip : IngredientChip, ICanBeBlockedForUseHam
             return;
         _skeletonAnimation.Skeleton.Completed -= OnAnimationCompleted;
         _skeletonAnimation.Skeleton.Completed += OnAnimationCompleted;
-        PlayIdle();
+        StartRoutine(BeginIdling());
         RestartIdleActivity();
     }
 
@@ -112,7 +112,17 @@ public class UskoSkeletalIngredientChip : IngredientChip, ICanBeBlockedForUseHam
         _skeletonAnimation.Skeleton.Completed -= OnAnimationCompleted;
     }
 
-    private void PlayIdle() => PlayAnimationWithAnimationsTimescale(_idleAnimationName, true);
+    private TrackEntry? PlayIdle() => PlayAnimationWithAnimationsTimescale(_idleAnimationName, true);
+
+    /// <summary>Out of step with others of its kind.</summary>
+    private IEnumerator BeginIdling()
+    {
+        if (PlayIdle() is not { } idle)
+            yield break;
+        yield return new WaitSeconds(idle.Length * Randomness.Looks.NextFloat());
+        if (_skeletonAnimation!.Skeleton.Current() == idle)
+            PlayIdle();
+    }
 
     private void OnAnimationCompleted(TrackEntry entry)
     {

@@ -1,6 +1,9 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.M3Segmentation;
@@ -20,10 +23,15 @@ public sealed class LevelEditorMatch3Module(
     IMatch3Segmentation match3Segmentation,
     ILoseRateProvider loseRateProvider,
     IGameProgressData gameProgressData,
-    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher)
+    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
+    IBoosterBalancePart boosterBalance,
+    ITokens tokens,
+    IGui gui,
+    IAssets assets,
+    BoosterUnlockRequirement.Factory requirementFactory)
     : Match3Module(
         scenes, commonMatch3Config, rewardsBalance, extraMovesBalance, signalBus, saveStateProvider, saveEventDispatcher, match3Segmentation,
-        loseRateProvider, gameProgressData, sideCharacterQuestsLauncher, null)
+        loseRateProvider, gameProgressData, sideCharacterQuestsLauncher, boosterBalance, tokens, gui, assets, requirementFactory, null)
 {
     public override bool IsMatchThreeOpened() => true;
 }

@@ -1,8 +1,21 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using R3;
+
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Boosters and amulets.</summary>
 public partial class Match3Module
 {
+    private readonly Dictionary<IBoosterUnlockRequirementData, IBoosterUnlockRequirement> _boosterRequirements = [];
+
+    /// <summary>New to the player, who has not been told yet.</summary>
+    private readonly List<int> _boostersToShowUnlockPanel = [];
+
+    private Action? _onAllUnlockedBoostersShown;
+
     public event Action<int, bool>? OnBoosterUnlockStateChanged;
 
     public event Action<int, int>? OnBuyBoosterCallback;
@@ -12,7 +25,18 @@ public partial class Match3Module
     /// <summary>The amulets chosen for the level.</summary>
     public List<int> StartBombsConfigIds { get; } = [];
 
-    public void OnBuyBooster(int tokenId, int amount) => OnBuyBoosterCallback?.Invoke(tokenId, amount);
+    public void OnBuyBooster(int tokenId, int amount)
+    {
+        foreach (var boosterId in commonMatch3Config.BoostersConfigIds)
+        {
+            if (commonMatch3Config.GetBoosterConfig(boosterId) is not BoosterConfigWithToken config || config.TokenId != tokenId)
+                continue;
+            if (!StartBombsConfigIds.Contains(boosterId))
+                StartBombsConfigIds.Add(boosterId);
+            OnBuyBoosterCallback?.Invoke(boosterId, amount);
+            return;
+        }
+    }
 
     public void SetBoosterFreeState(int boosterId, bool isFree)
     {
@@ -28,19 +52,73 @@ public partial class Match3Module
 
     public void ClearSelectedAmulets() => StartBombsConfigIds.Clear();
 
-    public void UnlockAmuletBoostersByRequirements(Action? onAllUnlockedBoostersShowed) => onAllUnlockedBoostersShowed?.Invoke();
+    public void UnlockAmuletBoostersByRequirements(Action? onAllUnlockedBoostersShowed) =>
+        UnlockBoostersByRequirements(config => config is AmuletConfig, onAllUnlockedBoostersShowed);
 
-    public void UnlockNoAmuletBoostersByRequirements(Action? onAllUnlockedBoostersShowed) => onAllUnlockedBoostersShowed?.Invoke();
+    public void UnlockNoAmuletBoostersByRequirements(Action? onAllUnlockedBoostersShowed) =>
+        UnlockBoostersByRequirements(config => config is not AmuletConfig, onAllUnlockedBoostersShowed);
 
     public bool IsBoosterUnlocked(int boosterId) => saveStateProvider.BoosterSave.IsBoosterUnlocked(boosterId);
 
     public bool IsBoosterFree(int boosterId) => saveStateProvider.BoosterSave.IsBoosterFree(boosterId);
 
-    public bool IsBoosterUnlimited(int boosterId) => false;
+    public bool IsBoosterUnlimited(int boosterId) =>
+        commonMatch3Config.GetBoosterConfig(boosterId) is AmuletConfig amulet && tokens.IsTokenExistAndPositiveAmount(amulet.UnlimTokenId);
 
     public bool IsAmuletSelected(int boosterId) => StartBombsConfigIds.Contains(boosterId);
 
+    /// <summary>All at once, one over the other.</summary>
     public void ShowBoostersUnlockPanels()
     {
+        if (_boostersToShowUnlockPanel.Count == 0)
+        {
+            _onAllUnlockedBoostersShown?.Invoke();
+            return;
+        }
+        var windows = _boostersToShowUnlockPanel.ConvertAll(ShowUnlockPanel);
+        _boostersToShowUnlockPanel.Clear();
+        var onAllShown = _onAllUnlockedBoostersShown;
+        Observable.CombineLatest(windows.Select(window => window.State))
+            .Where(states => states.All(state => state == ViewState.Invisible))
+            .Take(1)
+            .Subscribe(_ => onAllShown?.Invoke());
+    }
+
+    private void UnlockBoostersByRequirements(Func<BaseBoosterConfig, bool> isOfKind, Action? onAllUnlockedBoostersShown)
+    {
+        _onAllUnlockedBoostersShown = onAllUnlockedBoostersShown;
+        foreach (var boosterId in commonMatch3Config.BoostersConfigIds)
+        {
+            if (IsBoosterUnlocked(boosterId))
+                continue;
+            if (commonMatch3Config.GetBoosterConfig(boosterId) is not { } config)
+            {
+                Log.Error("Booster config is null!");
+                continue;
+            }
+            if (!isOfKind(config) || !config.BoosterUnlockRequirements.All(data => GetRequirement(data).CanComplete))
+                continue;
+            SetBoosterFreeState(boosterId, boosterBalance.GetBalanceItemById(boosterId).IsFreeOnUnlock);
+            SetBoosterUnlockState(boosterId, true);
+            if (config.CreateHintWindow)
+                _boostersToShowUnlockPanel.Add(boosterId);
+        }
+    }
+
+    private IBoosterUnlockRequirement GetRequirement(IBoosterUnlockRequirementData data)
+    {
+        if (!_boosterRequirements.TryGetValue(data, out var requirement))
+            _boosterRequirements[data] = requirement = requirementFactory.Create(data);
+        return requirement;
+    }
+
+    private IGuiItem ShowUnlockPanel(int boosterId)
+    {
+        var config = commonMatch3Config.GetBoosterConfig(boosterId)!;
+        var template = config.OverrideHintWindow
+            ? config.HintWindowOverrideTemplate
+            : assets.GetAsset(commonMatch3Config.NewUnlockedBoosterWindowAssetReference);
+        var data = config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null;
+        return (IGuiItem)gui.ShowView(template!, (int)LayersId.Windows, dataProvider: data);
     }
 }

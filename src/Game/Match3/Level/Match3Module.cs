@@ -3,9 +3,12 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
-using Orvat.HollinOfUsko.Bundles;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Bundles;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Saves;
 using R3;
@@ -25,6 +28,11 @@ public partial class Match3Module(
     ILoseRateProvider loseRateProvider,
     IGameProgressData gameProgressData,
     ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
+    IBoosterBalancePart boosterBalance,
+    ITokens tokens,
+    IGui gui,
+    IAssets assets,
+    BoosterUnlockRequirement.Factory requirementFactory,
     [Inject(Optional = true)] IBundlesModule? bundlesModule) : IMatch3Module, IInitializable
 {
     private readonly Dictionary<LevelComplexity, int> _crystalRewardsByLevelComplexity = [];

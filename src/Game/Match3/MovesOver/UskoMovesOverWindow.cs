@@ -181,9 +181,8 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
             item.SetMovesCountText(count);
             if (_flyTween.GetValueObject<TweenStrikeValueFromObject>() is { } ends)
             {
-                var (from, to) = (item.Transform.Position, _extraMovesText.Transform.Position);
-                (ends.FromX, ends.FromY, ends.FromZ) = (from.X, from.Y, from.Z);
-                (ends.ToX, ends.ToY, ends.ToZ) = (to.X, to.Y, to.Z);
+                ends.SetStart(item.Transform.Position);
+                ends.SetEnd(_extraMovesText.Transform.Position);
             }
             _flyTween.CreateTweenSequence(item.Transform).OnComplete(() => item.SceneObject.SetActive(false)).Play(0);
             _sound.PlaySound(_extraMovesSound);

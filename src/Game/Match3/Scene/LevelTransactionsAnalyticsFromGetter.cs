@@ -8,11 +8,13 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class LevelTransactionsAnalyticsFromGetter(
     IChampionsTournament championsTournament, IMatch3Module match3Module, ISideCharacterQuestsLauncher sideCharacterQuestsLauncher)
 {
-    public string GetLevelFrom()
-    {
-        if (championsTournament.IsActive)
-            return $"{championsTournament.CurrentTournamentLevelAsset?.Name}_league";
-        var levelId = match3Module.LastStartedLevelData?.LevelId;
-        return sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest) ? $"level_{levelId}_sq_{quest.Id}" : $"{levelId}_classic";
-    }
+    private string? LevelId => match3Module.LastStartedLevelData?.LevelId;
+
+    public string GetLevelFrom() => !championsTournament.IsActive && sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest)
+        ? $"level_{LevelId}_sq_{quest.Id}"
+        : GetCoinsFrom();
+
+    /// <summary>For the level's coins, which count the levels of side quests among the usual ones.</summary>
+    public string GetCoinsFrom() =>
+        championsTournament.IsActive ? $"{championsTournament.CurrentTournamentLevelAsset?.Name}_league" : $"{LevelId}_classic";
 }

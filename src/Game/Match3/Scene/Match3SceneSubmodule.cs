@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -5,6 +6,8 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using R3;
@@ -27,7 +30,9 @@ public sealed partial class Match3SceneSubmodule(
     IContentConfig contentConfig,
     ILevelsBalanceProvider levelsBalanceProvider,
     IExtraMovesModule extraMovesByFailsModule,
-    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher)
+    ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
+    ITokens tokens,
+    LevelTransactionsAnalyticsFromGetter levelFromGetter)
     : BaseMatch3SceneSubmodule(
         resourcesProvider, commonMatch3Config, sessionInfoModule, contentConfig, gui, signalBus, extraMovesBalance, match3Module, viewStack, slots,
         levelsBalanceProvider)
@@ -90,10 +95,14 @@ public sealed partial class Match3SceneSubmodule(
     public override List<(int TokenId, BaseChip Bonus)> GetAndCarryOutAmuletsSpawnBonuses()
     {
         var bonuses = new List<(int, BaseChip)>();
-        foreach (var (_, config) in SelectedAmulets())
+        foreach (var (id, config) in SelectedAmulets())
+        {
+            if (!Match3Module.IsBoosterFree(id) && !Match3Module.IsBoosterUnlimited(id))
+                tokens.CarryOut(tokens.CreateTransaction(config.TokenId, -1, levelFromGetter.GetLevelFrom()));
             foreach (var reference in config.BombsReferences)
                 if (assets.GetComponentFromAsset<BaseChip>(reference) is { } bonus)
                     bonuses.Add((config.TokenId, bonus));
+        }
         return bonuses;
     }
 
@@ -197,6 +206,9 @@ public sealed partial class Match3SceneSubmodule(
 
     protected override async ValueTask ShowLevelCompletePanel()
     {
+        var reward = CreateCrystalsReward();
+        // Without a window to do it, the counters follow here.
+        var isRewardShown = false;
         try
         {
             if (_levelCompletePanel is null)
@@ -206,7 +218,8 @@ public sealed partial class Match3SceneSubmodule(
                 ViewStack.Clear();
                 await ViewStack.WaitForStackRelease();
             }
-            await ViewStack.ShowModalView(new ViewData(_levelCompletePanel, LayersId.PopUp));
+            await ViewStack.ShowModalView(new ViewData(_levelCompletePanel, LayersId.PopUp, new DataProvider(reward)));
+            isRewardShown = true;
         }
         catch (OperationCanceledException)
         {
@@ -217,9 +230,21 @@ public sealed partial class Match3SceneSubmodule(
         }
         finally
         {
+            if (!isRewardShown)
+                tokens.CarryOut(reward.RewardTransaction);
             // The won level waits for this, whatever became of the window.
             SessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.AllTargetReached();
         }
+    }
+
+    /// <summary>The crystals belong to the player at once.</summary>
+    private LevelResultData CreateCrystalsReward()
+    {
+        var crystals = Match3Module.GetCrystalRewardByLevelComplexity(Session!.LevelData.Complexity);
+        if (Match3Module is Match3Module module)
+            module.LastCrystalsLevelReward = crystals;
+        var from = levelFromGetter.GetLevelFrom();
+        return new LevelResultData(tokens.CreateTransaction((int)TokenId.Crystal, crystals, from), from);
     }
 
     private LevelData CreateLevelData(string levelId, LevelDesign design, LevelBalance balance) =>

@@ -41,6 +41,9 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<HintController>();
         Container.BindAll<FallingPathGetter>();
         Container.BindAll<LevelTransactionsAnalyticsFromGetter>();
+        // Nobody asks for it, yet it has to be there from the first level on.
+        Container.BindAll<Match3RewardTransactionMaker>().NonLazy();
+        Container.BindAll<BonusActivationDataCollector>();
     }
 
     private void BindBoomerangs()
@@ -80,6 +83,8 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
         Container.BindAll<ComeBackLocker>();
+        Container.BindAll<QueuedExplodersSystem>();
+        Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
     }

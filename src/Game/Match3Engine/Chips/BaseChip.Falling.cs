@@ -76,11 +76,10 @@ public abstract partial class BaseChip
     /// <summary>A chip that is already far from its slot takes no more.</summary>
     public void SetImpulse(Vector3 impulse)
     {
-        if (Transform.LocalPosition.LengthSquared() > M3Settings.MaxDistanceFromSlot * M3Settings.MaxDistanceFromSlot)
+        if (M3Settings.IsTooFarForImpulse(Transform.LocalPosition))
             return;
-        var length = impulse.Length();
-        HasImpulse = length >= LeastImpulse;
-        Impulse = length > M3Settings.MaxLengthImpulse ? impulse * (M3Settings.MaxLengthImpulse / length) : impulse;
+        HasImpulse = impulse.Length() >= LeastImpulse;
+        Impulse = M3Settings.LimitImpulse(impulse);
     }
 
     /// <summary>A falling chip takes none.</summary>

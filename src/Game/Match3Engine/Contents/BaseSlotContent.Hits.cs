@@ -170,6 +170,8 @@ public abstract partial class BaseSlotContent
         effect.OnComplete += OnEffectComplete;
         effect.OnKillingStarted += StopListening;
         effect.Transform.Position = DestroyingEffectPosition with { Z = template.Transform.Position.Z };
+        if (effect is SkeletalEffect skeletalEffect)
+            skeletalEffect.SyncContainer = CachedTransform;
         OnCreateDestroyingEffect(effect);
         effect.Play();
         return effect;

@@ -254,8 +254,7 @@ public sealed class TouchAndFeelFallSystem(
         {
             chip.Transform.Position += Step * (chip.Impulse - position);
             position = chip.Transform.LocalPosition;
-            var impulse = chip.Impulse - Step * (chip.Impulse + position * settings.FactorReturnAfterExplosion);
-            chip.Impulse = impulse * Math.Max(0, 1 - Step * settings.ExplosionBounceFactor);
+            chip.Impulse = settings.WeakenImpulse(chip.Impulse, position, Step);
             if (chip.Impulse.LengthSquared() >= POW_MIN_IMPULSE)
                 return;
             chip.IsRestoringFromImpulse = true;

@@ -50,8 +50,8 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     public void PlayPositionTweenClip(ITweenClipData? clipData, Vector3 start, Vector3 target, Action? onComplete) =>
         Play<TweenStrikeValueFromObject>(clipData, onComplete, values =>
         {
-            (values.FromX, values.FromY, values.FromZ) = (start.X, start.Y, start.Z);
-            (values.ToX, values.ToY, values.ToZ) = (target.X, target.Y, target.Z);
+            values.SetStart(start);
+            values.SetEnd(target);
         });
 
     public void PlaySizeTweenClip(ITweenClipData? clipData, float targetSize, Action? onComplete) =>

@@ -69,7 +69,7 @@ public abstract class GoalWithEffect : BaseLevelGoal
             yield break;
         }
         if (strike is CollectionEffect picture && content.Exists())
-            picture.SetItem(content);
+            picture.SetItem(content, itemColor);
         strike.SetTarget(target.Position);
         Follow(strike, itemColor);
         strike.Play();

@@ -15,7 +15,7 @@ public sealed class FieldGlittingGoalHint : ILiveContent
 
     private IEnumerator PlayHints()
     {
-        for (var delay = _initialHintDelay;; delay = _hintEffectPlayingInterval)
+        for (var delay = _initialHintDelay; ; delay = _hintEffectPlayingInterval)
         {
             yield return new WaitSeconds(delay);
             var player = Content.Emit(_goalHintSlotEffectPlayer);

@@ -35,7 +35,7 @@ public sealed class FillGoalFieldHint : ILiveContent
 
     private IEnumerator PlayHints()
     {
-        for (var delay = _initialHintDelay;; delay = _hintEffectPlayingInterval)
+        for (var delay = _initialHintDelay; ; delay = _hintEffectPlayingInterval)
         {
             yield return new WaitSeconds(delay);
             if (_slots.All.Count(IsUncovered) > _maxHintedSlotsToPlay)

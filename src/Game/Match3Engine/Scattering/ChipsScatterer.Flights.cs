@@ -1,8 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl;

@@ -1,6 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 

@@ -241,6 +241,16 @@ public sealed class MatchThreeSettings : DataAsset
 
     public float CreatedByMatchBonusChangeRenderingSortingDuration => _createdByMatchBonusChangeRenderingSortingDuration;
 
+    /// <summary>What an explosion has pushed so far takes no more.</summary>
+    public bool IsTooFarForImpulse(Vector3 offset) => offset.LengthSquared() > _maxDistanceFromSlot * _maxDistanceFromSlot;
+
+    public Vector3 LimitImpulse(Vector3 impulse) =>
+        impulse.Length() is var length && length > _maxLengthImpulse ? impulse * (_maxLengthImpulse / length) : impulse;
+
+    /// <summary>What is left of a push after a step: it fades, and the way back pulls against it.</summary>
+    public Vector3 WeakenImpulse(Vector3 impulse, Vector3 offset, float step) =>
+        (impulse - step * (impulse + offset * _factorReturnAfterExplosion)) * Math.Max(0, 1 - step * _explosionBounceFactor);
+
     /// <summary>Reaches the highest speed over the set number of slots.</summary>
     public float CalculateAcceleration(float startVelocity, float maxVelocity) =>
         (maxVelocity * maxVelocity - startVelocity * startVelocity) / (_slotSize * _countSlotsForReachMaxSpeed * 2);

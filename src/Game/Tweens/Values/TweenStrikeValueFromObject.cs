@@ -45,4 +45,8 @@ public sealed class TweenStrikeValueFromObject : ValueObject
         get => _toZ.Value;
         set => _toZ.Value = value;
     }
+
+    public void SetStart(Vector3 place) => (FromX, FromY, FromZ) = (place.X, place.Y, place.Z);
+
+    public void SetEnd(Vector3 place) => (ToX, ToY, ToZ) = (place.X, place.Y, place.Z);
 }

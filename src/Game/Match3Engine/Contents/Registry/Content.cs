@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;

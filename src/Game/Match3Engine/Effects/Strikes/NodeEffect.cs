@@ -30,9 +30,9 @@ public class NodeEffect : StrikeEffect
     {
         _trail ??= GetComponent<Trail>();
         _time = 1;
-        Speed = speed.Lerp(Randomness.Game.NextFloat());
-        var angle = offsetAngle.Lerp(Randomness.Game.NextFloat());
-        Offset = DirectionOf(angle) * offsetDistace.Lerp(Randomness.Game.NextFloat());
+        Speed = speed.Lerp(Chance.NextFloat());
+        var angle = offsetAngle.Lerp(Chance.NextFloat());
+        Offset = DirectionOf(angle) * offsetDistace.Lerp(Chance.NextFloat());
         base.Initialize();
     }
 

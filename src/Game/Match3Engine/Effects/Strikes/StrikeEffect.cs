@@ -13,6 +13,9 @@ public abstract class StrikeEffect : IEffect, IAnimated
     /// <summary>Nothing falls until the strike has arrived.</summary>
     [Authored] public bool gravityLocker = true;
 
+    /// <summary>Nothing on the field follows from the flight, so it draws its chance where looks do.</summary>
+    [Authored] private bool _isForShow = false;
+
     [Authored] private ISoundData? _onAwakeSound = null;
     [Authored] private ISoundData? _onDeathSound = null;
 
@@ -73,6 +76,8 @@ public abstract class StrikeEffect : IEffect, IAnimated
     public bool IsFlyTweenEffectsExist =>
         _flyClipEffects.Length > 0 && Array.TrueForAll(_flyClipEffects, effect => effect.tweenClip is not null);
 
+    protected RandomSource Chance => _isForShow ? Randomness.Looks : Randomness.Game;
+
     protected virtual bool CanFlyToDynamicTarget => !IsFlyTweenEffectsExist;
 
     public IEnumerable<string> GetAnimationNames() => [ContentAnimator.ON_AWAKE, ContentAnimator.ON_DEATH];
@@ -127,7 +132,7 @@ public abstract class StrikeEffect : IEffect, IAnimated
 
     public override void Play()
     {
-        DelayBeforeStartResult = Randomness.Game.Range(_delayBeforeStartInSeconds.X, _delayBeforeStartInSeconds.Y);
+        DelayBeforeStartResult = Chance.Range(_delayBeforeStartInSeconds.X, _delayBeforeStartInSeconds.Y);
         base.Play();
     }
 

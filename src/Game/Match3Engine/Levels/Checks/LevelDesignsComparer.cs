@@ -166,7 +166,8 @@ public static class LevelDesignsComparer
         private void Compare<T>(string name, string title, int index, T current, T? other, Func<T, T?, List<string>> getDifference)
             where T : class
         {
-            if (current.Equals(other))
+            // By value: the records override only the Equals of their own type.
+            if (EqualityComparer<T>.Default.Equals(current, other))
                 return;
             Lines.Add($"{currentLabel} {name}[{index}] is not equal {otherLabel} {name}[{index}]");
             Nest(title, getDifference(current, other));

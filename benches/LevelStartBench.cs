@@ -1,0 +1,13 @@
+using Gallery.Levels;
+
+namespace Bench;
+
+/// <summary>How long a level takes from the start of its process to the whole board, over a program that only opens a window and draws a frame.</summary>
+internal sealed class LevelStartBench : IBench
+{
+    public string Name => "level.start.ratio";
+
+    public double Run() => StartTimes.Ratio(
+        () => StartTimes.UntilLine(LevelStarter.BoardIsSeen, StartTimes.Game, "--level", "meadow_1_1"),
+        () => StartTimes.UntilLine(StartTimes.Drawn, StartTimes.Bench, StartTimes.BareWindow));
+}

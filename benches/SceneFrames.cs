@@ -1,0 +1,41 @@
+using Engine;
+using Gallery;
+using Orvat.Framework;
+using Raylib_cs;
+
+namespace Bench;
+
+internal static class SceneFrames
+{
+    /// <summary>Processor seconds of a frame while nobody touches the scene, and how many sprites it has.</summary>
+    /// <param name="arrange">Brings the scene to what is measured.</param>
+    public static (double Seconds, int Sprites) Measure(string scene, Func<Scene, ValueTask> arrange)
+    {
+        using var window = GameWindow.Open(scene, 720, 1280) ?? throw new InvalidOperationException("the bench needs a window");
+        GalleryComponents.Use();
+        OrvatFramework.Init();
+        GameLife.Begin(BuiltContent.FindAll(), seed: 1);
+        var beginning = Begin();
+        while (!beginning.IsCompleted)
+            Frame();
+        if (!beginning.IsCompletedSuccessfully)
+            throw new InvalidOperationException($"'{scene}' did not come up", beginning.Exception);
+        var seconds = ProcessorTime.PerFrame(Frame, 600);
+        var sprites = Scenes.Loaded.Sum(loaded => loaded.Roots.Sum(root => root.GetComponentsInChildren<SpriteRenderer>().Count));
+        GameLife.End();
+        return (seconds, sprites);
+
+        static void Frame()
+        {
+            FrameLoop.Step(1 / 60f);
+            Picture.Draw();
+            Raylib.SwapScreenBuffer();
+        }
+
+        async Task Begin()
+        {
+            var loaded = await Scenes.Load(scene);
+            await arrange(loaded);
+        }
+    }
+}

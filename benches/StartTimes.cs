@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Bench;
+
+/// <summary>Programs timed from the start of their process.</summary>
+internal static class StartTimes
+{
+    public const string BareWindow = "--bare-window";
+    public const string Game = "artifacts/game/HollinOfUsko.dll";
+
+    /// <summary>Said by the bare window after its first frame.</summary>
+    public const string Drawn = "drawn";
+
+    private const int Runs = 7;
+
+    public static string Bench => typeof(StartTimes).Assembly.Location;
+
+    /// <summary>Taken in turns, so that both meet the same neighbours on the machine.</summary>
+    public static double Ratio(Func<double> measure, Func<double> measureBare)
+    {
+        var bare = new List<double>();
+        var measured = new List<double>();
+        for (var run = 0; run < Runs; run++)
+        {
+            bare.Add(measureBare());
+            measured.Add(measure());
+        }
+        return Median(measured) / Median(bare);
+    }
+
+    public static double UntilExit(params string[] arguments)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var process = Start(arguments);
+        process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0
+            ? Stopwatch.GetElapsedTime(start).TotalSeconds
+            : throw new InvalidOperationException($"{string.Join(' ', arguments)} ended with {process.ExitCode}");
+    }
+
+    /// <summary>The program is ended as soon as it has said the line.</summary>
+    public static double UntilLine(string line, params string[] arguments)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var process = Start(arguments);
+        while (process.StandardOutput.ReadLine() is { } said)
+        {
+            if (said != line)
+                continue;
+            var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+            process.Kill();
+            process.WaitForExit();
+            return seconds;
+        }
+        throw new InvalidOperationException($"{string.Join(' ', arguments)} never said '{line}'");
+    }
+
+    public static void OpenBareWindow()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(540, 960, "Bare");
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
+        Raylib.EndDrawing();
+        Console.WriteLine(Drawn);
+        Raylib.CloseWindow();
+    }
+
+    private static Process Start(string[] arguments) =>
+        Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+
+    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+}

@@ -1,0 +1,5 @@
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs;
+
+public sealed partial class InternetStatusRemoteConfig : IInternetStatusRemoteConfig;

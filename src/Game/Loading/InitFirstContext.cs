@@ -1,0 +1,22 @@
+using Orvat.Framework.Loader;
+using Orvat.Framework.Scenes.Impl;
+
+namespace Orvat.HollinOfUsko.Loader.Impl;
+
+/// <summary>Brings in the scene whose services all later steps need.</summary>
+public sealed class InitFirstContext : LoaderProcess
+{
+    [Authored] private SceneData _sceneData = null!;
+
+    public override string NameAnalytics => "InitProjectContext";
+
+    /// <summary>Nobody knows the player's language yet.</summary>
+    public override string Label => "";
+
+    public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
+    {
+        var scene = await Engine.Scenes.Load(_sceneData.SceneGuid, SceneLoadMode.Additive);
+        progress.Report(1);
+        return Container.Root.Resolve<SceneContextRegistry>().Find(scene)?.Container;
+    }
+}

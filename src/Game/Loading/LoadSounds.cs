@@ -1,0 +1,17 @@
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.HollinOfUsko.Loader.Impl;
+
+/// <summary>Reads short sounds ahead.</summary>
+public sealed class LoadSounds : LabelledProcess
+{
+    [Inject] private ISound _soundModule = null!;
+
+    public override string NameAnalytics => "LoadSounds";
+
+    public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
+    {
+        await _soundModule.InitializeBanksAsync();
+        return null;
+    }
+}

@@ -1,0 +1,93 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Sound;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.AppTime;
+using Orvat.Framework.AppTime.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Build;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Loader;
+using Orvat.Framework.Logger;
+using Orvat.Framework.Notifications;
+using Orvat.Framework.Scenes;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.SystemMessages;
+using Orvat.Framework.SystemMessages.Impl;
+using Orvat.Framework.Tracker;
+using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.Localization.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Sound.Data;
+
+namespace Orvat.HollinOfUsko.Main;
+
+/// <summary>Binds what the start itself needs, and the game after it: the log's files, texts, windows, sound, scenes and what the player owns.</summary>
+public sealed class PreloaderInstaller : ContextInstaller
+{
+    [Authored] private FileLoggerOptions _fileLoggerOptions = null!;
+    [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private DevProtoLocale _devLocale = null!;
+    [Authored] private LanguageMap _languageMap = null!;
+    [Authored] private GuiResourcesProvider _guiResourcesProvider = null!;
+    [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
+    [Authored] private SystemMessagesResourcesProvider _systemMessagesResourcesProvider = null!;
+    [Authored] private SoundResourcesProvider _soundResourcesProvider = null!;
+    [Authored] private ScenesResourcesProvider _scenesResourcesProvider = null!;
+    [Authored] private ProtoBalance _baseBalanceAsset = null!;
+    [Authored] private TokensResourcesProvider _tokensResourcesProvider = null!;
+    [Authored] private ShopResourcesProvider _shopResourcesProvider = null!;
+    [Authored] private CommonMatch3Config _commonMatch3Config = null!;
+
+    public override void InstallBindings()
+    {
+        BindConfigured(_remoteConfig.LoadData() ?? new RemoteConfig());
+        Container.BindFirstSession();
+        Container.BindBuildDescription();
+        Container.BindNativeNotifications();
+        Container.BindFpsDataProvider();
+        BindInterface();
+        Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
+        Container.BindBalance(_baseBalanceAsset);
+        Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
+        Container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
+        Container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
+    }
+
+    private void BindConfigured(RemoteConfig remoteConfig)
+    {
+        Container.BindAll<RemoteConfig>().ToInstance(remoteConfig);
+        if (remoteConfig.EnableFileLogger == true)
+            Container.BindFileLogger(_fileLoggerOptions, isThreaded: remoteConfig.FileLoggerThread == true);
+        Container.Bind<IAppTimeConfig>().ToInstance(remoteConfig.AppTimeConfig ?? new AppTimeConfig());
+        Container.BindAppTimeModule();
+        Container.BindInternetStatus(remoteConfig.InternetStatusRemoteConfig ?? new InternetStatusRemoteConfig());
+    }
+
+    private void BindInterface()
+    {
+        Container.BindAssetsModule();
+        Container.BindGui(_guiResourcesProvider);
+        Container.BindTracker();
+        Container.BindInput(_inputResourcesProvider);
+        Container.BindHud();
+        Container.BindScenesModule(_scenesResourcesProvider);
+        Container.BindSound(_soundResourcesProvider);
+        Container.BindLocalization(_languageMap, _devLocale);
+        Container.BindSystemMessages(_systemMessagesResourcesProvider);
+        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
+    }
+}

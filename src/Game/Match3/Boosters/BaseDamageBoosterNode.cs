@@ -1,0 +1,96 @@
+using System.Collections;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>A booster that comes down on the slot that the player taps.</summary>
+public abstract class BaseDamageBoosterNode : BaseImpactNode
+{
+    [Inject] protected Slots _slots = null!;
+    [Inject] protected IEnergyFieldsSystem _energyFieldsSystem = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Authored] protected HitReason _explosionType = HitReason.BoosterDamage;
+    [Authored] protected IEffect? _chipDestroyingEffect = null;
+
+    /// <summary>In seconds.</summary>
+    [Authored] private float _delayBetweenAnimationAndImpact = 0;
+
+    [Authored] private IEffect? _spawnEffect = null;
+    [Authored] private ISoundData? _spawnSound = null;
+    [Authored] private ISoundData? _chipDestroyingSound = null;
+
+    protected bool IsAnyWindowOpen => _viewStack.CurrentGuiItem.CurrentValue is not null;
+
+    protected LevelRule Rule => _sessionInfoModule.CurrentSessionInfo!.rule!;
+
+    public override void Cancel()
+    {
+        base.Cancel();
+        _match3SceneSubmodule.OnSlotTap -= OnSlotSelected;
+    }
+
+    protected override void ExecuteLogic()
+    {
+        _match3SceneSubmodule.OnSlotTap -= OnSlotSelected;
+        _match3SceneSubmodule.OnSlotTap += OnSlotSelected;
+    }
+
+    /// <summary>Ignores what the booster can't be used on.</summary>
+    protected abstract void OnSlotSelected(Slot slot);
+
+    protected abstract void PlayLogic(Slot center, Vector3 position);
+
+    protected bool IsEnergyFieldBoundary(Slot slot) => _energyFieldsSystem.IsBoundarySlot(slot.X, slot.Y);
+
+    /// <summary>Lets the booster go off. Its button hears of it first.</summary>
+    protected void Play(Slot center, Vector3 position)
+    {
+        InvokePlayingStarted();
+        _match3SceneSubmodule.OnSlotTap -= OnSlotSelected;
+        _soundModule.PlaySound(_spawnSound);
+        // Unlike the button, the rule stays in sight until the level is over.
+        Rule.StartRoutine(Land(center, position));
+    }
+
+    protected HitInfo CreateHit(Slot killer, bool ignoreLastMatchDate = false) => new(Rule.MatchDate, _explosionType, killer, ignoreLastMatchDate);
+
+    /// <summary>The slot waits for the booster, and its chip stays there.</summary>
+    private IEnumerator Land(Slot center, Vector3 position)
+    {
+        var chip = center.Chip;
+        SetWaiting(true);
+        try
+        {
+            _content.EmitEffectAndPlay(_spawnEffect, center.Transform, position);
+            if (_delayBetweenAnimationAndImpact > 0)
+                yield return new WaitSeconds(_delayBetweenAnimationAndImpact);
+        }
+        finally
+        {
+            SetWaiting(false);
+        }
+        PlayLogic(center, position);
+
+        void SetWaiting(bool isWaiting)
+        {
+            center.IsMarkedForBoosterUse = isWaiting;
+            if (chip.Exists())
+                chip.IsGravityBlocked = isWaiting;
+        }
+    }
+
+    /// <summary>The booster has reached the field, which settles from here on.</summary>
+    protected void BeginImpact(Slot center)
+    {
+        _match3SceneSubmodule.InvokeBoosterUsed(BoosterId, center.position);
+        _soundModule.PlaySound(_chipDestroyingSound);
+        Rule.DoCountedPrematch();
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using R3;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Says what the chosen booster does.</summary>
+public sealed class ChosenBoosterHint : FrameworkBehaviour<Match3SceneSubmodule>
+{
+    [Inject] private Match3SceneSubmodule _match3 = null!;
+    [Inject] private ICommonMatch3Config _commonMatch3Config = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _name = null!;
+    [Authored] private Text _description = null!;
+
+    protected override void OnStart() => _match3.SelectedBoosterId.Subscribe(Show).AddTo(this);
+
+    private void Show(int boosterId)
+    {
+        if (_commonMatch3Config.GetBoosterConfig(boosterId) is not BoosterConfigWithToken config || _tokens.GetTokenById(config.TokenId) is not { } token)
+            return;
+        _icon.Sprite = token.Icon;
+        _name.Value = _localization.GetLocalizedReactiveProperty(token.Name).CurrentValue;
+        _description.Value = _localization.GetLocalizedReactiveProperty(token.Description).CurrentValue;
+    }
+}

@@ -1,0 +1,51 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Blows a pattern of slots, as a bonus does.</summary>
+public class LinearBoosterNode : BaseDamageBoosterNode
+{
+    [Authored] protected Vector3 _spawnEffectOffset = default;
+    [Authored] private BlowPattern _blowPattern = new();
+    [Authored] private List<Side> _blowWaveSides = [];
+    [Authored] private BasePatternBombExploder? _exploder = null;
+    [Authored] private ExplosionSettings _explosionSettings = new();
+    [Authored] private bool _isHitIgnoreLastMatchDate = false;
+
+    protected override void OnSlotSelected(Slot slot)
+    {
+        if (IsAnyWindowOpen || !CanBeUsed || slot.IsBlockedForUseBooster || (slot.IsUnderHiddenArea && !IsEnergyFieldBoundary(slot)))
+            return;
+        if (slot.IsImaginary)
+        {
+            Cancel();
+            return;
+        }
+        // Asked before the booster counts as used.
+        if (_exploder is null)
+            Log.Exception(new InvalidOperationException("#LinearBooster# The exploder template is missing"));
+        else if (GetBlowCenterSlot(slot) is { } center)
+            Play(center, GetSpawnEffectPosition(center));
+        else
+            Log.Exception(new InvalidOperationException($"#LinearBoosterNode# unable to GetBlowCenterSlot for linear booster from slot \"{slot}\""));
+    }
+
+    protected virtual Slot? GetBlowCenterSlot(Slot selected) => selected;
+
+    protected virtual Vector3 GetSpawnEffectPosition(Slot slot) => slot.Transform.Position;
+
+    protected override void PlayLogic(Slot center, Vector3 position)
+    {
+        BeginImpact(center);
+        var hit = CreateHit(center, _isHitIgnoreLastMatchDate);
+        var exploder = _content.Emit(_exploder!);
+        exploder.Init(
+            null, center, _explosionSettings, _blowPattern, 0, 0, _blowWaveSides, _chipDestroyingEffect, position, hit, hit,
+            isChipDestroyingEffectBlocked: true, needInvokeDestroyingEvents: true);
+        exploder.Explode();
+    }
+}

@@ -1,0 +1,124 @@
+using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Tracker;
+using R3;
+
+namespace Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
+
+/// <summary>Records the level being played as a test, and plays the tests that there are.</summary>
+public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGeneric<IMatch3Module>(moduleCheats)
+{
+    private const string Category = "TrackerM3";
+
+    [Inject] private BaseMatch3SceneSubmodule _scene = null!;
+    [Inject] private ITracker _tracker = null!;
+    [Inject] private ITrackerResourcesProvider _trackerResources = null!;
+    [Inject] private IMatch3ResourcesProvider _match3Resources = null!;
+    [Inject] private Slots _slots = null!;
+    [Inject] private IMegaPinwheel _megaPinwheel = null!;
+    private string? _typedName;
+    private IDisposable? _keys;
+
+    private string GeneratorName => _match3Resources.DefaultGenerator.SceneObject.Name;
+
+    /// <summary>The recording's own level is played in another scene than the one where it began, so its keys have to work there too.</summary>
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (TestHelper.TrackName is not null)
+            ListenToKeys();
+    }
+
+    public override void Dispose()
+    {
+        _keys?.Dispose();
+        base.Dispose();
+    }
+
+    public override void Init() => Directory.CreateDirectory(_trackerResources.RootSaveDirectory);
+
+    [Cheat("Track name", Category, ViewType = CheatViewType.Input)]
+    public void SetTrackName(string name) => _typedName = name;
+
+    [Cheat("Create M3Logic track", Category)]
+    public void CreateLogicTrack() => CreateTrack(TrackType.M3Logic);
+
+    [Cheat("Create M3Performance track", Category)]
+    public void CreatePerformanceTrack() => CreateTrack(TrackType.M3Performance);
+
+    [Cheat("Create M3Analytics track", Category)]
+    public void CreateAnalyticsTrack() => CreateTrack(TrackType.M3Analytics);
+
+    [Cheat("Create M3LevelSettings track", Category)]
+    public void CreateLevelSettingsTrack() => CreateTrack(TrackType.M3LevelSettings);
+
+    [Cheat("Create M3GoalsCount track", Category)]
+    public void CreateGoalsCountTrack() => CreateTrack(TrackType.M3GoalsCount);
+
+    [Cheat("Save track", Category)]
+    public void SaveTrack()
+    {
+        _keys?.Dispose();
+        _keys = null;
+        if (!_tracker.TryStopAndSaveCurrentRecord())
+            return;
+        var (name, design) = (TestHelper.TrackName, _scene.CurrentSelectedDesign!);
+        TestHelper.SaveFinalStateToTest(design, _slots, _trackerResources.GetFieldStateSavePath(name), GeneratorName);
+        TestHelper.SaveFinalGoalsStateToTest(Module.LevelSession.Value!, _trackerResources.GetGoalsStateSavePath(name));
+        TestHelper.SaveStartedLevelSettingsToTest(
+            new StartedLevelSettings { IsMegaPinwheelEnabled = _megaPinwheel.IsMegaPinwheelEnabled },
+            _trackerResources.GetStartedLevelSettingsSavePath(name));
+        TestHelper.GenerateTestClassCode(TestHelper.TrackType, _trackerResources.GetTestSavePath(name));
+        TestHelper.SaveGeneratorPatternsToCurrentLevel(design, _trackerResources.GetLevelSavePath(name), GeneratorName);
+        TestHelper.TrackName = null;
+        Log.Info("Track saved!");
+    }
+
+    [CheatsGroup($"{Category}/InProject Tracks", ViewType = GroupViewType.VerticalList)]
+    public IEnumerable<CheatItem> GetShippedTracks() => (_trackerResources.GetTrackNames() ?? [""]).Select(CreateTestItem);
+
+    [CheatsGroup($"{Category}/Saved Tracks", ViewType = GroupViewType.VerticalList)]
+    public IEnumerable<CheatItem> GetSavedTracks() => Directory.GetDirectories(_trackerResources.RootSaveDirectory).Select(CreateTestItem);
+
+    /// <summary>Begins the level anew, so that the track can do the same.</summary>
+    public void CreateTrack(TrackType type, string testName)
+    {
+        if (TestHelper.TrackName is not null)
+        {
+            Log.Error("Recording in progress!");
+            return;
+        }
+        (TestHelper.TrackType, TestHelper.TrackName) = (type, testName);
+        TestHelper.SaveCurrentLevelToTest(_scene.CurrentSelectedDesign!, _trackerResources.GetLevelSavePath(testName));
+        _tracker.StartRecord(testName);
+        var start = new LoadTestLevel(testName);
+        _tracker.RegisterEvent((string?)null, start);
+        Routine.Start(start.Emulate(null));
+        ListenToKeys();
+        Log.Info("Track created!");
+    }
+
+    private void CreateTrack(TrackType type) => CreateTrack(type, TestHelper.GetNewTestName(_typedName));
+
+    private void ListenToKeys() => _keys = Observable.EveryUpdate().Subscribe(_ =>
+    {
+        if ((Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl)) && Input.WentDown(Key.S))
+            SaveTrack();
+    });
+
+    private CheatItem CreateTestItem(string path)
+    {
+        var name = Path.GetFileName(path);
+        return new CheatItem { Name = name, StretchingType = StretchingType.Horizontal, ClassInstance = this, Action = () => StartTest(name) };
+    }
+
+    private void StartTest(string testName) => _tracker.Play(_tracker.LoadTrackById(testName), () =>
+    {
+        // The track has begun its level in a new scene.
+        var scene = TestHelper.Services.Resolve<BaseMatch3SceneSubmodule>();
+        var differences = TestHelper.CompareCurrentFieldStateWithTest(
+            scene.CurrentSelectedDesign!, TestHelper.Services.Resolve<Slots>(), testName) ?? [];
+        differences.ForEach(Log.Error);
+        Log.Info($"Test {testName} complete! Errors: {differences.Count}");
+    });
+}

@@ -1,0 +1,4 @@
+namespace Orvat.DeveVudodad.Tokens;
+
+/// <summary>The player spent crystals.</summary>
+public sealed record HardSpendSignal : TokenChangeSignal;

@@ -1,0 +1,52 @@
+namespace Orvat.DeveVudodad.Tokens.Impl;
+
+/// <summary>Makes a gain or a spend of each change of a token, and counts the crystals that ever came and went.</summary>
+public sealed class TokenChangeReporter(ITokenSavesPartProvider savesPartProvider, SignalBus signalBus)
+{
+    public void Report(OnTokenAmountChangedSignal change)
+    {
+        if (change.Count == 0)
+            return;
+        try
+        {
+            signalBus.Fire(change.Id == (int)TokenId.Crystal ? ReportCrystals(change) : ReportOther(change));
+        }
+        catch (Exception exception)
+        {
+            // Whoever changed the token must not suffer from a report that fails.
+            Log.Exception(exception);
+        }
+    }
+
+    private TokenChangeSignal ReportCrystals(OnTokenAmountChangedSignal change)
+    {
+        if (change.Count > 0)
+            savesPartProvider.TokenSavesPart.HardGetTotal += change.Count;
+        else
+            savesPartProvider.TokenSavesPart.HardSpendTotal -= change.Count;
+        return change.Count > 0
+            ? Fill(new HardGetSignal { FromDetails = change.FromDetails }, change, "")
+            : Fill(new HardSpendSignal(), change, change.HardSpendEntityType);
+    }
+
+    private TokenChangeSignal ReportOther(OnTokenAmountChangedSignal change)
+    {
+        var name = AnalyticsTokenConstants.TokenIdToString(change.Id);
+        return change.Count > 0
+            ? Fill(new BalanceGetSignal { FromDetails = change.FromDetails }, change, name)
+            : Fill(new BalanceSpendSignal(), change, name);
+    }
+
+    private TokenChangeSignal Fill(TokenChangeSignal signal, OnTokenAmountChangedSignal change, string entityType)
+    {
+        var saves = savesPartProvider.TokenSavesPart;
+        return signal with
+        {
+            Count = Math.Abs(change.Count),
+            EntityType = entityType,
+            From = change.From,
+            HardSpendTotal = saves.HardSpendTotal,
+            HardGetTotal = saves.HardGetTotal,
+        };
+    }
+}

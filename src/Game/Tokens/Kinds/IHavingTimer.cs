@@ -1,0 +1,6 @@
+namespace Orvat.DeveVudodad.Tokens;
+
+public interface IHavingTimer
+{
+    ITimer Timer { get; }
+}

@@ -1,0 +1,6 @@
+namespace Orvat.DeveVudodad.Tokens;
+
+public interface ILimited
+{
+    int Max { get; }
+}

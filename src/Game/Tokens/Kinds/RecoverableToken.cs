@@ -1,0 +1,94 @@
+namespace Orvat.DeveVudodad.Tokens.Impl;
+
+/// <summary>Lives: while some are missing, one comes back after the other, also while the game is closed.</summary>
+public sealed class RecoverableToken : BaseToken, IRecoverable, ILimitModifiable
+{
+    private readonly ITokensBalanceItem _balanceItem;
+
+    public RecoverableToken(
+        int tokenId, RecoverableTokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
+        : base(tokenId, data, savesPartProvider)
+    {
+        _balanceItem = balanceItem;
+        RecoveryTime = data.RecoveryTime;
+        Max = Saves.MaxValuesByTokenId.TryGetValue(tokenId, out var max) ? max : balanceItem.DefaultMaxValue;
+        ReadLastSaveValues();
+    }
+
+    public ITimer Timer { get; } = new Timer();
+
+    public int Max { get; private set; }
+
+    public int RecoveryTime { get; }
+
+    private int StepSeconds => RecoveryTime * 60;
+
+    public override void AddToAmount(int diffValue)
+    {
+        SetAmount((int)Math.Clamp((long)Amount.CurrentValue + diffValue, 0, Max));
+        // The first one that is missing takes its full time, even if the timer still ran for one too many.
+        var isFirstMissing = diffValue < 0 && Amount.CurrentValue == Max - 1;
+        if (isFirstMissing || (!Timer.IsRun && Amount.CurrentValue != Max))
+            StartStep(StepSeconds);
+        RaiseChanged();
+    }
+
+    public void CompleteStep()
+    {
+        Timer.OnComplete -= CompleteStep;
+        ReadLastSaveValues();
+        RaiseChanged();
+    }
+
+    public void ModifyMaxValue(int newMax)
+    {
+        Max = newMax;
+        Saves.MaxValuesByTokenId[Id] = newMax;
+        ReadLastSaveValues();
+    }
+
+    private void ReadLastSaveValues()
+    {
+        if (!Saves.AmountsByTokenId.TryGetValue(Id, out var amount))
+        {
+            AddToAmount(_balanceItem.DefaultAmount);
+            return;
+        }
+        if (amount == Max)
+        {
+            SetAmount(amount);
+            return;
+        }
+        if (TryGoOn(amount))
+            return;
+        Saves.TimersByTokenId.Remove(Id);
+        AddToAmount(Max);
+    }
+
+    /// <summary>Adds what came back since the timer was saved, and waits for the next one. False if there is none to wait for.</summary>
+    private bool TryGoOn(int amount)
+    {
+        if (!Saves.TimersByTokenId.TryGetValue(Id, out var finishTicks))
+            return false;
+        var seconds = (finishTicks - Device.Now.DateTime.Ticks) / TimeSpan.TicksPerSecond;
+        for (; amount <= Max; amount++, seconds += StepSeconds)
+        {
+            if (seconds < 1)
+                continue;
+            SetAmount(amount);
+            // A clock that was turned back must not make anyone wait longer than usual.
+            StartStep((int)Math.Min(seconds, StepSeconds));
+            RaiseChanged();
+            return true;
+        }
+        return false;
+    }
+
+    private void StartStep(int seconds)
+    {
+        Timer.OnComplete -= CompleteStep;
+        Timer.OnComplete += CompleteStep;
+        Timer.StartForSeconds(seconds);
+        Saves.TimersByTokenId[Id] = Timer.FinishTime.Ticks;
+    }
+}

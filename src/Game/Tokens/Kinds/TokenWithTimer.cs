@@ -1,0 +1,66 @@
+namespace Orvat.DeveVudodad.Tokens.Impl;
+
+/// <summary>Something that lasts: it is given in minutes, and its amount is what was left, in seconds, when it last changed.</summary>
+public sealed class TokenWithTimer : BaseToken, IHavingTimer
+{
+    public TokenWithTimer(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
+        : base(tokenId, data, savesPartProvider) =>
+        SetDefaultValues(balanceItem);
+
+    public ITimer Timer { get; } = new Timer();
+
+    public int TotalSeconds => (int)Math.Max(0, Timer.CurrentValue.TotalSeconds);
+
+    /// <summary>Of minutes.</summary>
+    public override string ValueToString(int value)
+    {
+        var (hours, minutes) = (value / 60, value % 60);
+        return (hours >= 1 ? $"{hours}h " : "") + (minutes >= 1 ? $"{minutes}m" : "");
+    }
+
+    public override void AddToAmount(int diffValue)
+    {
+        if (diffValue == 0 || (diffValue < 0 && !Timer.IsRun))
+            return;
+        if (!Timer.IsRun)
+            Timer.OnComplete += OnTimerComplete;
+        Timer.Add(diffValue);
+        KeepTimer();
+        RaiseChanged();
+    }
+
+    private void SetDefaultValues(ITokensBalanceItem balanceItem)
+    {
+        var amount = Saves.AmountsByTokenId.TryGetValue(Id, out var saved) ? saved : balanceItem.DefaultAmount;
+        var seconds = amount != 0 && Saves.TimersByTokenId.TryGetValue(Id, out var finishTicks)
+            ? (finishTicks - Device.Now.DateTime.Ticks) / TimeSpan.TicksPerSecond
+            : 0;
+        if (seconds < 1)
+        {
+            Stop();
+            return;
+        }
+        Timer.OnComplete += OnTimerComplete;
+        Timer.StartForSeconds((int)Math.Min(seconds, int.MaxValue));
+        KeepTimer();
+    }
+
+    private void KeepTimer()
+    {
+        SetAmount(TotalSeconds);
+        Saves.TimersByTokenId[Id] = Timer.FinishTime.Ticks;
+    }
+
+    private void OnTimerComplete()
+    {
+        Timer.OnComplete -= OnTimerComplete;
+        Stop();
+        RaiseChanged();
+    }
+
+    private void Stop()
+    {
+        Saves.TimersByTokenId.Remove(Id);
+        SetAmount(0);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Orvat.DeveVudodad.Tokens;
+
+/// <inheritdoc/>
+public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
+{
+    private const float UPDATE_INTERVAL = 0.99f;
+
+    private readonly bool _needDisposeTicksOnTimeComplete = needDisposeTicksOnTimeComplete;
+    private GameTimer? _ticks;
+
+    public Timer(int durationMin) : this() => StartForMinutes(durationMin);
+
+    public bool IsCompleted => !IsRun;
+
+    public bool IsRun => CurrentValue > TimeSpan.Zero;
+
+    public DateTime FinishTime { get; private set; }
+
+    public TimeSpan CurrentValue { get; private set; }
+
+    public Action? OnComplete { get; set; }
+
+    public Action<TimeSpan>? OnTick { get; set; }
+
+    private static DateTime Now => Device.Now.DateTime;
+
+    public void StartForMinutes(int durationMin) => Start(TimeSpan.FromMinutes(durationMin));
+
+    public void StartForSeconds(int durationSec) => Start(TimeSpan.FromSeconds(durationSec));
+
+    public void Add(int duration)
+    {
+        var change = TimeSpan.FromMinutes(duration);
+        if (!IsRun)
+            Start(change);
+        else
+            FinishTime += change < -CurrentValue ? -CurrentValue : change;
+    }
+
+    public void Set(int durationInSeconds)
+    {
+        var duration = TimeSpan.FromSeconds(durationInSeconds);
+        if (!IsRun)
+            Start(duration);
+        else
+            FinishTime += duration - CurrentValue;
+    }
+
+    public void Finish()
+    {
+        FinishTime = Now;
+        Tick();
+    }
+
+    public void Dispose()
+    {
+        _ticks?.Dispose();
+        OnComplete = null;
+        OnTick = null;
+    }
+
+    private void Start(TimeSpan duration)
+    {
+        FinishTime = Now + duration;
+        CurrentValue = duration;
+        _ticks?.Dispose();
+        // Real time passes while the game is paused, too.
+        _ticks = GameTimer.Every(UPDATE_INTERVAL, Tick, GameTime.Unscaled);
+    }
+
+    private void Tick()
+    {
+        if (IsCompleted)
+            return;
+        CurrentValue = FinishTime - Now;
+        if (IsRun)
+        {
+            OnTick?.Invoke(CurrentValue);
+            return;
+        }
+        if (_needDisposeTicksOnTimeComplete)
+            _ticks?.Dispose();
+        OnComplete?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+using Orvat.Framework.OrvatTween.ValueObjects;
+
+namespace Orvat.Framework.OrvatTween;
+
+/// <summary>Tells a flight its ends, immediately before it is played. What it lacks is logged, and the rest still plays.</summary>
+public static class TweenFlights
+{
+    public static void SetFlight(this ITweenClip clip, Transform? from, Transform? to)
+    {
+        if (clip.GetEnds() is not { } ends)
+            return;
+        if (from.OrNone() is { } source)
+            ends.SetStart(source.Position);
+        else
+            Log.Warning("Source is null");
+        ends.SetEndAt(to);
+    }
+
+    public static void SetFlightEnd(this ITweenClip clip, Transform? to) => clip.GetEnds()?.SetEndAt(to);
+
+    private static TweenStrikeValueFromObject? GetEnds(this ITweenClip clip)
+    {
+        var ends = clip.GetValueObject<TweenStrikeValueFromObject>();
+        if (ends is null)
+            Log.Warning($"Tween clip {clip} don't have value object {nameof(TweenStrikeValueFromObject)}");
+        return ends;
+    }
+
+    private static void SetEndAt(this TweenStrikeValueFromObject ends, Transform? to)
+    {
+        if (to.OrNone() is { } target)
+            ends.SetEnd(target.Position);
+        else
+            Log.Warning("Target is null");
+    }
+}

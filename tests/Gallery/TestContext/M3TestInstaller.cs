@@ -1,0 +1,95 @@
+using Engine;
+using Engine.Injection;
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.OrvatTween.Impl;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.Scenes;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.TimeScale.Impl;
+using Orvat.Framework.Tracker;
+using Orvat.Framework.User;
+using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Tests.Context.Scripts;
+
+/// <summary>Binds the real levels, and substitutes for everything around them: no quests, no events, no sound, no file of the player's.</summary>
+public sealed class M3TestInstaller : ContextInstaller
+{
+    [Authored] private LanguageMap _languageMap = null!;
+    [Authored] private ScenesResourcesProvider _scenesResourcesProvider = null!;
+    [Authored] private GuiResourcesProvider _guiResourcesProvider = null!;
+    [Authored] private CommonMatch3Config _commonMatch3Config = null!;
+    [Authored] private TokensResourcesProvider _tokensResourcesProvider = null!;
+    [Authored] private ShopResourcesProvider _shopResourcesProvider = null!;
+    [Authored] private ProtoBalance _baseBalanceAsset = null!;
+    [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
+    [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
+
+    public override void InstallBindings()
+    {
+        TweenHelper.Init();
+        BindInterface();
+        BindSave();
+        Container.BindBalance(_baseBalanceAsset);
+        Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
+        Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
+        Container.BindMatch3(_levelsBalanceConfig);
+        BindSubstitutes();
+        Container.BindAll<M3TestInitializable>();
+    }
+
+    private void BindInterface()
+    {
+        Container.BindAssetsModule();
+        Container.BindGui(_guiResourcesProvider);
+        Container.BindTracker();
+        Container.BindInput(_inputResourcesProvider);
+        Container.BindHud();
+        Container.BindScenesModule(_scenesResourcesProvider);
+        Container.BindLocalization(_languageMap, null);
+        Container.BindBubbleHints();
+        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        Container.BindAll<TimeScaleController>();
+    }
+
+    private void BindSave()
+    {
+        Container.BindPersistentStorage();
+        Container.Bind<IDeviceId>().To<DeviceId>();
+        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+        Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
+        Container.BindSaveState();
+    }
+
+    private void BindSubstitutes()
+    {
+        Container.BindMatch3Mocks();
+        Container.BindAll<SoundModuleMock>();
+        Container.BindAll<MockSaveEventDispatcher>();
+        Container.BindAll<MockLevelSelectors>();
+        Container.BindAll<MockStoryPoints>();
+        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockM3TestsLevelsChart>();
+        Container.BindAll<MockGameProgressData>();
+    }
+}

@@ -1,0 +1,60 @@
+using Engine.UI;
+using Gallery.Levels;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.LevelWindows;
+
+/// <summary>The way of the coins, from the board into the save.</summary>
+public sealed class LevelCoinsTests : GameTest
+{
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    [Fact]
+    public void CoinsArePaidWithTheWinAndThereAfterARestart()
+    {
+        var session = PlayUntilCoinsArrive();
+        var before = Coins;
+        var earned = 0;
+        Services.Resolve<IMatch3Module>().OnSessionWin += _ => earned = session.CollectedResourcesScores + session.CollectedScoresByBomb;
+        Session.CurrentMoves.Value = 4;
+        Host.StepUntil(RandomPlayer.TryMove, 30);
+        Session.CompleteAllTargets();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.True(session.CollectedScoresByBomb > 0, "the final blast earned nothing");
+        Assert.Equal(before + earned, Coins);
+
+        StartGame();
+        WaitFor<LevelDialogController>();
+        Assert.Equal(before + earned, Coins);
+    }
+
+    [Fact]
+    public void TheLevelsCounterShowsCoinsThatAreNotPaidYetAndWhatIsSpentBehindAWindow()
+    {
+        var session = PlayUntilCoinsArrive();
+        var counter = Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject;
+        var text = counter.Find("Tag/Amount")!.GetComponent<Text>()!;
+        Assert.Equal($"1 {session.CollectedResourcesScores:000}", text.Value);
+
+        var tokens = Services.Resolve<ITokens>();
+        counter.SetActive(false);
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -900, "test"));
+        counter.SetActive(true);
+        Assert.Equal($"{100 + session.CollectedResourcesScores}", text.Value);
+    }
+
+    private ILevelSession PlayUntilCoinsArrive()
+    {
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
+        while (session.CollectedResourcesScores == 0)
+            Host.StepUntil(RandomPlayer.TryMove, 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(60);
+        return session;
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Tests.LevelWindows;
+using Orvat.Framework.Logger;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.Main;
+
+public sealed class StartTests : GameTest
+{
+    [Fact]
+    public void ABeginAPlayedLevelAndANewBeginLeaveNoComplaintInTheLog()
+    {
+        WaitFor<LevelDialogController>();
+        Host.StepUntil(() => Scenes.Find("start") is null);
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+
+        StartGame();
+        WaitFor<LevelDialogController>();
+        Host.Step(60);
+
+        Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
+        Assert.Equal(["contexts/first", "contexts/main", "home/home"], Scenes.Loaded.Select(scene => scene.Path));
+        GameLife.End();
+        Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
+        Assert.Contains("[Log] : [Loader] Loading time", File.ReadAllText(Assert.Single(Directory.GetFiles(new FileLoggerOptions().Directory))));
+    }
+}

@@ -1,0 +1,46 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+public sealed class FinalBlastTests : LevelTest
+{
+    private int _blown;
+
+    /// <summary>A single bonus is still on its way when nothing on the field is left to blow.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void EveryMoveThatIsLeftBecomesABonusThatGoesOff(int moves)
+    {
+        WinWith(moves);
+        Host.StepUntil(() => IsWon is not null);
+        Assert.True(IsWon);
+        Assert.True(_blown >= moves, $"{_blown} bonuses went off");
+    }
+
+    [Fact]
+    public void ATapSkipsTheRest()
+    {
+        WinWith(12);
+        Host.StepUntil(() => Session.CurrentMoves.Value < 10);
+        Host.Input.Tap(new Vector2(360, 600));
+        Host.StepUntil(() => IsWon is not null, atMostSeconds: 5);
+        Assert.True(IsWon);
+        Assert.True(_blown < 10, $"{_blown} bonuses went off");
+    }
+
+    private void WinWith(int moves)
+    {
+        Start("meadow_1_1", seed: 2);
+        var scene = Services.Resolve<Match3SceneSubmodule>();
+        scene.OnFinalBlastStart += _ => scene.OnInitializeExploder += (exploder, _) => _blown += exploder is BasePatternBombExploder ? 1 : 0;
+        foreach (var goal in Session.GetGoals.Cast<ColorCollectionGoal>())
+            goal.ForceComplete();
+        Session.CurrentMoves.Value = moves + 1;
+        var move = FindMoves()[0];
+        Gallery.Levels.RandomPlayer.Move(move.From, move.To);
+    }
+}

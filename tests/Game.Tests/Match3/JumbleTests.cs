@@ -1,0 +1,112 @@
+using Newtonsoft.Json.Linq;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
+namespace Game.Tests.Match3;
+
+/// <summary>The board "jumble" has everything that the engine can put on a field, also what no level of the game uses.</summary>
+public sealed class JumbleTests : LevelTest
+{
+    private static readonly Int2 Nut = new(6, 6);
+
+    [Fact]
+    public void ChipsRiseWhereTheWindBlows()
+    {
+        Start("jumble");
+        var lowest = Slots[new Int2(8, 0)]!;
+        var risen = lowest.Chip!;
+        Hit(new Int2(8, 9));
+        WaitForMove();
+        Assert.True(risen.ParentSlot!.Y > 0);
+        Assert.NotNull(lowest.Chip);
+    }
+
+    [Fact]
+    public void AHiddenPictureIsFoundWhenNothingLiesOverItAnyMore()
+    {
+        Start("jumble");
+        var goal = Session.GetGoals.OfType<CollectionListGoal>().First();
+        var asked = goal.RealCount;
+        Int2[] covered = [.. Slots.All.Where(slot => slot.HasModifier(modifier => modifier.shortName == "leaves")).Select(slot => slot.position)];
+        foreach (var position in covered)
+        {
+            Assert.Equal(asked, goal.RealCount);
+            Slots[position]!.FindModifier<BaseLayeredModifier>()!.Kill();
+        }
+        foreach (var position in covered)
+            Hit(position);
+        Assert.Equal(asked - 1, goal.RealCount);
+    }
+
+    [Fact]
+    public void GoalsCountKnocksAndCracksApart()
+    {
+        Start("jumble");
+        var knocks = Session.GetGoals.OfType<AttemptHitTargetGoal>().Single();
+        var cracks = Session.GetGoals.OfType<DamageTargetGoal>().Single();
+        Hit(Nut);
+        Assert.True(knocks.IsComplete());
+        Assert.False(cracks.IsComplete());
+        Hit(Nut);
+        Assert.True(cracks.IsComplete());
+    }
+
+    [Fact]
+    public void AFillGoalCountsEachSlotOnce()
+    {
+        LoadWith("LeavesGoal", 2);
+        var goal = Session.GetGoals.OfType<FillGoal>().Single();
+        var leaves = Services.Resolve<Content>().GetTemplate<BaseSlotModifier>("Leaves")!;
+        foreach (var position in (Int2[])[new(4, 4), new(6, 2), new(6, 2), new(5, 2)])
+        {
+            Assert.False(goal.IsComplete());
+            Services.Resolve<Match3Field>().Add(leaves, position);
+            Host.Step(90);
+        }
+        Assert.True(goal.IsComplete());
+    }
+
+    [Fact]
+    public void ABlasterGoesThroughAllLayers()
+    {
+        Start("jumble");
+        var isGone = false;
+        Slots[Nut]!.Chip!.OnKillingStarted += () => isGone = true;
+        var blaster = Services.Resolve<Content>().GetTemplate<BaseChip>("Blaster")!;
+        Services.Resolve<Match3Field>().Add(blaster, new Int2(3, Nut.y));
+        Hit(new Int2(3, Nut.y));
+        Assert.True(isGone);
+    }
+
+    [Fact]
+    public void ABonusMayHaveToWaitForTheFirstSwap()
+    {
+        Start("jumble");
+        var rocket = (IBomb)Slots[new Int2(0, 7)]!.Chip!;
+        Assert.False(rocket.IsExplodedOnTapBonusActivation);
+        var move = FindMoves().First(move => move.From != move.To);
+        Play(move.From, move.To);
+        Assert.True(rocket.IsExplodedOnTapBonusActivation);
+    }
+
+    /// <summary>As an explosion beside the slot does.</summary>
+    private void Hit(Int2 position)
+    {
+        Rule.IncreaseMatchDate();
+        Slots[position]!.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion, ignoreLastMatchDate: true));
+        Host.Step(120);
+    }
+
+    private void LoadWith(string goal, int count)
+    {
+        var level = JObject.Parse(Assets.Load<TextAsset>("boards/jumble")!.Text);
+        ((JArray)level["goals"]!).Add(JObject.FromObject(new { prefabName = goal, parameters = new[] { new { name = "Count", Float = count } } }));
+        Load(new TextAsset("jumble", System.Text.Encoding.UTF8.GetBytes(level.ToString())));
+        WaitForMove();
+    }
+}

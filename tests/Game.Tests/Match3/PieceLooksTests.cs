@@ -1,0 +1,65 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+/// <summary>What stands beside a piece of the field and only changes how it looks.</summary>
+public sealed class PieceLooksTests : LevelTest
+{
+    private readonly DirectoryInfo _files = Directory.CreateTempSubdirectory("piece-");
+
+    public PieceLooksTests()
+    {
+        Write("shell", """<Object><ParticleEffect/></Object>""");
+        Write("box", """
+            <Object>
+              <Match3Chip/><SpriteSlotContentView _spriteRenderer="#box"/><SpriteRenderer/>
+              <EdgeSideShadowActivator/>
+              <EdgeSidesShadowContainer>
+                <_swadowsBySides><ShadowBySide side="Left" shadow="#Left"/><ShadowBySide side="Right" shadow="#Right"/></_swadowsBySides>
+              </EdgeSidesShadowContainer>
+              <ExplosionImpulseProcessor _impulseTarget="#Body"/>
+              <RandomContentEmitter _emittedContentParentTransform="#Body">
+                <_contentTemplates><ContentOriginal original="shell"/></_contentTemplates>
+              </RandomContentEmitter>
+              <Object name="Body" position="0.1 0"/><Object name="Left"/><Object name="Right"/>
+            </Object>
+            """);
+        Assets.Mount(SourceFolder.Index(_files.FullName));
+        Start("meadow_1_1");
+    }
+
+    [Fact]
+    public void PiecesSideBySideCastOneShadow()
+    {
+        var (left, right) = (Put(3), Put(4));
+        Assert.Equal([true, false, false, true], Shadows());
+        Slots[4, 3]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.StepUntil(() => right.IsDestroying, atMostSeconds: 2);
+        Assert.True(left.SceneObject.Find("Right")!.IsActive);
+
+        bool[] Shadows() => [.. new[] { left, right }.SelectMany(piece => new[] { "Left", "Right" }.Select(side => piece.SceneObject.Find(side)!.IsActive))];
+    }
+
+    [Fact]
+    public void AnExplosionShakesAPieceAndItComesBackToItsPlace()
+    {
+        var body = Put(3).SceneObject.Find("Body")!.Transform;
+        Services.Resolve<ExplosionImpulseDistributor>().AddImpulseToNearChipsByExplosionSettings(new Int2(4, 3), new ExplosionSettings());
+        Host.Step(4);
+        Assert.True(body.LocalPosition.X < 0, $"{body.LocalPosition}");
+        Host.Step(60);
+        Assert.Equal(new Vector3(0.1f, 0, 0), body.LocalPosition);
+    }
+
+    private Match3Chip Put(int x)
+    {
+        var template = Assets.Load<SceneObject>("box")!.GetComponent<Match3Chip>()!;
+        return Services.Resolve<Match3Field>().Add(template, Slots[x, 3]!, ItemColor.Unknown, parameters: [new LevelParameter("layer") { Int = 1 }]);
+    }
+
+    private void Write(string name, string text) => File.WriteAllText(Path.Combine(_files.FullName, $"{name}.xml"), text);
+}

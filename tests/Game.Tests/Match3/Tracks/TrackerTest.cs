@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using Engine.Injection;
+using Gallery;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.Framework.Tracker;
+
+namespace Orvat.Tests.Match3.Impl;
+
+/// <summary>Plays a recorded level again, up to where the recording ended.</summary>
+public abstract class TrackerTest : HostTest
+{
+    protected const float TEST_TIME_LIMIT = 600;
+
+    private bool _isOver;
+
+    protected static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+
+    /// <summary>Where the source lies that calls it.</summary>
+    protected static string GetClassPath([CallerFilePath] string path = "") => path;
+
+    protected void PlayTrack(string testName)
+    {
+        GalleryComponents.Use();
+        Host.Load("tracks");
+        var tracker = Services.Resolve<ITracker>();
+        var match3 = Services.Resolve<IMatch3Module>();
+        // What follows a won level is no part of the track.
+        match3.OnUserCanPlay += () => Services.Resolve<IMatch3Scene>().OnFinalBlastStart += _ => End();
+        match3.OnSessionEnd += End;
+        tracker.Play(tracker.LoadTrackById(testName), End);
+        Host.StepUntil(() => _isOver, TEST_TIME_LIMIT);
+
+        void End()
+        {
+            if (!_isOver)
+                Check(testName);
+            _isOver = true;
+        }
+    }
+
+    protected abstract void Check(string testName);
+}
