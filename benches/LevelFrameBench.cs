@@ -17,7 +17,6 @@ internal sealed class LevelFrameBench : IBench
             Add(sprites);
             return default;
         });
-        Console.Error.WriteLine($"level {level * 1000:0.00} ms, gallery {gallery * 1000:0.00} ms, sprites {sprites}");
         return level / gallery;
     }
 

@@ -3,6 +3,7 @@ using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Injection;
 
 namespace Engine;
 
@@ -89,7 +90,8 @@ public static class Device
         if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known))
             return known.ToString();
         var id = Guid.NewGuid().ToString();
-        SafeFile.WriteAllText(path, id);
+        // Without room on the disc it lasts for this run.
+        Guarded.Run(() => SafeFile.WriteAllText(path, id));
         return id;
     }
 

@@ -13,14 +13,38 @@ public static class Folders
         set => _root = Path.GetFullPath(value);
     }
 
-    /// <summary>What must outlive the program. The folder exists.</summary>
-    public static string PersistentData => Existing("data");
+    /// <summary>What must outlive the program.</summary>
+    public static string PersistentData => Make(Path.Combine(Root, "data"));
 
-    /// <summary>What can be fetched or made anew. The folder exists.</summary>
-    public static string Cache => Existing("cache");
+    /// <summary>What can be fetched or made anew.</summary>
+    public static string Cache => Make(Path.Combine(Root, "cache"));
 
     /// <summary>Files that came with the program and are read as they stand.</summary>
     public static string Installed { get; set; } = BuiltContent.Find(BuiltContent.Game)?.Folder ?? AppContext.BaseDirectory;
 
-    private static string Existing(string name) => Directory.CreateDirectory(Path.Combine(Root, name)).FullName;
+    /// <summary>
+    /// Sees to it that a folder exists, and answers its path. A file in its place is put aside. Where the disc refuses a folder, the game goes on:
+    /// whoever writes there hears of it again.
+    /// </summary>
+    public static string Make(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                PutAside(path);
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"There is no folder '{path}', and none can be made: {exception.Message}");
+        }
+        return path;
+    }
+
+    private static void PutAside(string path)
+    {
+        var newPath = $"{path}.{Path.GetRandomFileName()}";
+        File.Move(path, newPath);
+        Log.Warning($"A file is where the folder '{path}' belongs: it is called '{newPath}' now");
+    }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Engine.Injection;
 using Newtonsoft.Json;
 
 namespace Engine;
@@ -51,8 +52,9 @@ public static class Preferences
     {
         if (!_isChanged)
             return;
-        SafeFile.WriteAllText(FilePath, JsonConvert.SerializeObject(Values, Formatting.Indented));
+        // What the disc refuses goes with the next change.
         _isChanged = false;
+        Guarded.Run(() => SafeFile.WriteAllText(FilePath, JsonConvert.SerializeObject(Values, Formatting.Indented)));
     }
 
     private static Dictionary<string, string> Read()

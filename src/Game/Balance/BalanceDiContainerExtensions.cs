@@ -6,13 +6,13 @@ namespace Orvat.HollinOfUsko.Balance.Impl;
 public static class BalanceDiContainerExtensions
 {
     /// <summary>
-    /// Binds each part of the balance by itself: that of the server's if the user has one. Nothing is read until somebody needs a part, and then the
-    /// user has to be signed in.
+    /// Binds each part of the balance by itself: that of the server's if the user has one. Nothing is read until somebody needs a part, and by then
+    /// the user should be signed in.
     /// </summary>
     public static Container BindBalance(this Container container, ProtoBalance baseBalanceAsset)
     {
         container.BindAll<BalanceData>().ToMethod(services =>
-            LoadServersBalance(services.Resolve<StorageDataManager>()) ?? baseBalanceAsset.LoadData());
+            LoadServersBalance(services) ?? baseBalanceAsset.LoadData());
         return container
             .BindPart(balance => balance.SettlementBalance)
             .BindPart(balance => balance.InappPurchases)
@@ -24,9 +24,10 @@ public static class BalanceDiContainerExtensions
             .BindPart(balance => balance.TokensShop);
     }
 
-    private static BalanceData? LoadServersBalance(StorageDataManager storage)
+    /// <summary>None where nobody is signed in, as in tests of single levels.</summary>
+    private static BalanceData? LoadServersBalance(Container services)
     {
-        var balance = storage.BalanceProtoData?.LoadSyncData();
+        var balance = services.TryResolve<StorageDataManager>(out var storage) ? storage.BalanceProtoData?.LoadSyncData() : null;
         if (balance is null || IsComplete(balance))
             return balance;
         // An emptied file is a message, too.

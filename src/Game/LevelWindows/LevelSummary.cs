@@ -26,6 +26,7 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
     [Authored] private SceneObject? _narrative = null;
     [Authored] private Text? _goalTitle = null;
     [Authored] private Text? _goalDescription = null;
+    [Authored] private LevelGoalsPreview? _goalsPreview = null;
 
     public void Show(TextAsset? levelAsset, IGoal? goal)
     {
@@ -34,6 +35,7 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
             : _levelsBalanceProvider.DefaultLevelBalance.Complexity;
         ShowReward(complexity);
         ShowHeader(complexity);
+        _goalsPreview?.Show(levelAsset);
         if (goal is not null)
             ShowGoal(goal);
     }

@@ -27,6 +27,9 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
     [Authored] private LevelSummary _summary = null!;
     [Authored] private HudState? _emptyHudState = null;
 
+    /// <summary>Shows how far the player came.</summary>
+    [Authored] private ContentFactory _sessionGoals = null!;
+
     private CompositeAnimatedWindow? _view;
 
     public event Action<bool>? OnLevelStartProcessStarted;
@@ -42,7 +45,11 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
     public void SetData(IDataProvider? dataProvider)
     {
         Goal = dataProvider?.GetData<IGoal>();
-        LevelId = dataProvider?.GetData<ILevelSession>()?.LevelData.LevelId ?? "";
+        if (dataProvider?.GetData<ILevelSession>() is { } session)
+        {
+            LevelId = session.LevelData.LevelId;
+            _sessionGoals.SetData(session.Goals);
+        }
         _summary.Show(_levelsChart.GetCurrentLevelAssetFromMain(), Goal);
         _match3Scene.Pause(true);
         _hudController?.DisableManualControl();

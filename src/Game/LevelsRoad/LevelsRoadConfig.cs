@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.LevelsRoad;
@@ -11,6 +12,7 @@ public sealed class LevelsRoadConfig : DataAsset, IAfterLoading
 
     /// <summary>Its well-done window praises the player on the whole road.</summary>
     [Authored] private int _storyPointId = 0;
+    [Authored] private AssetReference<SceneObject> _background = new();
     [Authored] private string _title = "";
     [Authored] private string _startDescription = "";
     [Authored] private string _wellDoneDescription = "";
@@ -20,6 +22,9 @@ public sealed class LevelsRoadConfig : DataAsset, IAfterLoading
     public ISceneLoadData HomeSceneLoadData => _homeSceneLoadData;
 
     public int StoryPointId => _storyPointId;
+
+    /// <summary>Has the picture that lies behind the levels.</summary>
+    public IAssetReference<SceneObject> Background => _background;
 
     /// <summary>Localization keys.</summary>
     public string Title => _title;

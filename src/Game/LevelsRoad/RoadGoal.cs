@@ -27,7 +27,7 @@ public sealed class RoadGoal(LevelsRoadConfig config, IGameProgressData gameProg
 
     public int ParentQuestId => 0;
 
-    public IQuestGiverInfo? QuestGiverInfo => null;
+    public IQuestGiverInfo? QuestGiverInfo { get; } = new RoadGiver(config);
 
     public IEmotionData? QuestGiverEmotionData => null;
 

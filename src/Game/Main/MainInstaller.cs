@@ -8,6 +8,7 @@ using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 
@@ -26,8 +27,9 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
-        Container.BindMatch3(_levelsBalance);
+        Container.BindMatch3(_levelsBalance).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
+        Container.BindLevelWindows();
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 

@@ -26,11 +26,9 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Localization.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
-using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -87,7 +85,5 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindSound(_soundResourcesProvider);
         Container.BindLocalization(_languageMap, _devLocale);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
     }
 }

@@ -25,8 +25,9 @@ public sealed class PersistentDataPathManager : IPersistentDataPathManager
             return false;
         try
         {
-            UserId = File.ReadAllText(MetaDataPath);
-            return true;
+            var userId = File.ReadAllText(MetaDataPath);
+            UserId = Guid.TryParse(userId, out _) ? userId : FindLastPlayer();
+            return UserId.Length > 0;
         }
         catch (Exception exception)
         {
@@ -52,13 +53,19 @@ public sealed class PersistentDataPathManager : IPersistentDataPathManager
 
     public void DeleteMetadata() => File.Delete(MetaDataPath);
 
+    /// <summary>A damaged note of who plays must not cost them what they reached.</summary>
+    private string FindLastPlayer()
+    {
+        var found = new DirectoryInfo(_usersPath).GetDirectories().Where(folder => Guid.TryParse(folder.Name, out _)).MaxBy(folder => folder.LastWriteTimeUtc);
+        Log.Error($"{Tag}'{MetaDataPath}' names no player. The last one was {found?.Name ?? "nobody"}");
+        return found?.Name ?? "";
+    }
+
     private static string Existing(string path)
     {
-        if (!Directory.Exists(path))
-        {
-            Log.Info($"{Tag}Create Directory. Path : {path}");
-            Directory.CreateDirectory(path);
-        }
-        return path;
+        if (Directory.Exists(path))
+            return path;
+        Log.Info($"{Tag}Create Directory. Path : {path}");
+        return Folders.Make(path);
     }
 }

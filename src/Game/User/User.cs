@@ -66,7 +66,7 @@ public sealed class User : IUser
             using var stream = File.OpenRead(_pathManager.UserDataPath);
             return _marshaller.Read(stream);
         }
-        catch (InvalidProtocolBufferException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{Tag}The record of user {_pathManager.UserId} can't be read: {exception.Message}");
             return Create(_pathManager.UserId);
@@ -91,8 +91,16 @@ public sealed class User : IUser
 
     private void Store(UserData userData)
     {
-        using var writing = new SafeFileWriting(_pathManager.UserDataPath);
-        _marshaller.Write(userData, writing.Stream);
-        writing.Commit();
+        try
+        {
+            using var writing = new SafeFileWriting(_pathManager.UserDataPath);
+            _marshaller.Write(userData, writing.Stream);
+            writing.Commit();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The player may play all the same.
+            Log.Error($"{Tag}The record of user {userData.UserIdStr} can't be written: {exception.Message}");
+        }
     }
 }

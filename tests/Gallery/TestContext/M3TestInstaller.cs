@@ -25,10 +25,12 @@ using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Tests.Context.Scripts;
 
@@ -54,6 +56,7 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindMatch3(_levelsBalanceConfig);
+        Container.BindLevelWindows();
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }
@@ -78,6 +81,7 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
+        Container.BindAll<StorageDataManager>();
         Container.BindSaveState();
     }
 

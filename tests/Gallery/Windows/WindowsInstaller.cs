@@ -15,8 +15,6 @@ using Orvat.Framework.SystemMessages.Impl;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
-using Orvat.HollinOfUsko.Sound.Data;
 
 namespace Gallery.Windows;
 
@@ -45,14 +43,7 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
         BindLiveOpsModule();
-        BindSettingsModule();
     }
 
     private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
-
-    private void BindSettingsModule()
-    {
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<SoundSettings>().ToInstance(new SoundSettings { IsSoundEnabled = true, IsMusicEnabled = true });
-    }
 }

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 
 namespace Game.Tests.LevelWindows;
 
@@ -30,6 +31,12 @@ public abstract class GameTest : HostTest
         Host.StepUntil(() => Container.Root.Resolve<SceneContextRegistry>().Latest is not null);
     }
 
+    protected void CloseAndStartGame()
+    {
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        StartGame();
+    }
+
     protected void WaitForLevel() => Host.StepUntil(
         () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
 
@@ -47,6 +54,14 @@ public abstract class GameTest : HostTest
 
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
+    protected void PressBeside<T>() where T : Component
+    {
+        Button? button = null;
+        Host.StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true }, LongestWaitSeconds);
+        button!.Click();
+    }
 
     protected T WaitFor<T>() where T : Component
     {

@@ -22,6 +22,7 @@ public sealed class LevelCoinsTests : GameTest
         Session.CurrentMoves.Value = 4;
         Host.StepUntil(RandomPlayer.TryMove, 30);
         Session.CompleteAllTargets();
+        WatchCounterGrow();
         WaitFor<UskoWellDoneDialog>();
         Assert.True(session.CollectedScoresByBomb > 0, "the final blast earned nothing");
         Assert.Equal(before + earned, Coins);
@@ -36,7 +37,7 @@ public sealed class LevelCoinsTests : GameTest
     {
         var session = PlayUntilCoinsArrive();
         var counter = Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject;
-        var text = counter.Find("Tag/Amount")!.GetComponent<Text>()!;
+        var text = TextOf(counter);
         Assert.Equal($"1 {session.CollectedResourcesScores:000}", text.Value);
 
         var tokens = Services.Resolve<ITokens>();
@@ -44,6 +45,25 @@ public sealed class LevelCoinsTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -900, "test"));
         counter.SetActive(true);
         Assert.Equal($"{100 + session.CollectedResourcesScores}", text.Value);
+    }
+
+    private static Text TextOf(SceneObject counter) => counter.Find("Tag/Amount")!.GetComponent<Text>()!;
+
+    /// <summary>Until the final blast is over. Whatever is paid meanwhile, players only see coins arrive.</summary>
+    private void WatchCounterGrow()
+    {
+        var match3 = Services.Resolve<IMatch3Module>();
+        var text = TextOf(Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject);
+        var shown = 0;
+        Host.StepUntil(
+            () =>
+            {
+                var now = int.Parse(text.Value.Replace(" ", ""));
+                Assert.True(now >= shown, $"the counter fell from {shown} to {now}");
+                shown = now;
+                return match3.IsSessionEnded;
+            },
+            60);
     }
 
     private ILevelSession PlayUntilCoinsArrive()

@@ -1,9 +1,13 @@
+using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
 
@@ -37,5 +41,48 @@ public sealed class RoadTests : GameTest
         WaitFor<LevelDialogController>();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
         Assert.Equal(1, Stage);
+    }
+
+    [Fact]
+    public void WhoeverClosesTheWindowBeforeALevelFindsItAgain()
+    {
+        Press<LevelDialogController>("Close");
+        PressBeside<RoadPlayButton>();
+        Press<LevelDialogController>("Play");
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Press<LevelDialogController>("Close");
+        Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void ALevelCanBeLeftThroughItsSettings()
+    {
+        var answers = new List<string>();
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        using var subscription = Services.Resolve<SignalBus>().Subscribe<OnLevelExitDlgSignal>(signal => answers.Add(signal.Exit));
+
+        AskToLeave();
+        Host.Input.Press(Key.Escape);
+        // The panels come back.
+        Host.Step(60);
+        AskToLeave();
+        Press<UskoLevelExitConfirmWindow>("Leave");
+        Press<UskoLevelExitWindow>("Close");
+        WaitFor<LevelDialogController>();
+        Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        Assert.Equal(["close", "unknown"], answers);
+    }
+
+    /// <summary>The gear lets the buttons out, also when the player goes back.</summary>
+    private void AskToLeave()
+    {
+        Host.Input.Press(Key.Escape);
+        PressBeside<SettingsButtonExitM3>();
+        WaitFor<UskoLevelExitConfirmWindow>();
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -82,14 +83,30 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
-    /// <summary>Every mix reaches at least so many slots of the field's 64, and leaves nothing behind.</summary>
     [Theory]
-    [InlineData("RocketHorizontal", "RocketHorizontal", 15)]
-    [InlineData("RocketHorizontal", "RocketVertical", 15)]
-    [InlineData("RocketVertical", "RocketVertical", 15)]
-    [InlineData("RocketHorizontal", "Bomb", 39)]
-    [InlineData("Bomb", "RocketVertical", 39)]
-    [InlineData("Bomb", "Bomb", 45)]
+    [InlineData("RocketHorizontal", "RocketHorizontal")]
+    [InlineData("RocketHorizontal", "RocketVertical")]
+    [InlineData("RocketVertical", "RocketVertical")]
+    [InlineData("RocketHorizontal", "Bomb")]
+    [InlineData("Bomb", "RocketVertical")]
+    [InlineData("Bomb", "Bomb")]
+    [InlineData("RainbowBall", "RainbowBall")]
+    public void AMixHitsItsCellsAroundTheSecondBonus(string first, string second)
+    {
+        Mix(first, second);
+        var center = Center + Int2.Right;
+        Func<Int2, bool> isMeant = (first.StartsWith("Rocket"), second.StartsWith("Rocket"), first) switch
+        {
+            (true, true, _) => cell => cell.x == center.x || cell.y == center.y,
+            (true, _, _) or (_, true, _) => cell => Math.Abs(cell.x - center.x) < 2 || Math.Abs(cell.y - center.y) < 2,
+            (_, _, "Bomb") => cell => cell.EightSideDistanceTo(center) <= 4 && cell.FourSideDistanceTo(center) <= 5,
+            _ => _ => true,
+        };
+        Assert.Subset(_hit, Slots.All.Select(slot => slot.position).Where(isMeant).ToHashSet());
+    }
+
+    /// <summary>What these mixes reach is up to the field: at least so many slots of its 64.</summary>
+    [Theory]
     [InlineData("Boomerang", "Boomerang", 6)]
     [InlineData("Boomerang", "RocketHorizontal", 9)]
     [InlineData("RocketVertical", "Boomerang", 9)]
@@ -98,15 +115,10 @@ public sealed class BonusTests : LevelTest
     [InlineData("Bomb", "RainbowBall", 30)]
     [InlineData("Boomerang", "RainbowBall", 10)]
     [InlineData("RainbowBall", "Boomerang", 10)]
-    [InlineData("RainbowBall", "RainbowBall", 64)]
-    public void TwoBonusesMix(string first, string second, int leastHits)
+    public void AMixThatChoosesItsTargetsFindsSome(string first, string second, int leastHits)
     {
-        StartWatching();
-        Put(first, Center);
-        Put(second, Center + Int2.Right);
-        Play(Center, Center + Int2.Right);
+        Mix(first, second);
         Assert.True(_hit.Count >= leastHits, $"only {_hit.Count} slots were hit");
-        AssertNothingIsHeld();
     }
 
     [Fact]
@@ -146,20 +158,44 @@ public sealed class BonusTests : LevelTest
         string Shown() => counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value;
     }
 
+    [Theory]
+    [InlineData("RocketVertical", null, "vertical")]
+    [InlineData("RocketHorizontal", null, "horizontal")]
+    [InlineData("Bomb", null, "bomb")]
+    [InlineData("Boomerang", null, "boomerang")]
+    [InlineData("RainbowBall", null, "rainbow")]
+    [InlineData("RocketVertical", "Bomb", "")]
+    [InlineData("Boomerang", "Bomb", "")]
+    public void BonusesOfThePlayerAreCountedByKindUnlessTheyMix(string first, string? second, string counted)
+    {
+        StartWatching();
+        Put(first, Center);
+        if (second is not null)
+            Put(second, Center + Int2.Right);
+        Play(Center, second is null ? Center : Center + Int2.Right);
+        var counts = Services.Resolve<BonusActivationDataCollector>();
+        Assert.Equal(
+            counted,
+            string.Concat(
+                Enumerable.Repeat("vertical", counts.ActivatedVerticalRockets)
+                    .Concat(Enumerable.Repeat("horizontal", counts.ActivatedHorizontalRockets))
+                    .Concat(Enumerable.Repeat("bomb", counts.ActivatedBombs))
+                    .Concat(Enumerable.Repeat("boomerang", counts.ActivatedBoomerangs))
+                    .Concat(Enumerable.Repeat("rainbow", counts.ActivatedColorBombs))));
+    }
+
+    private void Mix(string first, string second)
+    {
+        StartWatching();
+        Put(first, Center);
+        Put(second, Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        AssertNothingIsHeld();
+    }
+
     private void StartWatching()
     {
         Start("meadow_1_1");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
     }
-
-    private BaseChip Put(string name, Int2 position) =>
-        Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>(name)!, Slots[position]!, ItemColor.Unknown);
-
-    private void AssertNothingIsHeld() => Assert.All(Slots.All, slot =>
-    {
-        Assert.Equal(0, slot.ReservedDamage);
-        Assert.False(slot.IsIgnoreHits);
-        Assert.True(slot.IsGravityEnabled);
-        Assert.True(slot.IsSwapAllowed);
-    });
 }

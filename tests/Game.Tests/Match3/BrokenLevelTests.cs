@@ -12,12 +12,26 @@ public sealed class BrokenLevelTests : LevelTest
     [InlineData("goal", "Error: Failed to load goal content for level goal: Nothing")]
     [InlineData("generators", "Error: The level has no generator, so its slots stay empty once they are cleared")]
     [InlineData("twice", "Error: Level broken: a second slot at (0, 0) is left out")]
+    [InlineData("teleport to nowhere", "Error: The teleport at (3, 3) leads to (23, 3), where there is no slot, and is left out")]
+    [InlineData("teleport upwards", "Error: The teleport at (3, 2) leads to (3, 5), from where chips would fall in a circle, and is left out")]
+    [InlineData("teleports to each other", "Error: The teleport at (5, 3) leads to (3, 3), from where chips would fall in a circle, and is left out")]
+    [InlineData("ingredients", "Error: The level can't be won: it lacks 3 of Acorn instead of 0")]
+    [InlineData("colors", "Error: The level can't be won: it lacks chips of the colour Pink")]
     public void AFlawIsToldOnce(string flaw, string line)
     {
         Load(new TextAsset("broken", Break(flaw)));
         WaitForMove();
         Assert.Equal([line], Host.LogLines.Where(logged => logged.StartsWith("Error")));
         Assert.NotEmpty(FindMoves());
+    }
+
+    [Fact]
+    public void ALevelWithoutAnyMoveIsLostByItsDesign()
+    {
+        Load(new TextAsset("broken", Break("no move")));
+        WaitForMove();
+        Assert.False(IsWon);
+        Assert.True(Match3.WasLastLevelFailedByDesignError);
     }
 
     [Theory]
@@ -54,11 +68,38 @@ public sealed class BrokenLevelTests : LevelTest
                 foreach (var slot in slots)
                     slot["content"] = new JArray(new JObject { ["name"] = "ColorChip", ["type"] = 0, ["parameters"] = new JArray(Color(slot)) });
                 break;
+            case "teleport to nowhere":
+                AddTeleport(slots, new Int2(3, 3), new Int2(20, 0));
+                break;
+            case "teleport upwards":
+                AddTeleport(slots, new Int2(3, 2), new Int2(0, 3));
+                break;
+            case "teleports to each other":
+                AddTeleport(slots, new Int2(3, 3), new Int2(2, 0));
+                AddTeleport(slots, new Int2(5, 3), new Int2(-2, 0));
+                break;
+            case "no move":
+                foreach (var slot in slots.Where(slot => ((int)slot["position"]!["x"]! + (int)slot["position"]!["y"]!) % 2 == 0).ToArray())
+                    slot.Remove();
+                break;
+            case "ingredients":
+                ((JArray)level["goals"]!).Add(new JObject { ["prefabName"] = "AcornsGoal", ["parameters"] = new JArray(new JObject { ["name"] = "Count", ["Float"] = 3 }) });
+                break;
+            case "colors":
+                level["goals"] = new JArray(new JObject { ["prefabName"] = "ColorCollectionGoal", ["parameters"] = new JArray(new JObject { ["name"] = "collection_targets", ["Text"] = "{\"targets\":[{\"color\":7,\"count\":12}]}" }) });
+                break;
             case "twice":
                 slots.Add(slots[0].DeepClone());
                 break;
         }
         return System.Text.Encoding.UTF8.GetBytes(level.ToString());
+    }
+
+    private static void AddTeleport(JArray slots, Int2 from, Int2 offset)
+    {
+        var slot = slots.First(slot => (int)slot["position"]!["x"]! == from.x && (int)slot["position"]!["y"]! == from.y);
+        var target = new JObject { ["name"] = "target", ["Coordinate"] = new JObject { ["x"] = offset.x, ["y"] = offset.y } };
+        slot["content"] = new JArray(new JObject { ["name"] = "Teleport", ["type"] = 2, ["parameters"] = new JArray(target) });
     }
 
     /// <summary>Stripes that no match starts with, but a move does.</summary>

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -39,7 +38,4 @@ public sealed class DamageChainTests : LevelTest
         Assert.False(Services.Resolve<BoomerangsTargets>().IsAnyBoomerangInFly());
         Assert.False(Slots.IsAnySlotHasReservedDamage());
     }
-
-    private void Put(string name, Int2 position) =>
-        Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>(name)!, Slots[position]!, ItemColor.Unknown);
 }

@@ -6,6 +6,8 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -72,6 +74,22 @@ public sealed class JumbleTests : LevelTest
     }
 
     [Fact]
+    public void APodThrowsChipsAndFloorsWhereTheyBelong()
+    {
+        LoadWith("ScatteredGoal", 2);
+        var (beads, leaves) = (Count("Bead"), Count("Leaves"));
+        Hit(new Int2(2, 8));
+        Assert.Equal(beads + 3, Count("Bead"));
+        Assert.Equal(leaves + 2, Count("Leaves"));
+        Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
+        Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));
+        WaitForMove();
+
+        int Count(string name) => ILiveContent.Count<BaseSlotContent>(content => content.SceneObject.Name == name);
+        static bool HasLeaves(Slot slot) => slot.HasModifier(modifier => modifier.shortName == "leaves");
+    }
+
+    [Fact]
     public void ABlasterGoesThroughAllLayers()
     {
         Start("jumble");
@@ -92,6 +110,22 @@ public sealed class JumbleTests : LevelTest
         var move = FindMoves().First(move => move.From != move.To);
         Play(move.From, move.To);
         Assert.True(rocket.IsExplodedOnTapBonusActivation);
+    }
+
+    [Fact]
+    public void AFrogHopsUpAfterAMoveUnlessItFalls()
+    {
+        Start("jumble");
+        var frog = Slots.All.Select(slot => slot.Chip).OfType<UskoAnuran>().Single();
+        var height = frog.ParentSlot!.Y;
+        var move = FindMoves().First(move => move.Solution.Contents?.All(content => content.ParentSlot!.X < 5) == true);
+        Play(move.From, move.To);
+        Assert.Equal(height + 1, frog.ParentSlot!.Y);
+
+        Slots[frog.ParentSlot.position + Int2.Up]!.Chip!.IsSwapBlocked = true;
+        move = FindMoves().First(move => move.Solution.Contents?.All(content => content.ParentSlot!.X < 5) == true);
+        Play(move.From, move.To);
+        Assert.Equal(height + 1, frog.ParentSlot!.Y);
     }
 
     /// <summary>As an explosion beside the slot does.</summary>

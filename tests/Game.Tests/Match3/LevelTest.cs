@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Game.Tests.Match3;
@@ -58,6 +59,21 @@ public abstract class LevelTest : HostTest
         Assert.False(Services.Resolve<IComeBackLocker>().IsComeBackLocked);
         Assert.False(Services.Resolve<ExplodersActivityChecker>().IsAnyExploderActive());
     }
+
+    /// <summary>Places a content in the stead of a slot's chip.</summary>
+    protected BaseChip Put(string name, Int2 position) =>
+        Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>(name)!, Slots[position]!, ItemColor.Unknown);
+
+    /// <summary>No hit is on its way any more, and every slot can be played.</summary>
+    protected void AssertNothingIsHeld() => Assert.All(Slots.All, slot =>
+    {
+        Assert.Equal(0, slot.ReservedDamage);
+        Assert.False(slot.IsIgnoreHits);
+        Assert.True(slot.IsGravityEnabled);
+        Assert.True(slot.IsSwapAllowed);
+        Assert.False(slot.IsMarkedForBoosterUse);
+        Assert.False(slot.Chip?.IsGravityBlocked ?? false);
+    });
 
     protected static List<Move> FindMoves() => RandomPlayer.FindMoves();
 }

@@ -61,10 +61,10 @@ public sealed class SaveSurvivalTests : SaveHost
 
         Assert.False(saves.Save(FullSave.Create(2)));
         Assert.False(saves.Save(FullSave.Create(3)));
-        Assert.ThrowsAny<IOException>(StartSaves);
-        Assert.Equal("in the way", File.ReadAllText(folder));
+        Assert.True(StartSaves().Save(FullSave.Create(3)));
+        Assert.Equal("in the way", File.ReadAllText(Assert.Single(Directory.GetFiles(Path.GetDirectoryName(folder)!, "Saves.*"))));
 
-        File.Delete(folder);
+        Directory.Delete(folder, recursive: true);
         Directory.Move(elsewhere, folder);
         Assert.Equal(1, StartSaves().GetSave().SaveVersion);
         Assert.True(saves.Save(FullSave.Create(4)));

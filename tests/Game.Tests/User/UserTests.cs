@@ -35,6 +35,15 @@ public sealed class UserTests : HostTest
     }
 
     [Fact]
+    public void ADamagedNoteOfWhoPlaysLosesNoProgress()
+    {
+        var id = Start().UserData.UserId;
+        File.WriteAllText(Path.Combine(_paths.PersistentDataPath, "..", "MetaData"), "\0\0");
+
+        Assert.Equal(id, Start().UserData.UserId);
+    }
+
+    [Fact]
     public void ALostFolderKeepsTheIdThatTheServerKnows()
     {
         var known = Guid.NewGuid();

@@ -47,8 +47,7 @@ public sealed class LoaderComponent : Component, ILoader
             await Wait.While(() => IsPause, DestroyToken);
             if (_loaderProcesses[i] is not { } process)
                 continue;
-            _container?.Inject(process);
-            FindAnalytics();
+            Serve(process);
 
             CurrentPart = i;
             _currentProcess = process;
@@ -68,6 +67,21 @@ public sealed class LoaderComponent : Component, ILoader
             Report(process, watch.Elapsed);
         }
         Complete();
+    }
+
+    /// <summary>What a step lacks it would lack again, so the game doesn't begin anew for it.</summary>
+    private void Serve(LoaderProcess process)
+    {
+        try
+        {
+            _container?.Inject(process);
+            FindAnalytics();
+        }
+        catch
+        {
+            Log.Error($"[Loader] The start ends before \"{process.NameAnalytics}\", which lacks a service");
+            throw;
+        }
     }
 
     private async ValueTask<Container?> Run(LoaderProcess process, int index)

@@ -15,7 +15,7 @@ internal sealed class LogFiles
         if (Directory.Exists(options.Directory))
             ClearLogs();
         else
-            Directory.CreateDirectory(options.Directory);
+            Folders.Make(options.Directory);
     }
 
     public static string Format(LogLevel level, DateTimeOffset time, string message) =>

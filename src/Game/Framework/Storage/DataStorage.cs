@@ -15,7 +15,12 @@ public sealed class DataStorage
         if (!Directory.Exists(_path))
         {
             Log.Info($"Create data storage {_path}");
-            Directory.CreateDirectory(_path);
+            Folders.Make(_path);
+        }
+        if (!Directory.Exists(_path))
+        {
+            _keys = [];
+            return;
         }
         SafeFile.DeleteLeftovers(_path);
         _keys = [.. Directory.GetFiles(_path).Select(path => Path.GetFileName(path))];

@@ -9,8 +9,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>A bonus that clears a line, and turns when another one comes along that line.</summary>
 public sealed class UskoM4LinearBomb : UskoBombWithPattern
 {
-    private const int RowChip = 1;
-    private const int ColumnChip = 2;
+    private const int ColumnChip = 1;
+    private const int RowChip = 2;
 
     [Authored] private BlowPattern? _alternativeBlowPattern = null;
 

@@ -16,6 +16,7 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
     [Inject] protected Slots _slots = null!;
     [Inject] protected IEnergyFieldsSystem _energyFieldsSystem = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IFieldActivity _fieldActivity = null!;
     [Authored] protected HitReason _explosionType = HitReason.BoosterDamage;
     [Authored] protected IEffect? _chipDestroyingEffect = null;
 
@@ -65,6 +66,7 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
     private IEnumerator Land(Slot center, Vector3 position)
     {
         var chip = center.Chip;
+        _fieldActivity.Add(this);
         SetWaiting(true);
         try
         {
@@ -75,6 +77,7 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
         finally
         {
             SetWaiting(false);
+            _fieldActivity.Remove(this);
         }
         PlayLogic(center, position);
 

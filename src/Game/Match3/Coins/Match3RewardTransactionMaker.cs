@@ -62,7 +62,9 @@ public sealed class Match3RewardTransactionMaker : IDisposable
     {
         if (!_canCollectCoinsOnStartLevel)
             return;
-        _tokensModule.CarryOut(_tokensModule.CreateTransaction(_match3ResourcesProvider.CoinTokenId, coins, _fromGetter.GetCoinsFrom()));
+        var payment = _tokensModule.CreateTransaction(_match3ResourcesProvider.CoinTokenId, coins, _fromGetter.GetCoinsFrom());
+        // The level's counter has to know before it follows.
         PaidCoins += coins;
+        _tokensModule.CarryOut(payment);
     }
 }

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -10,12 +11,25 @@ public static class Match3Bindings
     {
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
         container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
         container.BindAll<Match3Module>();
         container.BindAll<ProgressLostAggregator>();
+        container.BindAll<LevelDlgReporter>();
+        return container;
+    }
+
+    /// <summary>Lets a level count as lost when the game is closed in its middle. Needs the signals of the save.</summary>
+    public static Container BindLevelLeaving(this Container container)
+    {
+        container.BindAll<LastGameSessionDataProvider>();
+        container.BindAll<M3LifeBurnerWhileApplicationUnfocused>();
+        container.BindSignal<BeforeSaveStateSignal, M3LifeBurnerWhileApplicationUnfocused>((burner, signal) => burner.OnBeforeSave(signal.SaveTrigger));
+        container.BindSignal<BeforeSaveStateSignal, LastGameSessionDataProvider>((provider, signal) => provider.OnBeforeSave(signal.SaveTrigger));
         return container;
     }
 }

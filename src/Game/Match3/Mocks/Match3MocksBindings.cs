@@ -1,4 +1,6 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.M3Segmentation;
@@ -20,6 +22,8 @@ public static class Match3MocksBindings
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockExtraMovesModule>();
+        container.BindAll<MockHotOffers>();
+        container.BindAll<MockQuestStreak>();
         return container;
     }
 }

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.ValueObjects;
@@ -15,7 +16,7 @@ using R3;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Sells further moves when they have run out. Who declines is warned in up to two steps of what goes with the level.</summary>
-public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer
+public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer
 {
     public const string FROM_CLASSIC = "{0}_classic";
     public const string FROM_LEAGUE = "{0}_league";
@@ -26,7 +27,6 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private IExtraMovesModule _extraMovesModule = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
-    [Inject] private ProgressLostAggregator _progressLostAggregator = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private IInput _input = null!;
     [Inject] private ISound _sound = null!;
@@ -37,6 +37,9 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
     [Authored] private Text _extraMovesText = null!;
     [Authored] private SceneObject _movesIcon = null!;
     [Authored] private Text _priceText = null!;
+
+    /// <summary>Shows how little is missing.</summary>
+    [Authored] private ContentFactory _sessionGoals = null!;
 
     [Authored] private SceneObject _extraBonusContainers = null!;
     [Authored] private UskoExtraBonusContainersConfig _extraBonusContainersConfig = null!;
@@ -52,13 +55,7 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
     /// <summary>What premium currency was spent on.</summary>
     [Authored] private string _hardSpendEntryType = "";
 
-    [Authored] private SceneObject _firstStage = null!;
-    [Authored] private ITweenSequenceData? _firstStageHideTween = null;
-    [Authored] private SceneObject _step2Bubble = null!;
-    [Authored] private ITweenSequenceData? _step2ShowTween = null;
-    [Authored] private ITweenSequenceData? _step2HideTween = null;
-    [Authored] private SceneObject _step3Bubble = null!;
-    [Authored] private ITweenSequenceData? _step3ShowTween = null;
+    [Authored] private ProgressLostWarning _progressLostWarning = null!;
 
     private IInitializableView _view = null!;
     private IViewResolvePromise? _viewResolvePromise;
@@ -67,10 +64,8 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
     private Vector3? _addMovesSpawnPoint;
     private bool _wasExtraMovesFlyTweenPlayed;
     private bool _isInputDisabled;
-    private bool _wasStep2Showed;
-    private bool _wasStep3Showed;
 
-    public bool WasAllProgressLostShowed => _wasStep2Showed && _wasStep3Showed;
+    public bool WasAllProgressLostShowed => _progressLostWarning.WasAllProgressLostShowed;
 
     /// <summary>Whatever the currency is.</summary>
     public int PriceInCrystals => _movePurchaseData?.PriceValue ?? 0;
@@ -89,7 +84,11 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
         if (_movePurchaseData is null)
             return;
         _priceText.Value = $"{_movePurchaseData.PriceValue}";
+        _extraStepAnalyticsData = ExtraMovesByFails + _movePurchaseData.MovesCounts;
+        // Where nobody sells the currency, a press would lead nowhere.
+        _continueButton.Interactable = CanBuyContinue || _tokens.GetDefaultShopIdToken(_movePurchaseData.PriceTokenId) >= 0;
         ShowExtraMoves();
+        _sessionGoals.SetData(_match3Module.LevelSession.Value?.Goals ?? []);
         CreateExtraBonuses([.. _movePurchaseData.AdditiveProducts]);
         PlayExtraMovesFlight(ExtraMovesByFails).Forget();
     }
@@ -106,7 +105,7 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
         _tokens.CarryOut(_tokens.CreateTransaction(offer.PriceTokenId, -offer.PriceValue, from, false, _hardSpendEntryType, ""), null);
         // The counter has to wait for the flight before the moves are there.
         _match3Scene.InvokeAddedExtraMoves(additionalMoves + ExtraMovesByFails + offer.MovesCounts, spawnPoint, false, null);
-        _match3Scene.SessionContinue(_cachedExtraBonus, additionalMoves);
+        _extraStepAnalyticsData = _match3Scene.SessionContinue(_cachedExtraBonus, additionalMoves);
         return true;
     }
 
@@ -119,28 +118,12 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
         _continueButton.Clicked += OnContinueClick;
         _giveUpButton.Clicked += OnGiveUpClick;
         _match3Scene.Pause(true);
-        _step2Bubble.SetActive(false);
-        _step3Bubble.SetActive(false);
     }
 
     protected override void OnDestroy()
     {
         EnableInput();
         _match3Scene.Pause(false);
-    }
-
-    private static void Hide(SceneObject stage, ITweenSequenceData? tween)
-    {
-        if (tween is null)
-            stage.SetActive(false);
-        else
-            tween.CreateTweenSequence(stage.Transform).OnComplete(() => stage.SetActive(false)).Play(0);
-    }
-
-    private static void Show(SceneObject bubble, ITweenSequenceData? tween)
-    {
-        bubble.SetActive(true);
-        tween?.CreateTweenSequence(bubble.Transform).Play(0);
     }
 
     /// <summary>Groups come in the order of their first bonus.</summary>
@@ -210,9 +193,15 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
         if (!IsVisible)
             return;
         if (TryBuyContinue(0))
+        {
+            ReportExit(COMPLETE_EXIT_REASON);
             _view.Hide();
+        }
         else
+        {
             OpenShop().Forget();
+            ReportExit(HARD_BANK_EXIT_REASON);
+        }
     }
 
     /// <summary>The level goes on by itself if the player comes back with enough.</summary>
@@ -227,9 +216,10 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
 
     private void OnGiveUpClick()
     {
-        if (!IsVisible || TryWarn())
+        if (!IsVisible || _progressLostWarning.TryWarn())
             return;
         _match3Scene.InvokeExitLevel();
+        ReportExit(EXIT_EXIT_REASON);
         // The window may be gone by then, so nothing here may depend on it.
         var scene = _match3Scene;
         _view.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ =>
@@ -238,30 +228,5 @@ public sealed class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodul
             scene.Pause(false);
         });
         _view.Hide();
-    }
-
-    private bool TryWarn()
-    {
-        if (!_wasStep2Showed)
-        {
-            _wasStep2Showed = true;
-            if (_progressLostAggregator.UpdateAndGetProgressLostDates(ProgressLostStep.Step2).Count > 0)
-            {
-                Hide(_firstStage, _firstStageHideTween);
-                Show(_step2Bubble, _step2ShowTween);
-                return true;
-            }
-        }
-        if (_wasStep3Showed)
-            return false;
-        _wasStep3Showed = true;
-        if (_progressLostAggregator.UpdateAndGetProgressLostDates(ProgressLostStep.Step3).Count == 0)
-            return false;
-        if (_step2Bubble.IsActive)
-            Hide(_step2Bubble, _step2HideTween);
-        else if (_firstStage.IsActive)
-            Hide(_firstStage, _firstStageHideTween);
-        Show(_step3Bubble, _step3ShowTween);
-        return true;
     }
 }

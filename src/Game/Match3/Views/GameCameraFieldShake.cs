@@ -56,7 +56,8 @@ public abstract class GameCameraFieldShake : Component
 
     protected void OnContentDestruction(ILevelSession? session, BaseSlotContent? content, Slot? killer)
     {
-        if (content is null || (content.HitReason & SilentReasons) != 0)
+        // A rocket that a dragonfly carried is gone when it goes off.
+        if (!content.Exists() || (content.HitReason & SilentReasons) != 0)
             return;
         foreach (var shaking in _shakingDestroyingContent)
         {

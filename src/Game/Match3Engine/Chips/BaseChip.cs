@@ -141,7 +141,11 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
         OnGeneratedEvent?.Invoke();
     }
 
-    public void OnLanding() => OnLandingEvent?.Invoke();
+    public void OnLanding()
+    {
+        SoundModule.PlaySound(_landingSound);
+        OnLandingEvent?.Invoke();
+    }
 
     /// <summary>A hinted chip is animated already and only sounds.</summary>
     public override void OnPress(Slot slot)

@@ -18,7 +18,12 @@ public class TargetCounter : ILiveContent, IAnimated
 
     private ContentAnimator? _animator;
 
-    public Sprite? GoalSprite { get; set; }
+    /// <summary>The counter's own icon unless another was given.</summary>
+    public Sprite? GoalSprite
+    {
+        get => field ?? nodeTarget?.GetComponent<Image>()?.Sprite;
+        set;
+    }
 
     public bool IsCompleted { get; set; }
 
@@ -48,11 +53,14 @@ public class TargetCounter : ILiveContent, IAnimated
 
     public void Show() => SetCounterVisibility(true);
 
-    /// <summary>Works on a template too, which is shown before the level begins.</summary>
+    /// <summary>Works on a template too, which is shown before the level begins. A goal tells all its counters, but only a new number stirs.</summary>
     public void ShowValue(int value)
     {
+        var text = $"{value}";
+        if (counter?.Value == text)
+            return;
         if (counter is not null)
-            counter.Value = $"{value}";
+            counter.Value = text;
         PlayAnimation(ContentAnimator.UPDATE);
         if (IsAwake && SessionInfoModule.CurrentSessionInfo is { isPlaying: true })
             SoundModule.PlaySound(_updateSound);

@@ -50,6 +50,9 @@ public abstract class BaseLevelGoal : ILiveContent
     {
     }
 
+    /// <summary>What the level would have to offer for the goal to be met; none if it can be, or nobody can tell.</summary>
+    public virtual string? FindLack(LevelDesign design) => null;
+
     public virtual void DestroyAllCounters()
     {
         foreach (var counter in counters)

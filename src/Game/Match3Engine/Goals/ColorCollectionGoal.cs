@@ -104,6 +104,13 @@ public sealed class ColorCollectionGoal : GoalWithEffect
 
     public override List<string> GetTargetRelatedContent() => [];
 
+    public override string? FindLack(LevelDesign design)
+    {
+        var changer = _sessionInfoModule.CurrentSessionInfo?.ColorChanger;
+        var offered = design.GetAllColors().Select(color => changer?.ChangeColor(color) ?? color).ToHashSet();
+        return ColorTarget.Keys.Where(color => !offered.Contains(color)).Select(color => $"chips of the colour {color}").FirstOrDefault();
+    }
+
     public List<ItemColor> GetActiveColorTargets() => [.. from target in ColorTarget where target.Value > 0 select target.Key];
 
     public int GetNotSpawnedCount() => RealCount - _slots.All.Count(slot => slot.HasContent(content => IsTargetContent(content, out _)));

@@ -58,6 +58,14 @@ public sealed class IngredientsGoal : GoalWithEffect
     public override List<string> GetTargetRelatedContent() =>
         [.. new BaseSlotContent?[] { _scatterer, _target }.OfType<BaseSlotContent>().Select(content => content.SceneObject.Name)];
 
+    public override string? FindLack(LevelDesign design)
+    {
+        if (design.GeneratorPatterns.Exists(list => list.Patterns.Exists(IsMadeWithoutEnd)) || design.slots.Exists(IsScatterer))
+            return null;
+        var offered = GetTargetContentCountInLevelDesign(design, Match3ResourcesProvider.DefaultGenerator.SceneObject.Name);
+        return offered < RealCount ? $"{RealCount} of {_target?.SceneObject.Name} instead of {offered}" : null;
+    }
+
     protected override int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign, string generatorName) =>
         info[LevelItemAttributes.COLLECT_ALL].Bool
             ? GetTargetContentCountInLevelDesign(levelDesign, generatorName) + GetTargetsFromScatterers(levelDesign.slots)
@@ -100,6 +108,12 @@ public sealed class IngredientsGoal : GoalWithEffect
         Match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= OnContentDestroyed;
         _chipsScatterer.OnUnableToScatterChip -= OnUnableToScatterChip;
     }
+
+    private bool IsMadeWithoutEnd(GeneratorPatternData pattern) =>
+        pattern.PatternItemsParameters.Exists(item => IsTargetName(item.ChipName))
+        || pattern.IsQueueLooped && GetTargetCountFromGeneratorPattern(pattern) > 0;
+
+    private bool IsScatterer(SlotSettings slot) => slot.content.Exists(content => content.name == _scatterer?.SceneObject.Name);
 
     private bool IsTargetName(string? name) => _target is not null && name == _target.SceneObject.Name;
 

@@ -10,6 +10,16 @@ public sealed partial class LevelDesign
 
     public List<ColorGroup> RandomColorChipPatterns => _randomColorChipPatterns;
 
+    /// <summary>Every colour that anything in the level names, placeholders included.</summary>
+    public IEnumerable<ItemColor> GetAllColors()
+    {
+        var patterns = _generatorPatterns.SelectMany(list => list.Patterns).ToArray();
+        return slots.SelectMany(slot => slot.content).SelectMany(content => content.parameters)
+            .Concat(patterns.SelectMany(pattern => pattern.PatternItemsParameters).SelectMany(item => item.SpawnParameters ?? []))
+            .Concat(patterns.SelectMany(pattern => pattern.QueueItemsParameters).SelectMany(item => item.SpawnParameters ?? []))
+            .Select(parameter => parameter.ItemColor);
+    }
+
     public int GetColorWeight(ItemColor color, GeneratorPatternContent defaultPattern, string defaultChipName) =>
         GetMainPattern(defaultPattern).GetWeightForColor(color, defaultChipName);
 

@@ -175,19 +175,8 @@ public abstract partial class BaseMatch3SceneSubmodule(
             rule.SetMode(PlayingMode.YouWin);
     }
 
-    protected ILevelGoal[] GetLevelGoals(LevelDesign levelDesign)
-    {
-        var goals = new List<ILevelGoal>();
-        var generatorName = match3ResourcesProvider.DefaultGenerator.SceneObject.Name;
-        foreach (var info in levelDesign.goals)
-        {
-            if (contentConfig.TryGetItemByNameWithoutInstance<BaseLevelGoal>(info.prefabName, out var template))
-                goals.AddRange(template.GetLevelGoals(info, levelDesign, contentConfig, generatorName));
-            else
-                Log.Error($"Failed to load goal content for level goal: {info.prefabName}");
-        }
-        return [.. goals];
-    }
+    protected ILevelGoal[] GetLevelGoals(LevelDesign levelDesign) =>
+        LevelGoalsReader.Read(levelDesign, contentConfig, match3ResourcesProvider.DefaultGenerator.SceneObject.Name);
 
     /// <summary>Gives each goal of the session info its counters in the level session.</summary>
     protected void SyncGoals()

@@ -39,7 +39,13 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         var exit = slot.position + info[LevelItemAttributes.TARGET].Coordinate;
         if (!_slots.TryGetSlot(exit, out var exitSlot))
         {
-            Log.Warning($"The teleport at {slot.position} leads to {exit}, where there is no slot, and is left out");
+            Log.Error($"The teleport at {slot.position} leads to {exit}, where there is no slot, and is left out");
+            Kill();
+            return;
+        }
+        if (IsAbove(exitSlot, slot))
+        {
+            Log.Error($"The teleport at {slot.position} leads to {exit}, from where chips would fall in a circle, and is left out");
             Kill();
             return;
         }
@@ -132,6 +138,16 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
     {
         base.OnSceneObjectDestroyed();
         Unsubscribe();
+    }
+
+    /// <summary>Whether chips fall straight from one slot to the other, also through teleports.</summary>
+    private static bool IsAbove(Slot from, Slot to)
+    {
+        var passed = new HashSet<Slot>();
+        for (var slot = from; slot.Exists() && passed.Add(slot); slot = slot.FindModifier<Teleport>()?.Exit ?? slot.falling.GetValueOrDefault(slot.MainFallingSide))
+            if (slot == to)
+                return true;
+        return false;
     }
 
     private static bool IsReady(BaseChip? chip, Slot entry, Slot exit) =>

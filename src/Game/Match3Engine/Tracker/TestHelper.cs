@@ -87,7 +87,7 @@ public static partial class TestHelper
     }
 
     /// <summary>The design, with its slots as they are now.</summary>
-    private static LevelDesign GetFieldState(LevelDesign levelDesign, Slots slots)
+    public static LevelDesign GetFieldState(LevelDesign levelDesign, Slots slots)
     {
         var state = levelDesign.Clone();
         state.slots = slots.All.ConvertAll(slot => new SlotSettings(slot.position)

@@ -238,6 +238,8 @@ public sealed partial class Content : IInitializable, IDisposable
             goal.InitTransform();
             goal.SetInfo(info, session);
             session.GetGoals.Add(goal);
+            if (goal.FindLack(session.Design) is { } lack)
+                Log.Error($"The level can't be won: it lacks {lack}");
         }
         _sceneSubmodule.InvokeOnAllGoalsAddedToSessionInfo();
         foreach (var goal in session.GetGoals)

@@ -1,0 +1,80 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>Celebrates that all goals are reached, lets the level's crystals fly to their counter, and goes by itself.</summary>
+public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IDataConsumer
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private ITokens _tokens = null!;
+
+    [Authored] private LevelSummary _summary = null!;
+
+    /// <summary>For how long the reward is shown before the player gets it, and when after that the panel goes; both from the panel's start.</summary>
+    [Authored] private float _rewardDelay = 0;
+    [Authored] private float _hideDelay = 0;
+
+    [Authored] private Transform _crystalSpawnPoint = null!;
+    [Authored] private SceneObject _crystalTitle = null!;
+    [Authored] private SceneObject _crystalObject = null!;
+    [Authored] private Text _crystalAmountText = null!;
+
+    /// <summary>Moves the crystal that is shown; without it the counter has its own.</summary>
+    [Authored] private ITweenClipData? _rewardTween = null;
+
+    private ITransaction? _reward;
+    private Action? _onComplete;
+    private bool _isCarriedOut;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _reward = dataProvider?.GetData<LevelResultData>().RewardTransaction;
+        _onComplete = dataProvider?.GetData<Action>();
+        _match3Scene.Pause(true);
+        _crystalAmountText.Value = $"+{_reward?.Value}";
+    }
+
+    protected override void OnStart()
+    {
+        _summary.Show(_match3Module.CurrentLevelAsset, null);
+        _crystalTitle.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
+        _crystalObject.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
+        GameTimer.After(_rewardDelay, GiveReward, owner: this);
+        GameTimer.After(Math.Max(_rewardDelay, _hideDelay), Hide, owner: this);
+    }
+
+    protected override void OnDisable() => _match3Scene.Pause(false);
+
+    /// <summary>The amount has counted since the level was won, so its counter must hear of it, however the panel ends.</summary>
+    protected override void OnDestroy() => CarryOut();
+
+    private void GiveReward()
+    {
+        if (!_match3Module.CanGetGuaranteeCrystalsAward)
+        {
+            Hide();
+            return;
+        }
+        CarryOut();
+        if (_rewardTween is null)
+            _crystalObject.SetActive(false);
+    }
+
+    private void CarryOut()
+    {
+        if (_isCarriedOut || _reward is null)
+            return;
+        _isCarriedOut = true;
+        OnTransactionCompletedCallback onComplete = () => _onComplete?.Invoke();
+        _tokens.CarryOut(_reward, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
+    }
+
+    private void Hide() => SceneObject.RequireComponent<IView>().Hide();
+}

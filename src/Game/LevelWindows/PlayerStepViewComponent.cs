@@ -1,0 +1,34 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>The number of the level that is played. Levels of side quests have none.</summary>
+public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
+{
+    [Inject] private ILevelsChart _levelsChart = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+
+    [Authored] private Text _label = null!;
+
+    private int Step => _championsTournament.IsActive ? TournamentStep : _levelsChart.MainGameStage.CurrentValue;
+
+    /// <summary>What the player has passed besides the main levels and those of side quests.</summary>
+    private int TournamentStep
+    {
+        get
+        {
+            var save = _saveStateProvider.GetSave();
+            return save.UserProfileSave.CompletedLevelsIncludeAllTournaments - _levelsChart.MainGameStage.CurrentValue
+                - save.SideCharacterQuestsSave.CompletedLevelsForQuest.Values.Sum() + 2;
+        }
+    }
+
+    protected override void OnStart() => _label.Value = _sideCharacterQuestsLauncher.IsQuestPlaying() ? "" : $"-{Step}-";
+}

@@ -1,0 +1,54 @@
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
+using R3;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Reports once how the player left the window.</summary>
+public sealed partial class UskoMovesOverWindow
+{
+    public const string HARD_BANK_EXIT_REASON = "hard_bank";
+    public const string EXIT_EXIT_REASON = "exit";
+    public const string COMPLETE_EXIT_REASON = "complete";
+    public const string UNKNOWN_EXIT_REASON = "unknown";
+
+    [Inject] private LevelDlgReporter _reporter = null!;
+
+    private IDisposable? _visibilitySubscription;
+    private bool _wasVisible;
+    private bool _isExitRegisterOnce;
+
+    /// <summary>The moves that a continue gives, or gave.</summary>
+    private int _extraStepAnalyticsData;
+
+    protected override void OnEnable()
+    {
+        _isExitRegisterOnce = false;
+        _visibilitySubscription = _view.State.Where(state => state == ViewState.Visible).Subscribe(_ => _wasVisible = true);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_wasVisible)
+            ReportExit(UNKNOWN_EXIT_REASON);
+        _visibilitySubscription?.Dispose();
+        _wasVisible = false;
+        SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
+        SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
+    }
+
+    private void ReportExit(string exit)
+    {
+        if (_isExitRegisterOnce)
+            return;
+        _isExitRegisterOnce = true;
+        var signal = new OnLevelFailDlgSignal
+        {
+            ExitTry = _progressLostWarning.WasStep3Showed ? 3 : _progressLostWarning.WasStep2Showed ? 2 : 1,
+            AttemptNumber = _match3Module.CurrentLevelFails + 1,
+            BuyExtra = _match3Module.LevelSession.Value?.ProlongationCount ?? 0,
+            ExtraStep = _extraStepAnalyticsData,
+        };
+        _reporter.Report(signal, exit, SceneObject, "LevelFailAnalyticsComponent");
+    }
+}

@@ -1,0 +1,8 @@
+namespace Orvat.DeveVudodad.QuestsStreak;
+
+/// <summary>Rewards those who finish a quest goal without losing a level.</summary>
+public interface IQuestStreak
+{
+    /// <summary>Empty while the streak is off.</summary>
+    string GetQuestStreakAnalyticsData();
+}

@@ -1,0 +1,6 @@
+namespace Orvat.DeveVudodad.QuestsStreak;
+
+public sealed class MockQuestStreak : IQuestStreak
+{
+    public string GetQuestStreakAnalyticsData() => "";
+}

@@ -1,0 +1,76 @@
+using Engine.Injection;
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Saves;
+using R3;
+
+namespace Game.Tests.LevelWindows;
+
+/// <summary>The game is closed, or covered by another window, in the middle of a level.</summary>
+public sealed class LeavingTests : GameTest
+{
+    private static int Lives => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Life)!.Amount.CurrentValue;
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void ALevelCountsAsLostWhenTheGameIsClosedInIt(bool isInLevel, int fails)
+    {
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var level = Services.Resolve<IMatch3Module>().CurrentLevelId!;
+        if (!isInLevel)
+        {
+            WinLevel();
+            WaitFor<UskoWellDoneDialog>();
+        }
+        CloseAndStartGame();
+        WaitFor<LevelDialogController>();
+        Assert.Equal(isInLevel, Services.Resolve<ILastGameSessionDataProvider>().IsApplicationOpenAfterExitFromLevel);
+        Assert.Equal(fails, Services.Resolve<ISaveStateProvider>().GameProgressSave.GetFailsCountByLevelName(level));
+    }
+
+    [Fact]
+    public void ALifeIsAwayWhileThePlayerIs()
+    {
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var lives = Lives;
+        using var burner = new M3LifeBurnerWhileApplicationUnfocused(
+            Services.Resolve<IMatch3Module>(), Services.Resolve<ITokens>(), Services.Resolve<LastGameSessionDataProvider>(), Services.Resolve<ISaveStateProvider>(),
+            Services.Resolve<SignalBus>(), new BurningLives(), Services.Resolve<IChampionsTournament>());
+        burner.Initialize();
+
+        burner.OnBeforeSave(SaveTrigger.SceneUnload);
+        Assert.Equal(lives, Lives);
+        for (var i = 0; i < 2; i++)
+            burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
+        Assert.Equal(lives - 1, Lives);
+        ApplicationEvents.SetFocus(false);
+        ApplicationEvents.SetFocus(true);
+        Assert.Equal(lives, Lives);
+
+        Services.Resolve<IMatch3Module>().InvokeAllTargetsIsReached();
+        burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
+        Assert.Equal(lives, Lives);
+    }
+
+    private sealed class BurningLives : IGameProgressData
+    {
+        public event Action? OnStageCompleted { add { } remove { } }
+
+        public ReadOnlyReactiveProperty<int> PassedLevels { get; } = new ReactiveProperty<int>(0);
+
+        public bool IsPersistentTriggerTypeActivated(PersistentProgressTriggerType triggerType) => true;
+
+        public void CompleteStage()
+        {
+        }
+    }
+}

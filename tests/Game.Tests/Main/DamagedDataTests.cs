@@ -1,0 +1,35 @@
+using Engine.Injection;
+using Gallery;
+using Orvat.Framework.Logger;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.Main;
+
+/// <summary>Whatever lies in the player's folders, the game begins, and saves again.</summary>
+public sealed class DamagedDataTests : HostTest
+{
+    public DamagedDataTests()
+    {
+        GalleryComponents.Use();
+        Host.ThrowsLoggedExceptions = false;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("logs")]
+    [InlineData("Users")]
+    [InlineData("Users/MetaData")]
+    public void AFileThatDoesNotBelongThere(string path)
+    {
+        var file = Path.TrimEndingDirectorySeparator(Path.Combine(Folders.PersistentData, Device.ApplicationId, path));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, "../what is this?");
+
+        Host.Load("start");
+        Host.StepUntil(() => Scenes.Find("home") is not null, 20);
+
+        var saves = Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<ISaveStateProvider>();
+        Assert.True(saves.Save(saves.GetSave()));
+        Assert.True(Directory.Exists(new FileLoggerOptions().Directory));
+    }
+}

@@ -1,0 +1,130 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+/// <summary>The boosters below the board, used as players do.</summary>
+public sealed class BoosterTests : LevelTest
+{
+    private static readonly Int2 Target = new(3, 4);
+
+    private readonly List<string> _hit = [];
+
+    public BoosterTests()
+    {
+        Start("rainbow_4_1");
+        Host.StepUntil(() => Scene.BoosterPanel is { State.CurrentValue: ViewState.Visible }, 10);
+        Scene.OnSlotBeforeHit += (slot, info) =>
+        {
+            if (info.Reason == HitReason.BoosterDamage)
+                _hit.Add($"{slot.X} {slot.Y}");
+        };
+    }
+
+    private Match3SceneSubmodule Scene => Services.Resolve<Match3SceneSubmodule>();
+
+    [Theory]
+    [InlineData("Hammer", TokenId.HammerBooster, "3 4")]
+    [InlineData("Mower", TokenId.HorizontalBooster, "0 4, 1 4, 2 4, 3 4, 4 4, 5 4, 6 4, 7 4")]
+    [InlineData("Spade", TokenId.VerticalBooster, "3 7, 3 6, 3 5, 3 4, 3 3, 3 2, 3 1, 3 0")]
+    public void HitsWhatItIsMadeForAndCostsOneOfItselfAndNoMove(string booster, TokenId token, string hits)
+    {
+        var (stock, moves) = (Stock(token), Session.CurrentMoves.Value);
+        Choose(booster);
+        Assert.Equal((true, stock), (Scene.IsBoosterSelected, Stock(token)));
+        Scene.InvokeSlotTap(Slots[Target]!);
+        Host.StepUntil(() => _hit.Count > 0, 2);
+        WaitForMove();
+        Assert.Equal(hits, string.Join(", ", _hit));
+        Assert.Equal((stock - 1, moves), (Stock(token), Session.CurrentMoves.Value));
+        AssertCanGoOn();
+    }
+
+    [Fact]
+    public void ThePinwheelDealsTheChipsAnewOnceThePlayerSaysSo()
+    {
+        var (stock, before) = (Stock(TokenId.Shuffler), DescribeChips());
+        Choose("Pinwheel");
+        Host.Step(60);
+        Assert.Equal((stock, before), (Stock(TokenId.Shuffler), DescribeChips()));
+        Press("Question/Mix");
+        Host.StepUntil(() => DescribeChips() != before, 3);
+        WaitForMove();
+        Assert.Equal(stock - 1, Stock(TokenId.Shuffler));
+        AssertCanGoOn();
+    }
+
+    [Fact]
+    public void TheMalletLetsGoOfASlotWhoseChipIsGoneBeforeItLands()
+    {
+        Choose("Hammer");
+        Scene.InvokeSlotTap(Slots[Target]!);
+        Slots[Target]!.Chip!.Kill();
+        Host.Step(120);
+        WaitForMove();
+        AssertCanGoOn();
+    }
+
+    [Theory]
+    [InlineData("the button again")]
+    [InlineData("the dark")]
+    [InlineData("beside the field")]
+    [InlineData("a pause")]
+    public void CanBeGivenUp(string by)
+    {
+        var stock = Stock(TokenId.HammerBooster);
+        Choose("Hammer");
+        switch (by)
+        {
+            case "the button again":
+                Press("Dark/Screen/Chosen/Button");
+                break;
+            case "the dark":
+                Press("Dark/Screen/Behind");
+                break;
+            case "beside the field":
+                Scene.InvokeMissClickField();
+                break;
+            default:
+                Scene.Pause(true);
+                Scene.Pause(false);
+                break;
+        }
+        Assert.False(Scene.IsBoosterSelected);
+        Scene.InvokeSlotTap(Slots[Target]!);
+        Host.Step(60);
+        Assert.Empty(_hit);
+        Assert.Equal(stock, Stock(TokenId.HammerBooster));
+        AssertCanGoOn();
+    }
+
+    [Fact]
+    public void CanNotBeChosenWhenNoneIsLeft()
+    {
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.HammerBooster, -Stock(TokenId.HammerBooster), "test"));
+        Choose("Hammer");
+        Assert.False(Scene.IsBoosterSelected);
+    }
+
+    private void AssertCanGoOn()
+    {
+        AssertNothingIsHeld();
+        var moves = Session.CurrentMoves.Value;
+        var move = FindMoves()[0];
+        Play(move.From, move.To);
+        Assert.Equal(moves - 1, Session.CurrentMoves.Value);
+    }
+
+    private string DescribeChips() => string.Concat(Slots.All.Select(slot => $"{slot.Color} "));
+
+    private int Stock(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
+
+    private void Press(string button) => Scene.BoosterPanel!.Instance!.Find(button)!.GetComponent<Button>()!.Click();
+
+    private void Choose(string booster) => Press($"Board/{booster}/Place/Button");
+}
