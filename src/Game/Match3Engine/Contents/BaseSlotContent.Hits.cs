@@ -104,7 +104,10 @@ public abstract partial class BaseSlotContent
                 yield break;
             // An explosion may have pushed an ingredient off its holder meanwhile.
             if (hasBegunDamage && !isForceDestroyHit && !CanGetDamageByHits)
+            {
                 CountProcessedLayerDamage--;
+                ParentSlot?.RecalculateMarkForDestroy();
+            }
             yield return ApplyHit(hit, slot, startTime, isForceDestroyHit);
         }
         finally
