@@ -82,7 +82,7 @@ use_virtual_screen() {
   install_missing /usr/bin/Xvfb:xvfb
   local number_file
   number_file=$(mktemp)
-  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -nolisten tcp 3>"$number_file" >/dev/null 2>&1 &
+  setsid Xvfb -displayfd 3 -screen 0 1440x1440x24 -nolisten tcp -noreset 3>"$number_file" >/dev/null 2>&1 &
   setsid bash -c "tail --pid=$$ -f /dev/null; kill $!" >/dev/null 2>&1 &
   for _ in {1..100}; do
     [[ -s $number_file ]] && break

@@ -16,17 +16,16 @@ internal static class StartTimes
 
     public static string Bench => typeof(StartTimes).Assembly.Location;
 
-    /// <summary>Taken in turns, so that both meet the same neighbours on the machine.</summary>
+    /// <summary>Of the fastest runs, because other work on the machine only slows. Taken in turns, so that both meet the same neighbours.</summary>
     public static double Ratio(Func<double> measure, Func<double> measureBare)
     {
-        var bare = new List<double>();
-        var measured = new List<double>();
+        var (bare, measured) = (double.MaxValue, double.MaxValue);
         for (var run = 0; run < Runs; run++)
         {
-            bare.Add(measureBare());
-            measured.Add(measure());
+            bare = Math.Min(bare, measureBare());
+            measured = Math.Min(measured, measure());
         }
-        return Median(measured) / Median(bare);
+        return measured / bare;
     }
 
     public static double UntilExit(params string[] arguments)
@@ -70,6 +69,4 @@ internal static class StartTimes
 
     private static Process Start(string[] arguments) =>
         Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-
-    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 }

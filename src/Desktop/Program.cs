@@ -27,11 +27,14 @@ var firstScene = Task.Run(() =>
     LevelStarter.FirstLevel = options.Level;
     if (options.Record is not null)
     {
-        GameTime.MakeRepeatable();
+        // As tests run it.
+        GameTime.ConstantFrame = 1 / 60f;
         LevelStarter.IsEndless = false;
     }
     var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
     Scenes.ReadAhead(scene);
+    if (options.Level is not null)
+        Scenes.ReadAhead("match3/field");
     return scene;
 });
 #pragma warning restore RS0030

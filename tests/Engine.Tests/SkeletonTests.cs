@@ -64,6 +64,21 @@ public class SkeletonTests
         Assert.True(head.X < -10 && head.Y > 100, $"half way between jumping and leaning, not {head}");
     }
 
+    [Fact]
+    public void ASkinChoosesAmongPicturesOfOneName()
+    {
+        var (plain, leaf) = (Picture(), Picture());
+        var skeleton = new Skeleton(new SkeletonData
+        {
+            Bones = [new Bone { Name = "hip" }],
+            Slots = [new Slot { Name = "hat", Bone = "hip", Pictures = [new SlotPicture { Skin = "leaf", Sprite = leaf }, new SlotPicture { Sprite = plain }] }],
+        });
+        Assert.Same(plain, skeleton.PictureOf(0, out _, out _)!.Sprite);
+        skeleton.Skin = "leaf";
+        skeleton.Advance(0);
+        Assert.Same(leaf, skeleton.PictureOf(0, out _, out _)!.Sprite);
+    }
+
     private static Sprite Picture() => new()
     {
         Name = "head",

@@ -6,7 +6,7 @@ namespace Engine;
 public static class Scenes
 {
     private static readonly List<Scene> LoadedScenes = [];
-    private static (string Path, List<SceneObject> Roots)? _ahead;
+    private static readonly Dictionary<string, List<SceneObject>> Ahead = [];
 
     /// <summary>The scene that takes new objects without a parent.</summary>
     public static Scene Active { get; private set; } = new("");
@@ -32,7 +32,7 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Reads a scene before it is loaded, on any thread, while no frames run: the first one is ready by the time the system has opened
+    /// Reads a scene before it is loaded, on any thread, while no frames run: the first ones are ready by the time the system has opened
     /// the window. Faults are left to the loading.
     /// </summary>
     public static void ReadAhead(string pathOrName)
@@ -40,11 +40,11 @@ public static class Scenes
         try
         {
             var path = PathOf(pathOrName);
-            _ahead = (path, Assets.ReadScene(path));
+            Ahead[path] = Assets.ReadScene(path);
         }
         catch (Exception exception) when (exception is ContentException or ArgumentException)
         {
-            _ahead = null;
+            // Whoever loads the scene hears of it.
         }
     }
 
@@ -95,8 +95,7 @@ public static class Scenes
 
     internal static List<SceneObject>? TakeReadAhead(string path)
     {
-        var roots = _ahead is { } ahead && ahead.Path == path ? ahead.Roots : null;
-        _ahead = null;
+        Ahead.Remove(path, out var roots);
         return roots;
     }
 
@@ -150,7 +149,7 @@ public static class Scenes
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
         LoadedScenes.Clear();
-        _ahead = null;
+        Ahead.Clear();
         Active = new Scene("");
         Persistent = new Scene("persistent");
     });

@@ -1,7 +1,9 @@
+using Engine.Animation;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -53,6 +55,20 @@ public sealed class PieceLooksTests : LevelTest
         Assert.True(body.LocalPosition.X < 0, $"{body.LocalPosition}");
         Host.Step(60);
         Assert.Equal(new Vector3(0.1f, 0, 0), body.LocalPosition);
+    }
+
+    /// <summary>Never in the middle of breathing, which would look like a jerk.</summary>
+    [Fact]
+    public void ABonusHopsWhenItHasFinishedARoundOfIdling()
+    {
+        var bomb = Services.Resolve<Match3Field>().Add(
+            Services.Resolve<Content>().GetTemplate<BaseChip>("Bomb")!, Slots[3, 3]!, ItemColor.Unknown);
+        var skeleton = bomb.SceneObject.GetComponentInChildren<SkeletonRenderer>()!.Skeleton;
+        var lastRound = 0f;
+        skeleton.Completed += entry => lastRound = entry.Animation.Name == "idle" ? entry.Time : -1;
+        Host.StepUntil(() => skeleton.Current()!.Animation.Name == "hop", atMostSeconds: 30);
+        Assert.True(lastRound > 0);
+        Host.StepUntil(() => skeleton.Current()!.Animation.Name == "idle", atMostSeconds: 2);
     }
 
     private Match3Chip Put(int x)

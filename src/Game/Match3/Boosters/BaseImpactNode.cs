@@ -28,7 +28,9 @@ public abstract class BaseImpactNode : FrameworkBehaviour<IMatch3Scene>, IImpact
             Cancel();
             return;
         }
-        _sessionInfoModule.CurrentSessionInfo!.rule!.IsSwappingFullyBlocked = true;
+        var rule = _sessionInfoModule.CurrentSessionInfo!.rule!;
+        rule.IsSwappingFullyBlocked = true;
+        rule.HideHint();
         ExecuteLogic();
     }
 
