@@ -1,6 +1,8 @@
 using System.Globalization;
 using Bench;
+using Engine;
 
+Log.Handler = new ProblemsOnly();
 switch (args)
 {
     case [StartTimes.BareWindow]:

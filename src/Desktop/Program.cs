@@ -27,7 +27,8 @@ var firstScene = Task.Run(() =>
     LevelStarter.FirstLevel = options.Level;
     if (options.Record is not null)
     {
-        GameTime.MakeRepeatable();
+        // As tests run it.
+        GameTime.ConstantFrame = 1 / 60f;
         LevelStarter.IsEndless = false;
     }
     var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Engine.Tests;
 
 public class DeviceTests : HostTest
@@ -87,6 +89,31 @@ public class DeviceTests : HostTest
         Assert.Equal([2], read.Stops);
         Assert.False(RecordJson.TryRead<Ticket>("{", out _));
     }
+
+    [Fact]
+    public void TypedObjectsComeBackAsWhatTheyWere()
+    {
+        var driver = new Person("Ann");
+        var text = TypedJson.Write<IPassenger>(new Carriage([driver, new Parcel(3), driver]));
+        var read = Assert.IsType<Carriage>(TypedJson.Read<IPassenger>(text));
+        Assert.Equal([driver, new Parcel(3), driver], read.Load);
+        Assert.Same(read.Load[0], read.Load[2]);
+    }
+
+    [Theory]
+    [InlineData("""{"$type": "System.IO.FileInfo", "fileName": "secret"}""")]
+    [InlineData("""{"$type": "Engine.Tests.DeviceTests.Ticket"}""")]
+    [InlineData("""{"$type": "Engine.Tests.DeviceTests.Carriage", "Load": {"$rlength": 1}}""")]
+    [InlineData("{")]
+    public void TypedTextMakesNothingElse(string text) => Assert.ThrowsAny<JsonException>(() => TypedJson.Read<IPassenger>(text));
+
+    private interface IPassenger;
+
+    private sealed record Person(string Name) : IPassenger;
+
+    private readonly record struct Parcel(int Weight) : IPassenger;
+
+    private sealed record Carriage(List<IPassenger> Load) : IPassenger;
 
     private sealed class Ticket
     {

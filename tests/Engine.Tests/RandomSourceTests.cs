@@ -23,5 +23,15 @@ public class RandomSourceTests
         Assert.Equal(5, _random.Range(5, 5));
     }
 
+    [Fact]
+    public void PlayAndLooksAreStoredTogether()
+    {
+        Randomness.Seed(0xFEDCBA9876543210);
+        var state = Randomness.State;
+        var drawn = (Randomness.Game.NextFloat(), Randomness.Looks.NextFloat());
+        Randomness.State = state;
+        Assert.Equal(drawn, (Randomness.Game.NextFloat(), Randomness.Looks.NextFloat()));
+    }
+
     private List<int> Draw() => [.. Enumerable.Range(0, 20).Select(_ => _random.Next(1000))];
 }

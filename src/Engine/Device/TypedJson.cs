@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
@@ -19,6 +20,7 @@ public static class TypedJson
         EqualityComparer = ReferenceEqualityComparer.Instance,
         DateParseHandling = DateParseHandling.None,
         SerializationBinder = new ClassNames(),
+        ContractResolver = new Contracts(),
         Converters = [new CountedLists()],
     };
 
@@ -28,6 +30,17 @@ public static class TypedJson
     /// <summary>What is no such object is a <see cref="JsonException"/>.</summary>
     public static T Read<T>(string text) where T : class =>
         JsonConvert.DeserializeObject<T>(text, Settings) ?? throw new JsonSerializationException($"the text holds no {typeof(T).Name}");
+
+    /// <summary>A value is never the same object twice, so it needs no number.</summary>
+    private sealed class Contracts : DefaultContractResolver
+    {
+        protected override JsonObjectContract CreateObjectContract(Type objectType)
+        {
+            var contract = base.CreateObjectContract(objectType);
+            contract.IsReference ??= objectType.IsValueType ? false : null;
+            return contract;
+        }
+    }
 
     private sealed class ClassNames : ISerializationBinder
     {
@@ -48,7 +61,7 @@ public static class TypedJson
 
         public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
         {
-            var list = (System.Collections.IList)value!;
+            var list = (IList)value!;
             writer.WriteStartObject();
             writer.WritePropertyName(Length);
             writer.WriteValue(list.Count);
@@ -64,7 +77,7 @@ public static class TypedJson
         {
             if (JToken.Load(reader) is not JObject json)
                 return null;
-            var list = (System.Collections.IList)Activator.CreateInstance(objectType)!;
+            var list = (IList)Activator.CreateInstance(objectType)!;
             foreach (var item in json[Content] ?? throw new JsonSerializationException($"a list without its {Content}"))
                 list.Add(item.ToObject(ItemType(objectType), serializer));
             return list;

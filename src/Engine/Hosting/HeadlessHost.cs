@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class HeadlessHost : IDisposable, ILogHandler
 {
+    private const float FrameSeconds = 1 / 60f;
+
     private static HeadlessHost? _living;
 
     private readonly ILogHandler _formerLog = Log.Handler;
@@ -39,7 +41,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Device.Clock = Clock;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
-        GameTime.MakeRepeatable();
+        GameTime.ConstantFrame = FrameSeconds;
     }
 
     /// <summary>Pointer and keys; each of its actions runs the frames that it takes.</summary>
@@ -69,8 +71,8 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     {
         for (var i = 0; i < frames; i++)
         {
-            Clock.Advance(TimeSpan.FromSeconds(GameTime.RepeatableFrame));
-            FrameLoop.Step(GameTime.RepeatableFrame);
+            Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
+            FrameLoop.Step(FrameSeconds);
             ThrowFailure();
         }
     }
@@ -78,7 +80,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     /// <summary>Runs frames until the condition holds. A game that gets stuck fails after the given time of play.</summary>
     public void StepUntil(Func<bool> condition, float atMostSeconds = 60)
     {
-        for (var left = atMostSeconds; !condition(); left -= GameTime.RepeatableFrame)
+        for (var left = atMostSeconds; !condition(); left -= FrameSeconds)
         {
             if (left <= 0)
                 throw new TimeoutException($"Still waiting after {atMostSeconds} s of play");

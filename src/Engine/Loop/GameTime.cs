@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>The clocks of the frame loop.</summary>
 public static class GameTime
 {
-    /// <summary>How long frames are where a run must repeat.</summary>
-    public const float RepeatableFrame = 1 / 60f;
-
     private const float LongestFrame = 0.25f;
 
     private static readonly Stopwatch Running = Stopwatch.StartNew();
@@ -42,13 +39,6 @@ public static class GameTime
 
     /// <summary>How far the moment drawn lies between the last two fixed steps, from 0 to 1.</summary>
     public static float FixedShare => (float)(_fixedDebt / FixedStep);
-
-    /// <summary>Frames and steps are of one length each from now on, on every machine: what the player does at the same moments gives the same game.</summary>
-    public static void MakeRepeatable()
-    {
-        ConstantFrame = RepeatableFrame;
-        FixedStep = 0.01f;
-    }
 
     internal static void BeginFrame(float seconds)
     {

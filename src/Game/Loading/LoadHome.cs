@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 
@@ -11,12 +12,15 @@ public sealed class LoadHome : LabelledProcess
     [Authored] private SceneObject _screen = null!;
 
     [Inject] private IScenes _scenes = null!;
+    [Inject] private ISound _sounds = null!;
     [Inject] private ICitySceneController _citySceneController = null!;
 
     public override string NameAnalytics => "LoadScene";
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
+        if (!_sounds.HaveAllBanksLoaded)
+            await Wait.Until(() => _sounds.HaveAllBanksLoaded, ct);
         _scenes.OnLoadSceneComplete += HideScreen;
         try
         {

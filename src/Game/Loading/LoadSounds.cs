@@ -2,7 +2,7 @@ using Orvat.DeveVudodad.Sound;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
-/// <summary>Reads short sounds ahead.</summary>
+/// <summary>Reads short sounds ahead, a few each frame. Nobody needs to wait for them before the first scene.</summary>
 public sealed class LoadSounds : LabelledProcess
 {
     [Inject] private ISound _soundModule = null!;

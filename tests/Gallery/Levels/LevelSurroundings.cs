@@ -1,22 +1,14 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
-using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.StoryPoints;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.Platforms;
-using Orvat.Framework.TimeScale;
-using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
-using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
-using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -35,17 +27,8 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
-        Container.BindAll<TimeScaleController>();
-        Container.BindAll<CommonMatch3Config>().ToInstance(_config);
-        Container.BindMatch3(_levelsBalance);
-        Container.BindBalance(_balance);
-        Container.BindTokens(_tokens, _shops);
-        Container.BindMatch3Mocks();
-        Container.BindLevelWindows();
-        Container.BindAll<MockLevelSelectors>();
-        Container.BindAll<MockStoryPoints>();
+        Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
         Container.BindAll<OpenLevelsChart>();
-        Container.BindAll<MockGameProgressData>();
         Container.BindAll<NoMoreMoves>().NonLazy();
     }
 }

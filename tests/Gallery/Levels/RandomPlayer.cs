@@ -29,7 +29,11 @@ public static class RandomPlayer
         return true;
     }
 
-    public static Move ChooseMove() => FindMoves().GetRandom();
+    public static Move ChooseMove()
+    {
+        var moves = FindMoves();
+        return moves[Randomness.Looks.Next(moves.Count)];
+    }
 
     /// <summary>Swaps two neighbours, or sets off a bonus.</summary>
     public static void Move(Int2 from, Int2 to)
@@ -40,13 +44,16 @@ public static class RandomPlayer
             Rule!.StartRoutine(Rule!.SwapByPlayerRoutine(from, to));
     }
 
+    /// <summary>Leaves chance as it was: who only thinks must not change what comes.</summary>
     public static List<Move> FindMoves()
     {
+        var chance = Randomness.State;
         var moves = new List<Move>();
         var search = Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
         while (search.MoveNext())
         {
         }
+        Randomness.State = chance;
         // The search also tells of swaps that lead to nothing.
         return moves.FindAll(move => move.Potencial > 0);
     }

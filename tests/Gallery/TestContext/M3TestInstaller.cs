@@ -1,14 +1,11 @@
 using Engine;
 using Engine.Injection;
+using Gallery.Levels;
 using Orvat.Analytics.Tech;
-using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.StoryPoints;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -19,13 +16,11 @@ using Orvat.Framework.Platforms;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
-using Orvat.Framework.TimeScale.Impl;
 using Orvat.Framework.Tracker;
 using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
-using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -52,11 +47,7 @@ public sealed class M3TestInstaller : ContextInstaller
         TweenHelper.Init();
         BindInterface();
         BindSave();
-        Container.BindBalance(_baseBalanceAsset);
-        Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
-        Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
-        Container.BindMatch3(_levelsBalanceConfig);
-        Container.BindLevelWindows();
+        Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }
@@ -72,7 +63,6 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindLocalization(_languageMap, null);
         Container.BindBubbleHints();
         Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
-        Container.BindAll<TimeScaleController>();
     }
 
     private void BindSave()
@@ -87,13 +77,9 @@ public sealed class M3TestInstaller : ContextInstaller
 
     private void BindSubstitutes()
     {
-        Container.BindMatch3Mocks();
         Container.BindAll<SoundModuleMock>();
         Container.BindAll<MockSaveEventDispatcher>();
-        Container.BindAll<MockLevelSelectors>();
-        Container.BindAll<MockStoryPoints>();
         Container.BindAll<MockLiveOpsActionLauncher>();
         Container.BindAll<MockM3TestsLevelsChart>();
-        Container.BindAll<MockGameProgressData>();
     }
 }

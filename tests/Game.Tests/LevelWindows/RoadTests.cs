@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
@@ -15,11 +16,24 @@ public sealed class RoadTests : GameTest
 {
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
 
+    /// <summary>What the next start would find if the game were killed now.</summary>
+    private static int StageAfterAKill
+    {
+        get
+        {
+            var saves = Services.Instantiate<SaveStateProvider>();
+            saves.CreateDataStorage();
+            return saves.GetSave().GameProgress.CurrentGameStage;
+        }
+    }
+
     [Fact]
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
         Press<LevelDialogController>("Play");
         WinLevel();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.Equal(2, StageAfterAKill);
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Press<LevelDialogController>("Play");
         WaitForLevel();

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
 using Orvat.HollinOfUsko.Match3.Impl;
 
@@ -83,6 +84,8 @@ public sealed class JumbleTests : LevelTest
         Assert.Equal(leaves + 2, Count("Leaves"));
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));
+        // Chips that came together match once the rule looks.
+        Rule.SetMode(PlayingMode.Matching);
         WaitForMove();
 
         int Count(string name) => ILiveContent.Count<BaseSlotContent>(content => content.SceneObject.Name == name);

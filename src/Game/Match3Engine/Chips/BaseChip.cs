@@ -124,7 +124,8 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     {
         // The mark holds as long as the slot changes hands, so that nobody takes the trial for a move.
         IsTempSwap |= isTempSwap;
-        ParentSlot = tempSlot;
+        // A chip that lands meanwhile goes on with it.
+        base.ParentSlot = tempSlot;
         IsTempSwap = isTempSwap;
     }
 

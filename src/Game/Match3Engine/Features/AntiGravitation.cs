@@ -39,6 +39,13 @@ public sealed class AntiGravitation : BaseLevelExtension
         Match3Module.OnSessionStart -= OnSessionStart;
     }
 
+    /// <summary>A scene may go with its level still running.</summary>
+    protected override void OnSceneObjectDestroyed()
+    {
+        Match3Module.OnSessionStart -= OnSessionStart;
+        base.OnSceneObjectDestroyed();
+    }
+
     private void OnSessionStart(ILevelSession session) => StartRoutine(ShowWind());
 
     private IEnumerator ShowWind()

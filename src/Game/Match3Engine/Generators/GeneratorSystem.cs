@@ -18,6 +18,11 @@ public sealed class GeneratorSystem(
     /// <summary>A pattern may draw chips of any colour, which are drawn anew; one of nothing else would never end.</summary>
     private const int MaxDraws = 100;
 
+    /// <summary>
+    /// Apart from the rest of the game's chance, which so goes its own way whatever the generators draw: nothing at all where the level's file
+    /// says what they bring.
+    /// </summary>
+    private readonly RandomSource _chance = new(0);
     private readonly List<LevelParameter> _spawnParametersCache = [];
     private readonly List<ILiveContent> _generationLockers = [];
     private IDisposable? _generationRoutine;
@@ -109,8 +114,8 @@ public sealed class GeneratorSystem(
             if (!string.IsNullOrEmpty(item.ChipName))
                 total += ClampWeight(item.Weight);
         if (total < 1)
-            return items.GetRandom();
-        var drawn = Randomness.Game.Next(total);
+            return items[_chance.Next(items.Count)];
+        var drawn = _chance.Next(total);
         foreach (var item in items)
         {
             drawn -= item.Weight;
@@ -202,6 +207,7 @@ public sealed class GeneratorSystem(
     private void StartGenerationRoutine(ILevelSession? session)
     {
         _generationLockers.Clear();
+        _chance.State = (ulong)Randomness.Game.Next(int.MaxValue);
         DisposeGenerationRoutine();
         _generationRoutine = Observable.EveryUpdate(LoopFrameProvider.FixedStep).Subscribe(_ => Generate());
     }

@@ -210,7 +210,8 @@ public class Hint : ILiveContent
             yield break;
         }
         var best = moves.Max(move => move.Potencial);
-        ShowMove(moves.FindAll(move => move.Potencial == best).GetRandom(), false);
+        moves.RemoveAll(move => move.Potencial < best);
+        ShowMove(moves[Randomness.Looks.Next(moves.Count)], false);
     }
 
     private void ShowMove(Move move, bool isIgnoreWait)

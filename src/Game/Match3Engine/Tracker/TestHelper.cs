@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework.Tracker;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
@@ -86,11 +85,11 @@ public static partial class TestHelper
         SafeFile.WriteAllText(path, data);
     }
 
-    /// <summary>The design, with its slots as they are now.</summary>
+    /// <summary>The design, with its slots as they are now. Mere passages for chips belong to no design.</summary>
     public static LevelDesign GetFieldState(LevelDesign levelDesign, Slots slots)
     {
         var state = levelDesign.Clone();
-        state.slots = slots.All.ConvertAll(slot => new SlotSettings(slot.position)
+        state.slots = slots.All.FindAll(slot => !slot.IsImaginary).ConvertAll(slot => new SlotSettings(slot.position)
         {
             content = slot.GetContent().ConvertAll(content => content.GetSlotContentData(slot)),
         });

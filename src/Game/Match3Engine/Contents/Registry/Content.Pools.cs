@@ -76,6 +76,9 @@ public sealed partial class Content
         {
             if (TryReadCurrentLevel(out var design))
                 InitializePoolForFirstLevelDesignWithoutSource(design);
+            else
+                // The scene was opened without a level, which comes later.
+                RegisterPoolable(liveContent => liveContent.IsPooled);
             return;
         }
         InitLevelDesignsList();
