@@ -2,6 +2,15 @@ namespace Engine.Tests;
 
 public static class HostExtensions
 {
+    /// <summary>Adds an asset to the game's content.</summary>
+    public static T Read<T>(this HeadlessHost host, string name, string text) where T : class
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Folders.Root, "content", name)).FullName;
+        File.WriteAllText(Path.Combine(folder, $"{name}.xml"), text);
+        Assets.Mount(SourceFolder.Index(folder));
+        return Assets.Load<T>(name)!;
+    }
+
     public static T Await<T>(this HeadlessHost host, Task<T> task)
     {
         host.Run(task);

@@ -31,8 +31,8 @@ public sealed class SetTimescale : FrameworkActionTask<ISkipCutscene>
     {
         var duration = _executionTime.Get(Blackboard);
         var target = _timeScale.Get(Blackboard);
-        // The game's own clock would never come to the end of its own stop.
-        _currentTime += (target == 0 ? GameTime.Unscaled : GameTime.Scaled).Delta;
+        // The game's own clock would never come to the end of its own stop, nor out of it.
+        _currentTime += (target == 0 || _startScale == 0 ? GameTime.Unscaled : GameTime.Scaled).Delta;
         var share = duration > 0 ? Math.Clamp(_currentTime / duration, 0, 1) : 1;
         GameTime.Scale = _startScale + (target - _startScale) * share;
         if (share >= 1)

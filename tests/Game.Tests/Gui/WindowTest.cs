@@ -33,13 +33,7 @@ public abstract class WindowTest : HostTest
     /// <summary>Reads a template from text.</summary>
     protected SceneObject Read(string name, string text) => Read<SceneObject>(name, text);
 
-    protected T Read<T>(string name, string text) where T : class
-    {
-        var folder = Directory.CreateDirectory(Path.Combine(Folders.Root, "content", name)).FullName;
-        File.WriteAllText(Path.Combine(folder, $"{name}.xml"), text);
-        Assets.Mount(SourceFolder.Index(folder));
-        return Assets.Load<T>(name)!;
-    }
+    protected T Read<T>(string name, string text) where T : class => Host.Read<T>(name, text);
 
     /// <summary>Makes an object from text, with the scene's services.</summary>
     protected SceneObject Create(string name, string text) => Container.Create(Read(name, text));

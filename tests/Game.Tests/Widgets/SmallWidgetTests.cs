@@ -1,0 +1,112 @@
+using Engine.Animation;
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.Gui;
+using NSubstitute;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Game.Tests.Widgets;
+
+/// <summary>Components that do one small thing for the content that has them.</summary>
+public sealed class SmallWidgetTests : WindowTest
+{
+    [Fact]
+    public void FiguresStandStillAndMoveOnceInAWhile()
+    {
+        var skeleton = Create("figures", """
+            <Rect><Canvas /><Rect name="Figure"><SkeletonGraphic data="gallery/figure/hollin" /></Rect>
+              <PlayIdleSkeletonAnimation><_skeletons><Item skeleton="#Figure" idleAnimationName="walk" randomDelayMin="1" randomDelayMax="1" /></_skeletons></PlayIdleSkeletonAnimation>
+            </Rect>
+            """).Find("Figure")!.GetComponent<SkeletonGraphic>()!.Skeleton;
+        Host.Step(30);
+        Assert.Equal(0, skeleton.Current()!.Speed);
+        Host.Step(45);
+        Assert.Equal(1, skeleton.Current()!.Speed);
+    }
+
+    [Fact]
+    public void ThingsAppearOneAfterAnother()
+    {
+        var row = Create("row", """
+            <Rect><Canvas />
+              <PlayTweenWithDelay _delayBeforeStart="0.1" _delayBetweenTargets="0.5">
+                <_tweensList>
+                  <Item tweenSequenceData="tweens/bubble/show" container="#First" isNeedHideOnStart="true" />
+                  <Item tweenSequenceData="tweens/bubble/show" container="#Second" isNeedHideOnStart="true" />
+                </_tweensList>
+              </PlayTweenWithDelay>
+              <Rect name="First"><CanvasGroup /></Rect><Rect name="Second"><CanvasGroup /></Rect>
+            </Rect>
+            """);
+        Host.Step(30);
+        Assert.Equal((1, 0), (AlphaOf("First"), AlphaOf("Second")));
+        Host.Step(40);
+        Assert.Equal((1, 1), (AlphaOf("First"), AlphaOf("Second")));
+
+        float AlphaOf(string name) => row.Find(name)!.GetComponent<CanvasGroup>()!.Alpha;
+    }
+
+    [Fact]
+    public void AHintHasRoomForWhatItIsGiven()
+    {
+        var hint = Create("hint", """
+            <Rect><Canvas /><Image />
+              <UniversalHint _textUp="#Up" _textDown="#Down" _image="#Picture" tailDirection="#Tail" />
+              <Rect name="Up"><Text /></Rect><Rect name="Down"><Text /></Rect><Rect name="Picture"><Image /></Rect>
+              <Rect name="Tail" size="40 40">
+                <UniversalHintTail _view="#Tail"><_directions>
+                  <Item direction="Down" tail="#Below" pivot="0.5 0" /><Item direction="Left" tail="#Beside" pivot="0 0.5" />
+                </_directions></UniversalHintTail>
+                <Rect name="Below" /><Rect name="Beside" />
+              </Rect>
+            </Rect>
+            """);
+        var texts = hint.GetComponent<UniversalHint>()!;
+        texts.SetHintTextDown("Look!", TextAlignment.Center);
+        texts.TailDirection!.SetDirection(UniversalHintTailDirection.Left);
+        Host.Step();
+        Assert.Equal(
+            (false, true, false, false, true),
+            (hint.Find("Up")!.IsActive, hint.Find("Down")!.IsActive, hint.Find("Picture")!.IsActive, hint.Find("Tail/Below")!.IsActive, hint.Find("Tail/Beside")!.IsActive));
+        Assert.Equal(new Vector2(0, 0.5f), ((RectTransform)hint.Find("Tail")!.Transform).Pivot);
+    }
+
+    [Fact]
+    public void ThingsFollowTheScreen()
+    {
+        var scaled = Create("scaled", """
+            <Rect><Canvas />
+              <Rect name="Scaled"><TransformScaler><_aspectScale><Item key="1" value="1 1 1" /><Item key="2" value="0.5 0.5 1" /></_aspectScale></TransformScaler></Rect>
+              <Rect name="Source" size="300 10" /><Rect name="Wide" size="100 10"><RectScaleToWidth _widthSource="#Source" /></Rect>
+              <Rect name="Told"><Button /><ScreenChangesNotifier _onScreenResolutionChangeEvent="#Told.Click" /></Rect>
+            </Rect>
+            """);
+        var isTold = false;
+        scaled.Find("Told")!.GetComponent<Button>()!.Clicked += () => isTold = true;
+        Host.Step();
+        Assert.Equal((1, 3), (scaled.Find("Scaled")!.Transform.LocalScale.X, scaled.Find("Wide")!.Transform.LocalScale.X));
+        Screen.Resize(new Vector2(500, 1280));
+        Host.Step(2);
+        Assert.Equal((0.5f, true), (scaled.Find("Scaled")!.Transform.LocalScale.X, isTold));
+    }
+
+    [Fact]
+    public void ObjectsAreHeardAsLongAsTheyAreThere()
+    {
+        var sound = Substitute.For<ISound>();
+        var container = new Container(Container);
+        container.Bind<ISound>().ToInstance(sound);
+        var thing = container.Create(Read("thing", """
+            <Object><PlaySoundOnAwake _sound="sounds/open" /><Play3DAmbientSound _sound="sounds/coin" _isStopOnDisable="true" /></Object>
+            """));
+        Host.Step(5);
+        thing.SetActive(false);
+        Host.Step(30);
+        sound.DidNotReceiveWithAnyArgs().PlaySound(default);
+        thing.SetActive(true);
+        Host.Step(30);
+        sound.ReceivedWithAnyArgs(1).PlaySound(default);
+    }
+}
