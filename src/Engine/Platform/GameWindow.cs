@@ -8,10 +8,13 @@ public sealed class GameWindow : IDisposable
 {
     private const int RestingRate = 10;
     private const int UsualRate = 60;
+    private const double SecondsBetweenRateChecks = 2;
 
     private readonly WindowInput _input = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
+    private double _nextRateCheck;
+    private int _monitorRate;
 
     private GameWindow()
     {
@@ -106,8 +109,14 @@ public sealed class GameWindow : IDisposable
         _input.Read();
     }
 
-    /// <summary>Some displays, such as virtual ones, don't tell theirs.</summary>
-    private static int MonitorRate() => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
+    /// <summary>Some displays, such as virtual ones, don't tell theirs. Asking takes a while, and a window seldom changes its monitor.</summary>
+    private int MonitorRate()
+    {
+        if (GameTime.SinceStart < _nextRateCheck)
+            return _monitorRate;
+        _nextRateCheck = GameTime.SinceStart + SecondsBetweenRateChecks;
+        return _monitorRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
+    }
 
     private static float MonitorDpi()
     {
@@ -118,7 +127,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
-    private static void Rest(double frameStart)
+    private void Rest(double frameStart)
     {
         var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)

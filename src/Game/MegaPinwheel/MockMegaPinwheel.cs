@@ -2,7 +2,8 @@ using Orvat.DeveVudodad.MegaPinWheelModule;
 
 namespace Orvat.DeveVudodad.MegaPinWheelModule;
 
+/// <summary>Off, unless a test switches it on.</summary>
 public sealed class MockMegaPinwheel : IMegaPinwheel
 {
-    public bool IsMegaPinwheelEnabled => false;
+    public bool IsMegaPinwheelEnabled { get; set; }
 }

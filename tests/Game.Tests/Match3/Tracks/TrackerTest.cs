@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 using Engine.Injection;
 using Gallery;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
+using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.Framework.Tracker;
+using Orvat.Framework.Tracker.Impl;
 
 namespace Orvat.Tests.Match3.Impl;
 
@@ -25,19 +27,21 @@ public abstract class TrackerTest : HostTest
         Host.Load("tracks");
         var tracker = Services.Resolve<ITracker>();
         var match3 = Services.Resolve<IMatch3Module>();
+        var track = (Track)tracker.LoadTrackById(testName)!;
+        Services.Resolve<MockMegaPinwheel>().IsMegaPinwheelEnabled = TestHelper.GetStartedLevelSettings(testName)!.IsMegaPinwheelEnabled;
         // What follows a won level is no part of the track.
         match3.OnUserCanPlay += () => Services.Resolve<IMatch3Scene>().OnFinalBlastStart += _ => End();
         match3.OnSessionEnd += End;
-        tracker.Play(tracker.LoadTrackById(testName), End);
+        tracker.Play(track, End);
         Host.StepUntil(() => _isOver, TEST_TIME_LIMIT);
 
         void End()
         {
             if (!_isOver)
-                Check(testName);
+                Check(testName, track);
             _isOver = true;
         }
     }
 
-    protected abstract void Check(string testName);
+    protected abstract void Check(string testName, Track track);
 }
