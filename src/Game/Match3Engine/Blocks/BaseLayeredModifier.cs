@@ -19,7 +19,7 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
     public virtual void OnChangeLayer(int layer)
     {
         if (_previousLayer > 0)
-            GetStepChangeLayerView(_previousLayer)?.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
+            _stepChangeLayerViews.FindLayer(_previousLayer)?.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
         UpdateLayerTemplate(layer);
     }
 
@@ -42,15 +42,7 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
 
     private void UpdateLayerTemplate(int newValue)
     {
-        for (var layer = 1; layer <= _stepChangeLayerViews.Count; layer++)
-            _stepChangeLayerViews[layer - 1].Container?.SetActive(layer == newValue, "not the present layer");
+        _stepChangeLayerViews.ShowLayer(newValue);
         _previousLayer = newValue;
-    }
-
-    private StepChangeLayerView? GetStepChangeLayerView(int layer)
-    {
-        if (layer > _stepChangeLayerViews.Count)
-            Log.Error($"Not found StepChangeLayerView for layer<{layer}>");
-        return _stepChangeLayerViews.ElementAtOrDefault(layer - 1);
     }
 }
