@@ -15,24 +15,26 @@ public sealed class TrackRecorder(string testName)
 
     private static Container? Services => Container.Root.Resolve<SceneContextRegistry>().Latest?.Container;
 
-    public async ValueTask Run()
+    /// <summary>Returns when the player may make the first move that counts.</summary>
+    public async Task Begin()
     {
         await Wait.Until(() => Services?.TryResolve<IMatch3Scene>(out var scene) == true && scene.IsHudShown);
         _match3Module = Services!.Resolve<IMatch3Module>();
         _cheats = Services.Instantiate<M3TrackerCheatsPart>(new Orvat.Framework.Cheats.Mock.Module());
         _cheats.CreateTrack(TrackType.M3Logic, testName);
-        _match3Module.OnUserCanPlay += WaitForEnd;
-    }
+        var canPlay = false;
+        _match3Module.OnUserCanPlay += OnUserCanPlay;
+        await Wait.Until(() => canPlay);
+        _match3Module.OnUserCanPlay -= OnUserCanPlay;
 
-    private void WaitForEnd()
-    {
-        _match3Module.OnUserCanPlay -= WaitForEnd;
         _scene = Services!.Resolve<IMatch3Scene>();
         // A won level goes on by itself.
         _scene.OnFinalBlastStart += OnLevelOver;
         _match3Module.OnSessionDestroy += OnLevelOver;
         _match3Module.OnSessionEnd += Save;
         ApplicationEvents.Quitting += Save;
+
+        void OnUserCanPlay() => canPlay = true;
     }
 
     private void OnLevelOver(ILevelSession? session) => Save();
