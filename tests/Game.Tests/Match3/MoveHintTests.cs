@@ -8,7 +8,7 @@ public sealed class MoveHintTests : LevelTest
     [Fact]
     public void APlayerWhoWaitsIsShownAMoveUntilHeMoves()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         Host.StepUntil(() => HintedChips().Count > 0, atMostSeconds: 8);
         Assert.True(HintedChips().Count >= 3);
         var move = FindMoves()[0];
