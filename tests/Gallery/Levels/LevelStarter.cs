@@ -2,7 +2,6 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Gallery.Levels;
