@@ -47,7 +47,7 @@ try
     fonts.Wait();
     var loading = Scenes.Load(firstScene.GetAwaiter().GetResult()).AsTask();
     if (options.Record is { } test)
-        new TrackRecorder(test).Run().Forget();
+        new TrackRecorder(test).Begin().Forget();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>
     {
