@@ -27,6 +27,8 @@ public sealed class RoadTests : GameTest
         }
     }
 
+    private static IEnumerable<string> MarksOnTheIsland => Scenes.Active.Find<RoadMarks>()!.SceneObject.Children.Select(mark => mark.Name);
+
     [Fact]
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
@@ -42,6 +44,8 @@ public sealed class RoadTests : GameTest
         StartGame();
         WaitFor<LevelDialogController>();
         Assert.Equal(2, Stage);
+        Assert.Equal(["mark-passed", "mark-next", "mark-ahead"], MarksOnTheIsland.Distinct());
+        Assert.Equal(1, MarksOnTheIsland.Count(mark => mark == "mark-passed"));
     }
 
     [Fact]
