@@ -18,7 +18,7 @@ internal static class WinRates
 
     private const string RandomPlayerName = "random";
     private const string ThoughtfulPlayerName = "thoughtful";
-    private const int Games = 50;
+    private const int Games = 100;
 
     /// <summary>Thoughtful games go on so far, to tell how many moves the level would need.</summary>
     private const int MostMoves = 60;

@@ -23,7 +23,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Opens the window; none, after one line that says why, where there is no display or no graphics library.</summary>
     public static GameWindow? Open(string title, int width, int height)
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "" && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
+        if (OperatingSystem.IsLinux()
+            && Environment.GetEnvironmentVariable("DISPLAY") is null or ""
+            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
         {
             Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
             return null;

@@ -23,16 +23,16 @@ public sealed class DepthMask : Renderer
     {
         get
         {
-            var size = Size * new Vector2(Math.Abs(Transform.WorldScale.X), Math.Abs(Transform.WorldScale.Y));
-            return new Rect(new Vector2(Transform.Position.X, Transform.Position.Y) - size / 2, size);
+            if (_shape.Vertices.Count == 0 || _shapeOf != Sprite || _shapeSize != Size)
+                Build();
+            return _shape.AreaIn(Transform.World);
         }
     }
 
     protected internal override void Draw(DrawList list)
     {
-        if (_shape.Vertices.Count == 0 || _shapeOf != Sprite || _shapeSize != Size)
-            Build();
-        list.AddHiding(this, Sprite?.Texture, CollectionsMarshal.AsSpan(_shape.Vertices), CollectionsMarshal.AsSpan(_shape.Triangles), Transform.World);
+        if (Bounds.Overlaps(list.View))
+            list.AddHiding(this, Sprite?.Texture, CollectionsMarshal.AsSpan(_shape.Vertices), CollectionsMarshal.AsSpan(_shape.Triangles), Transform.World);
     }
 
     private void Build()

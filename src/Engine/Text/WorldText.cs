@@ -55,7 +55,7 @@ public sealed class WorldText : Renderer
     protected internal override void Draw(DrawList list)
     {
         Rebuild();
-        if (_mesh.Vertices.Count == 0)
+        if (_mesh.Vertices.Count == 0 || !Bounds.Overlaps(list.View))
             return;
         list.Add(
             this,

@@ -2,8 +2,6 @@ using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;

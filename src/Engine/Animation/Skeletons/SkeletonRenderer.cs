@@ -39,6 +39,8 @@ public sealed class SkeletonRenderer : Renderer, ISkeletonHolder
 
     protected internal override void Draw(DrawList list)
     {
+        if (!Bounds.Overlaps(list.View))
+            return;
         var world = Matrix4x4.CreateScale(UnitsPerPixel) * Transform.World;
         for (var slot = 0; slot < Skeleton.SlotCount;)
         {
