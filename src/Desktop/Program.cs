@@ -47,6 +47,7 @@ try
 {
     fonts.Wait();
     var loading = Scenes.Load(firstScene.GetAwaiter().GetResult()).AsTask();
+    GameWindow.SetIcon("loading/acorn").Forget();
     if (options.Record is { } test)
         new TrackRecorder(test).Begin().Forget();
     var pictures = new PictureSaver(options.Picture);
