@@ -2,7 +2,6 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Gallery.Levels;
@@ -59,7 +58,7 @@ public sealed class LevelStarter : Component
     }
 
     private static void TakeInput() =>
-        Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+        LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
 
     private static void TellOfBoard() => Log.Info(BoardIsSeen);
 

@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
@@ -51,7 +50,7 @@ public sealed class ThoughtfulPlayer
     /// <summary>Of equally good moves the lowest, because more falls after it.</summary>
     public static Move ChooseMove()
     {
-        var player = new ThoughtfulPlayer(Container.Root.Resolve<SceneContextRegistry>().Latest!.Container);
+        var player = new ThoughtfulPlayer(LevelGame.Services);
         return RandomPlayer.FindMoves().OrderByDescending(player.Rate).ThenBy(move => move.From.y).First();
     }
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Game.Tests.Match3;
