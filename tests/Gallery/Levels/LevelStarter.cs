@@ -58,7 +58,7 @@ public sealed class LevelStarter : Component
     }
 
     private static void TakeInput() =>
-        Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+        LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
 
     private static void TellOfBoard() => Log.Info(BoardIsSeen);
 

@@ -50,7 +50,7 @@ public sealed class ThoughtfulPlayer
     /// <summary>Of equally good moves the lowest, because more falls after it.</summary>
     public static Move ChooseMove()
     {
-        var player = new ThoughtfulPlayer(Container.Root.Resolve<SceneContextRegistry>().Latest!.Container);
+        var player = new ThoughtfulPlayer(LevelGame.Services);
         return RandomPlayer.FindMoves().OrderByDescending(player.Rate).ThenBy(move => move.From.y).First();
     }
 

@@ -13,7 +13,7 @@ public sealed class TrackRecorder(string testName)
     private IMatch3Module _match3Module = null!;
     private IMatch3Scene _scene = null!;
 
-    private static Container? Services => Container.Root.Resolve<SceneContextRegistry>().Latest?.Container;
+    private static Container? Services => SceneContext.Latest?.Container;
 
     /// <summary>Returns when the player may make the first move that counts.</summary>
     public async Task Begin()

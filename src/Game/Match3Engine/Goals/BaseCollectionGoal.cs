@@ -28,13 +28,6 @@ public abstract class BaseCollectionGoal : GoalWithEffect
 
     public override List<string> GetTargetRelatedContent() => [.. Kinds.Select(kind => kind.SceneObject.Name)];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = GetTargetValue(info, design, generatorName));
-        return goals;
-    }
-
     public override List<TargetCounter> GetCurrentCounters()
     {
         if (!CounterInstance.Exists())
