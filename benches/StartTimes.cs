@@ -12,7 +12,7 @@ internal static class StartTimes
     /// <summary>Said by the bare window after its first frame.</summary>
     public const string Drawn = "drawn";
 
-    private const int Runs = 7;
+    private const int Runs = 12;
 
     public static string Bench => typeof(StartTimes).Assembly.Location;
 

@@ -31,7 +31,8 @@ var firstScene = Task.Run(() =>
         GameTime.ConstantFrame = 1 / 60f;
         LevelStarter.IsEndless = false;
     }
-    var scene = options.Scene ?? (options.Level is null ? null : "match3") ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+    var scene = options.Scene ?? (options.Level is null ? Scenes.InBuild.FirstOrDefault() : "match3")
+        ?? throw new ArgumentException("There is no built content: start the game with ./run");
     Scenes.ReadAhead(scene);
     if (options.Level is not null)
         Scenes.ReadAhead("match3/field");
@@ -46,8 +47,9 @@ try
 {
     fonts.Wait();
     var loading = Scenes.Load(firstScene.GetAwaiter().GetResult()).AsTask();
+    GameWindow.SetIcon("loading/acorn").Forget();
     if (options.Record is { } test)
-        new TrackRecorder(test).Run().Forget();
+        new TrackRecorder(test).Begin().Forget();
     var pictures = new PictureSaver(options.Picture);
     window.Run(() =>
     {

@@ -18,6 +18,4 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         other.X < X + Width && X < other.X + other.Width && other.Y < Y + Height && Y < other.Y + other.Height;
 
     public static Rect FromMinMax(Vector2 min, Vector2 max) => new(min, max - min);
-
-    public static Rect Union(Rect a, Rect b) => FromMinMax(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
 }

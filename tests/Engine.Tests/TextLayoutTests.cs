@@ -40,6 +40,10 @@ public class TextLayoutTests
     public void KnowsWhatItCanShow(int character, bool expected) => Assert.Equal(expected, Fonts.Has(character));
 
     [Fact]
+    public void ATextIsNotPiecedTogetherFromSeveralTypefaces() =>
+        Assert.Single("風で手紙が飛ばされました。".Select(character => Fonts.FaceFor(character, FontWeight.Bold)).Distinct());
+
+    [Fact]
     public void LayingOutAChangedNumberAllocatesNothing()
     {
         string[] numbers = ["12 345", "67 890", "10 000"];

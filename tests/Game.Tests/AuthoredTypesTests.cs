@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests;

@@ -24,7 +24,9 @@ internal static class SoundRenderer
             end = Math.Max(end, lastBeat * beat);
             foreach (var (start, length, pitch) in notes)
                 foreach (var layer in instrument.Layers)
-                    voices.Add(new Voice(layer, start * beat + layer.Start, length * beat, pitch, melody.Volume * layer.Volume, Math.Clamp(melody.Pan + layer.Pan, -1, 1)));
+                    voices.Add(new Voice(
+                        layer, start * beat + layer.Start, length * beat, pitch, melody.Volume * layer.Volume,
+                        Math.Clamp(melody.Pan + layer.Pan, -1, 1)));
         }
 
         var rendered = voices.AsParallel().AsOrdered().Select(voice => (voice, Samples: Render(voice)));

@@ -14,7 +14,8 @@ public static class Copying
         Enter(TreeCopy.Make(template, parent, out _), beforeWake, scene);
 
     /// <summary>As above, at a place in the world and without rotation.</summary>
-    public static SceneObject Create(this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null, Scene? scene = null)
+    public static SceneObject Create(
+        this SceneObject template, Vector3 position, SceneObject? parent = null, Action<SceneObject>? beforeWake = null, Scene? scene = null)
     {
         var copy = TreeCopy.Make(template, parent, out _);
         copy.Transform.LocalRotation = Vector3.Zero;

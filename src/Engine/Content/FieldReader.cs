@@ -6,8 +6,6 @@ namespace Engine;
 /// <summary>Sets authored members from attributes and elements. Each fault is noted with its line, and reading goes on.</summary>
 internal sealed class FieldReader(string source, List<ContentError> errors)
 {
-    private const string WholeFolder = "/*";
-
     public void ReadMembers(object target, XElement element, SceneObject? scope, string? without = null)
     {
         foreach (var attribute in element.Attributes())
@@ -76,8 +74,11 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
             return collection.IsGrid
                 ? ReadGrid(collection, text, scope)
                 : collection.Build([.. Split(text, ',').SelectMany(FindInFolder).Select(item => ReadText(collection.Item, item, scope))]);
-        if (CollectionType.Of(type) is { Key: { } key } map && text.EndsWith(WholeFolder))
-            return map.Build([.. FindInFolder(text).Select(id => ReadText(key, Assets.NameOf(id), scope)!)], [.. FindInFolder(text).Select(id => ReadText(map.Item, id, scope))]);
+        if (CollectionType.Of(type) is { Key: { } key } map && IsWholeFolder(text))
+        {
+            List<string> ids = [.. FindInFolder(text)];
+            return map.Build([.. ids.Select(id => ReadText(key, Assets.NameOf(id), scope)!)], [.. ids.Select(id => ReadText(map.Item, id, scope))]);
+        }
         if (References.IsReference(type))
             return References.Find(type, text, scope);
         throw new FormatException($"a {type.Name} is written as an element with its fields");
@@ -205,9 +206,17 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
     }
 
     /// <summary>The ids of all assets that lie in a folder, by name; any other text stands for itself.</summary>
-    private static IEnumerable<string> FindInFolder(string text) => text.EndsWith(WholeFolder)
-        ? Assets.Entries.Select(entry => entry.Id).Where(id => id.LastIndexOf('/') == text.Length - WholeFolder.Length && id.StartsWith(text[..^1])).Order(StringComparer.Ordinal)
-        : [text];
+    private static IEnumerable<string> FindInFolder(string text)
+    {
+        if (!IsWholeFolder(text))
+            return [text];
+        var folder = text[..^1];
+        return Assets.Entries.Select(entry => entry.Id)
+            .Where(id => id.StartsWith(folder, StringComparison.Ordinal) && id.LastIndexOf('/') == folder.Length - 1)
+            .Order(StringComparer.Ordinal);
+    }
+
+    private static bool IsWholeFolder(string text) => text.EndsWith("/*", StringComparison.Ordinal);
 
     private static List<string> Split(string text, char separator) =>
         [.. text.Split(separator, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -46,6 +47,21 @@ internal static class SpriteEntries
 
     /// <summary>What has not been seen by now may never be.</summary>
     public static void ForgetUnseen() => Unpacking.Clear();
+
+    /// <summary>A picture outside the game's own drawing, for the system; none if there is no such sprite.</summary>
+    public static SKImage? ReadImage(string id)
+    {
+        foreach (var index in Assets.Indexes)
+        {
+            if (!index.Entries.TryGetValue(id, out var entry))
+                continue;
+            var (width, height, rgba) = TextureFile.Read(Path.Combine(index.Folder, entry.File));
+            using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), rgba);
+            var part = PlainText.Numbers(entry.Details, 17);
+            return page.Subset(SKRectI.Round(SKRect.Create(part[0] * width, part[1] * height, part[2] * width, part[3] * height)));
+        }
+        return null;
+    }
 
     private static Texture Load(string path)
     {

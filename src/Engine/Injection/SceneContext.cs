@@ -6,6 +6,9 @@ namespace Engine.Injection;
 /// </summary>
 public sealed class SceneContext : InjectionContext, ISceneStart
 {
+    /// <summary>The newest one that lives.</summary>
+    public static SceneContext? Latest => Registry.Latest;
+
     /// <summary>The name under which later scenes find this context as their parent.</summary>
     [Authored]
     public string Contract { get; set; } = "";
@@ -14,11 +17,12 @@ public sealed class SceneContext : InjectionContext, ISceneStart
     [Authored]
     public string ParentContract { get; set; } = "";
 
+    private static SceneContextRegistry Registry => Container.Root.Resolve<SceneContextRegistry>();
+
     public void BeforeWake(Scene scene, IReadOnlyList<SceneObject> roots)
     {
-        var registry = Container.Root.Resolve<SceneContextRegistry>();
-        var parent = ParentContract.Length == 0 ? ProjectContext.Current.Container : registry.Require(ParentContract).Container;
-        registry.Add(this, scene);
+        var parent = ParentContract.Length == 0 ? ProjectContext.Current.Container : Registry.Require(ParentContract).Container;
+        Registry.Add(this, scene);
         Build(parent, roots, scene);
     }
 
@@ -27,6 +31,6 @@ public sealed class SceneContext : InjectionContext, ISceneStart
     protected override void End()
     {
         base.End();
-        Container.Root.Resolve<SceneContextRegistry>().Remove(this);
+        Registry.Remove(this);
     }
 }

@@ -29,6 +29,8 @@ public sealed class GameTimer : IDisposable
     /// <summary>Seconds of its clock until the next call.</summary>
     public float Remaining => _seconds - Elapsed;
 
+    public bool IsPaused { get; set; }
+
     private float Elapsed { get; set; }
 
     public static GameTimer After(float seconds, Action action, Clock? clock = null, Component? owner = null, TimerLife life = TimerLife.WhileExisting) =>
@@ -53,7 +55,7 @@ public sealed class GameTimer : IDisposable
     {
         if (_owner is { IsDestroyed: true })
             _isOver = true;
-        if (_isOver || (_life == TimerLife.WhileRunning && _owner is { IsRunning: false }))
+        if (_isOver || IsPaused || (_life == TimerLife.WhileRunning && _owner is { IsRunning: false }))
             return;
         Elapsed += _clock.Delta;
         while (!_isOver && Elapsed >= _seconds)

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -8,6 +9,7 @@ public sealed class GameWindow : IDisposable
 {
     private const int RestingRate = 10;
     private const int UsualRate = 60;
+    private const int IconSize = 128;
     private const double SecondsBetweenRateChecks = 2;
 
     private readonly WindowInput _input = new();
@@ -23,7 +25,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Opens the window; none, after one line that says why, where there is no display or no graphics library.</summary>
     public static GameWindow? Open(string title, int width, int height)
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "" && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
+        if (OperatingSystem.IsLinux()
+            && Environment.GetEnvironmentVariable("DISPLAY") is null or ""
+            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
         {
             Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
             return null;
@@ -46,6 +50,13 @@ public sealed class GameWindow : IDisposable
         Screen.Resize(DrawingSize);
         Device.Dpi = MonitorDpi();
         return window;
+    }
+
+    /// <summary>Shows a sprite where the system lists its windows. It is read beside the first frames.</summary>
+    public static async ValueTask SetIcon(string sprite)
+    {
+        if (await Task.Run(() => DrawIcon(sprite)) is { } pixels && Raylib.IsWindowReady())
+            ShowIcon(pixels);
     }
 
     /// <summary>Runs frames until the player or the game ends them; <paramref name="afterFrame"/> may end them too, by answering false.</summary>
@@ -80,6 +91,28 @@ public sealed class GameWindow : IDisposable
             signal.Dispose();
         Graphics.Device = new NullGraphicsDevice();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>The sprite in the middle of a clear square, as the window library takes it.</summary>
+    private static byte[]? DrawIcon(string sprite)
+    {
+        using var image = SpriteEntries.ReadImage(sprite);
+        if (image is null)
+            return null;
+        var scale = IconSize / (float)Math.Max(image.Width, image.Height);
+        var (width, height) = (image.Width * scale, image.Height * scale);
+        using var square = SKSurface.Create(new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        square.Canvas.DrawImage(image, SKRect.Create((IconSize - width) / 2, (IconSize - height) / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var pixels = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var drawn = square.Snapshot();
+        drawn.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        return pixels.Bytes;
+    }
+
+    private static unsafe void ShowIcon(byte[] pixels)
+    {
+        fixed (byte* data = pixels)
+            Raylib.SetWindowIcon(new Image { Data = data, Width = IconSize, Height = IconSize, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     private static Vector2 DrawingSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -7,7 +7,8 @@ internal sealed class GlTexture : Texture
     private readonly GL _gl;
     private readonly bool _hasMipmaps;
 
-    public GlTexture(GL gl, int width, int height, bool hasMipmaps) : this(gl, width, height, hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear)
+    public GlTexture(GL gl, int width, int height, bool hasMipmaps)
+        : this(gl, width, height, hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear)
     {
         _hasMipmaps = hasMipmaps;
         // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge.

@@ -13,7 +13,9 @@ public sealed class FontFace
     private readonly SKFont _font;
     private HarfBuzzSharp.Font? _shaper;
 
-    internal FontFace(SKTypeface typeface)
+    /// <param name="typeface">The typeface.</param>
+    /// <param name="isThickened">Makes a bold face of a typeface that has none.</param>
+    internal FontFace(SKTypeface typeface, bool isThickened = false)
     {
         Typeface = typeface;
         _font = new SKFont(typeface, GlyphAtlas.PixelsPerEm)
@@ -21,6 +23,7 @@ public sealed class FontFace
             Edging = SKFontEdging.Antialias,
             Hinting = SKFontHinting.None,
             Subpixel = true,
+            Embolden = isThickened,
         };
         var metrics = _font.Metrics;
         Ascent = -metrics.Ascent / GlyphAtlas.PixelsPerEm;

@@ -43,12 +43,21 @@ public static class Fonts
 
     private static FontFace? FindInSystem(int character, bool isBold)
     {
-        var typeface = SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, null, character);
+        var typeface = SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, LanguagesOf(character), character);
         if (typeface is null)
             return null;
-        var name = $"{typeface.FamilyName} {typeface.FontWeight}";
+        var isThickened = isBold && typeface.FontWeight < (int)SKFontStyleWeight.SemiBold;
+        var name = $"{typeface.FamilyName} {typeface.FontWeight} {isThickened}";
         if (!SystemFaces.TryGetValue(name, out var face))
-            SystemFaces[name] = face = new FontFace(typeface);
+            SystemFaces[name] = face = new FontFace(typeface, isThickened);
         return face.GlyphOf(character) == 0 ? null : face;
     }
+
+    /// <summary>Fonts made for one language have some letters of others too: a text should not be pieced together from several.</summary>
+    private static string[]? LanguagesOf(int character) => character switch
+    {
+        >= 0x1100 and < 0x1200 or >= 0x3130 and < 0x3190 or >= 0xAC00 and < 0xD7B0 => ["ko"],
+        >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 => ["ja"],
+        _ => null,
+    };
 }

@@ -10,7 +10,7 @@ public abstract class BaseCheatsPartGeneric<T>(ICheats moduleCheats) : BaseCheat
     {
     }
 
-    public virtual void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
+    public void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
 
-    public virtual void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
+    public void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
 }

@@ -1,5 +1,3 @@
-using Orvat.HollinOfUsko.FeatureToggle;
-
 namespace Orvat.HollinOfUsko.FeatureToggle;
 
 public sealed class MockFeatureToggle : IFeatureToggle

@@ -29,8 +29,6 @@ public sealed class InputModule : IInput, IDisposable
         _checkForChangeSubscription = FrameLoop.Subscribe(FramePhase.FrameEnd, CheckForChange);
         if (inputResourcesProvider.OrientationChangeCover is { } cover)
             _screenChangeEffectView = guiModule.CreateView(cover, (int)LayersId.CrossScene);
-        else
-            Log.Info("OrientationChangeCover is null");
     }
 
     public event Action<SimpleOrientation>? OnSimpleScreenOrientationChange;

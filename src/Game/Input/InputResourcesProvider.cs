@@ -7,7 +7,7 @@ public sealed class InputResourcesProvider : DataAsset
     [Authored] private SafeCanvasConfig? _safeCanvasConfig = null;
     [Authored] private SceneObject? _eventSystem = null;
 
-    /// <summary>A view that hides how everything finds its place after the screen was turned.</summary>
+    /// <summary>A view that hides how everything finds its place after the screen was turned; none where only windows change their shape.</summary>
     public SceneObject? OrientationChangeCover => _orientationChangeCover;
 
     public SafeCanvasConfig? SafeCanvasConfig => _safeCanvasConfig;

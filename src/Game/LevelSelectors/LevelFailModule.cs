@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 

@@ -1,7 +1,5 @@
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;

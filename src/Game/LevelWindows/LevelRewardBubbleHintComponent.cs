@@ -32,7 +32,7 @@ public sealed class LevelRewardBubbleHintComponent : BubbleHintComponent
         Create().Initialize(_tokens.GetTokenById((int)TokenId.Crystal)?.Icon, _match3Module.GetCrystalRewardByLevelComplexity(complexity));
         foreach (var action in _liveOpsActionLauncher.GetSortedByShowPriorityActions().OfType<IActionWithLevelReward>())
             Create().Initialize(action.LevelRewardIcon, action.GetLevelRewardAmountByComplexity(complexity));
-        SetHintText(string.Format(_localization.GetLocalizedReactiveProperty(_titleKey).CurrentValue, GetFactorByComplexity(complexity)));
+        SetHintText(string.Format(_localization.GetText(_titleKey), GetFactorByComplexity(complexity)));
     }
 
     public int GetFactorByComplexity(LevelComplexity complexity) => complexity switch

@@ -52,7 +52,7 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
                 nameof(complexity), $"#LevelDialogController# - value _levelComplexity - {complexity} not supported"),
         };
         if (key.Length > 0 && _rewardText is not null)
-            _rewardText.Value = Localize(key);
+            _rewardText.Value = _localization.GetText(key);
         _rewardText?.SceneObject.SetActive(key.Length > 0);
         _rewardButton?.SetActive(key.Length > 0);
     }
@@ -60,16 +60,16 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
     private void ShowHeader(LevelComplexity complexity)
     {
         if (_headerText is not null && _headers.Find(header => header.LevelComplexity == complexity) is { } header)
-            _headerText.Value = string.Format(Localize(header.LocalizationKey), _levelsChart.MainGameStage.CurrentValue);
+            _headerText.Value = string.Format(_localization.GetText(header.LocalizationKey), _levelsChart.MainGameStage.CurrentValue);
     }
 
     private void ShowGoal(IGoal goal)
     {
         if (_goalTitle is not null && goal.GoalTitle.Length > 0)
-            _goalTitle.Value = Localize(goal.GoalTitle);
+            _goalTitle.Value = _localization.GetText(goal.GoalTitle);
         if (_goalDescription is not null)
         {
-            var description = Localize(goal.GoalStartDescription);
+            var description = _localization.GetText(goal.GoalStartDescription);
             if (string.IsNullOrWhiteSpace(description))
                 Log.Error($"Can't find start description for goal with id {goal.Id} for quest {goal.ParentQuestId}");
             else
@@ -77,6 +77,4 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
         }
         _narrative?.SetActive(true);
     }
-
-    private string Localize(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
 }

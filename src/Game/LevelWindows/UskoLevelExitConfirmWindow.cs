@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Match3.Impl;

@@ -67,14 +67,12 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
     private void ShowTexts(string titleKey, string wellDoneKey, int levelsLeft)
     {
         if (_questTitle is not null)
-            _questTitle.Value = Localize(titleKey);
+            _questTitle.Value = _localization.GetText(titleKey);
         _goalText.Value = levelsLeft switch
         {
-            0 => Localize(wellDoneKey),
-            1 => string.Format(Localize(_oneMoreLevelKey), levelsLeft),
-            _ => string.Format(Localize(_moreLevelsKey), levelsLeft),
+            0 => _localization.GetText(wellDoneKey),
+            1 => string.Format(_localization.GetText(_oneMoreLevelKey), levelsLeft),
+            _ => string.Format(_localization.GetText(_moreLevelsKey), levelsLeft),
         };
     }
-
-    private string Localize(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
 }

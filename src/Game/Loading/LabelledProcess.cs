@@ -13,5 +13,5 @@ public abstract class LabelledProcess : LoaderProcess
     public sealed override string Label => _label;
 
     [Inject]
-    public void Init(ILocalization localization) => _label = localization.GetLocalizedReactiveProperty(_labelKey).CurrentValue;
+    public void Init(ILocalization localization) => _label = localization.GetText(_labelKey);
 }

@@ -1,5 +1,3 @@
-using Orvat.HollinOfUsko.M3Segmentation;
-
 namespace Orvat.HollinOfUsko.M3Segmentation;
 
 /// <summary>All players are alike.</summary>

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.InputModule;

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
@@ -7,26 +6,19 @@ using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.AppTime.Impl;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Build;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Logger;
 using Orvat.Framework.Notifications;
-using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
-using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
-using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -56,7 +48,9 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindBuildDescription();
         Container.BindNativeNotifications();
         Container.BindFpsDataProvider();
-        BindInterface();
+        Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
+        Container.BindSound(_soundResourcesProvider);
+        Container.BindSystemMessages(_systemMessagesResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindBalance(_baseBalanceAsset);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
@@ -72,18 +66,5 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.Bind<IAppTimeConfig>().ToInstance(remoteConfig.AppTimeConfig ?? new AppTimeConfig());
         Container.BindAppTimeModule();
         Container.BindInternetStatus(remoteConfig.InternetStatusRemoteConfig ?? new InternetStatusRemoteConfig());
-    }
-
-    private void BindInterface()
-    {
-        Container.BindAssetsModule();
-        Container.BindGui(_guiResourcesProvider);
-        Container.BindTracker();
-        Container.BindInput(_inputResourcesProvider);
-        Container.BindHud();
-        Container.BindScenesModule(_scenesResourcesProvider);
-        Container.BindSound(_soundResourcesProvider);
-        Container.BindLocalization(_languageMap, _devLocale);
-        Container.BindSystemMessages(_systemMessagesResourcesProvider);
     }
 }

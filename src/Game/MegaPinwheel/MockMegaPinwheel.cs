@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.MegaPinWheelModule;
-
 namespace Orvat.DeveVudodad.MegaPinWheelModule;
 
 /// <summary>Off, unless a test switches it on.</summary>

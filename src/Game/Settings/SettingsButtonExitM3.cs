@@ -1,7 +1,5 @@
 using Engine.UI;
-using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Settings;
 

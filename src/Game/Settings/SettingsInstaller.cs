@@ -82,7 +82,15 @@ public sealed class SettingsInstaller : ContextInstaller
     {
         using var bytes = new MemoryStream();
         _marshaller.Write(_settings, bytes);
-        SafeFile.WriteAllBytes(_settingsPath, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+        try
+        {
+            SafeFile.WriteAllBytes(_settingsPath, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // They last for this run.
+            Log.Error($"The settings can't be written: {exception.Message}");
+        }
     }
 
     private void ApplyEngineSettings() => Device.TargetFrameRate = _settings.Engine.TargetFrameRate;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Orvat.DeveVudodad.SideCharacterQuests;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests;
 

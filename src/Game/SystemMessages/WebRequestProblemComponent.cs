@@ -20,14 +20,12 @@ public sealed class WebRequestProblemComponent : FrameworkBehaviour<ISystemMessa
     {
         if (dataProvider?.GetData<WebTransfer>() is { } request)
             _messageText.Value = string.Format(
-                CultureInfo.CurrentCulture, GetText(_messageFormat), request.Url, request.ResponseCode, request.Error);
+                CultureInfo.CurrentCulture, _localization.GetText(_messageFormat), request.Url, request.ResponseCode, request.Error);
     }
 
     protected override void OnWake()
     {
         base.OnWake();
-        _headerText.Value = GetText(_header);
+        _headerText.Value = _localization.GetText(_header);
     }
-
-    private string GetText(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
 }

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Nakama;
 

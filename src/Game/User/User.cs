@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User.Data;
 using Orvat.HollinOfUsko.Saves;

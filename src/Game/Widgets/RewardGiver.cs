@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.Framework.Gui.Impl;
 

@@ -19,7 +19,7 @@ public sealed class LevelGame(HeadlessHost host)
 
     public IMatch3Module Match3 { get; private set; } = null!;
 
-    public static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+    public static Container Services => SceneContext.Latest!.Container;
 
     public static SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
 

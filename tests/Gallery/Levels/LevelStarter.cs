@@ -2,7 +2,6 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Gallery.Levels;
@@ -21,7 +20,7 @@ public sealed class LevelStarter : Component
     [Authored] private LevelsRoadConfig _road = null!;
     private TextAsset? _level;
 
-    /// <summary>The level to begin with, which may also be a board that is not in the game; none for the first.</summary>
+    /// <summary>The level to begin with, by the beginning of its name; it may also be a board that is not in the game. None for the first.</summary>
     public static string? FirstLevel { get; set; }
 
     /// <summary>A level to play in place of the game's.</summary>
@@ -59,13 +58,13 @@ public sealed class LevelStarter : Component
     }
 
     private static void TakeInput() =>
-        Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+        LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
 
     private static void TellOfBoard() => Log.Info(BoardIsSeen);
 
     private TextAsset? FindLevel(string name)
     {
-        if (_road.Levels.FirstOrDefault(level => level.Name == name) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
+        if (_road.Levels.FirstOrDefault(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
             return found;
         Log.Error($"There is no level '{name}', but {string.Join(", ", _road.Levels.Select(level => level.Name))}");
         return null;

@@ -9,6 +9,7 @@ using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
 
@@ -28,7 +29,7 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
-        Container.BindAll<OpenLevelsChart>();
+        Container.BindAll<MockLevelEditorLevelsChart>();
         Container.BindAll<NoMoreMoves>().NonLazy();
     }
 }

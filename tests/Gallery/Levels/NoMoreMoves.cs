@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 
 namespace Gallery.Levels;
@@ -17,5 +16,5 @@ internal sealed class NoMoreMoves : IDisposable
     public void Dispose() => _match3Module.OnMovesOver -= GiveUp;
 
     private static void GiveUp(ILevelSession session, IMovePurchaseData offer) =>
-        Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: true);
+        LevelGame.Services.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: true);
 }

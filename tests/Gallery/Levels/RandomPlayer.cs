@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Injection;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
@@ -10,14 +9,12 @@ namespace Gallery.Levels;
 /// <summary>Plays the running level by legal moves.</summary>
 public static class RandomPlayer
 {
-    private static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
-
     private static LevelRule? Rule =>
-        Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true, rule: { } rule } ? rule : null;
+        LevelGame.Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true, rule: { } rule } ? rule : null;
 
     /// <summary>The field is at rest and waits for a move.</summary>
     public static bool HasTurn =>
-        Rule is { Mode.CurrentValue: PlayingMode.Wait } rule && !Services.Resolve<Slots>().IsAnySlotSwapping() && !rule.IsAnyActivityOnField();
+        Rule is { Mode.CurrentValue: PlayingMode.Wait } rule && !LevelGame.Services.Resolve<Slots>().IsAnySlotSwapping() && !rule.IsAnyActivityOnField();
 
     /// <summary>Makes any move; false when it is not the player's turn.</summary>
     public static bool TryMove()
@@ -49,7 +46,7 @@ public static class RandomPlayer
     {
         var chance = Randomness.State;
         var moves = new List<Move>();
-        var search = Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
+        var search = LevelGame.Services.Resolve<MovesFinder>().FindMovesRoutine(moves, framesCount: 1);
         while (search.MoveNext())
         {
         }

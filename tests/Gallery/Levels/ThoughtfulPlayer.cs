@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
@@ -10,15 +9,25 @@ using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 
 namespace Gallery.Levels;
 
-/// <summary>Looks one move ahead, as an attentive player does: takes most of what the goals ask for, and makes and mixes bonuses.</summary>
+/// <summary>
+/// Plays as an attentive player does: takes most of what the goals ask for, makes and mixes bonuses, and sees what falls together
+/// and what the next move could be.
+/// </summary>
 public sealed class ThoughtfulPlayer
 {
     /// <summary>In chips that a goal asks for.</summary>
-    private const int WorthOfNewBonus = 4;
-    private const int WorthOfMix = 6;
+    private const float WorthOfNewBonus = 4;
+    private const float WorthOfMix = 6;
+
+    /// <summary>The next move is not certain: new chips may spoil it, or bring a better one.</summary>
+    private const float ShareOfNextMove = 0.5f;
 
     private readonly Slots _slots;
-    private readonly HashSet<ItemColor> _colors;
+    private readonly FieldSketch _field;
+
+    /// <summary>How many chips of a colour the goals and curtains still ask for.</summary>
+    private readonly Dictionary<ItemColor, int> _colors = [];
+
     private readonly BlowBombGoal[] _bonusGoals;
 
     /// <summary>The highest ingredient of each column, which sinks when something below it goes.</summary>
@@ -28,7 +37,11 @@ public sealed class ThoughtfulPlayer
     {
         var session = services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
         _slots = services.Resolve<Slots>();
-        _colors = [.. session.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.GetActiveColorTargets())];
+        _field = new FieldSketch(_slots);
+        foreach (var (color, left) in session.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget))
+            _colors[color] = left;
+        foreach (var curtain in ILiveContent.GetAll<Curtain>())
+            _colors[curtain.TargetColor] = _colors.GetValueOrDefault(curtain.TargetColor) + curtain.TargetCollectRemainedCount;
         _bonusGoals = [.. session.GetGoals.OfType<BlowBombGoal>().Where(goal => !goal.IsComplete())];
         _ingredients = _slots.All.Where(slot => slot.Chip is IngredientChip)
             .GroupBy(slot => slot.X).ToDictionary(column => column.Key, column => column.Max(slot => slot.Y));
@@ -37,33 +50,66 @@ public sealed class ThoughtfulPlayer
     /// <summary>Of equally good moves the lowest, because more falls after it.</summary>
     public static Move ChooseMove()
     {
-        var player = new ThoughtfulPlayer(Container.Root.Resolve<SceneContextRegistry>().Latest!.Container);
+        var player = new ThoughtfulPlayer(LevelGame.Services);
         return RandomPlayer.FindMoves().OrderByDescending(player.Rate).ThenBy(move => move.From.y).First();
     }
 
-    private int Rate(Move move)
+    private float Rate(Move move)
     {
-        var worth = (move.Solution.Contents ?? []).Where(content => content is not IBomb).Count(content => IsWanted(content.ParentSlot));
-        if (move.Solution.Bomb is { } newBonus)
-            worth += WorthOfNewBonus + RateForGoals(newBonus);
-        var (first, second) = (_slots[move.From]!.Chip, _slots[move.To]!.Chip);
-        if (first is IBomb)
-            worth += RateExplosion(first, move.To, second);
-        if (second is IBomb && move.From != move.To)
-            worth += RateExplosion(second, move.To, first);
-        return first is IBomb && second is IBomb && move.From != move.To ? worth + WorthOfMix : worth;
+        var field = _field.Clone();
+        field.Swap(move.From, move.To);
+        var worth = RateBonuses(move);
+        for (var cleared = FindCleared(move); cleared.Count > 0; cleared = field.FindLines())
+        {
+            worth += RateCleared(field, cleared);
+            field.Clear(cleared);
+        }
+        return worth + ShareOfNextMove * field.RateNextSwap(line => RateCleared(field, line) + (line.Count > FieldSketch.ShortestLine ? WorthOfNewBonus : 0));
     }
 
-    private int RateExplosion(BaseChip bonus, Int2 center, BaseChip? partner) => RateForGoals(bonus) + bonus switch
+    private float RateBonuses(Move move)
     {
-        IBlowPatternProvider { BlowPattern: var pattern } => pattern.GetPoints(_slots, center).Distinct().Count(point => IsWanted(_slots[point])),
-        _ when partner is IColoredMatchable { Color: var color } => _slots.All.Count(slot => slot.Color == color && IsWanted(slot)),
-        _ => 0,
-    };
+        var worth = move.Solution.Bomb is { } newBonus ? WorthOfNewBonus + RateForGoals(newBonus) : 0;
+        var used = FindUsedBonuses(move).ToList();
+        return worth + used.Sum(bonus => RateForGoals(bonus.Chip)) + (used.Count > 1 ? WorthOfMix : 0);
+    }
 
-    private int RateForGoals(BaseChip bonus) => WorthOfNewBonus * _bonusGoals.Count(goal =>
+    private float RateForGoals(BaseChip bonus) => WorthOfNewBonus * _bonusGoals.Count(goal =>
         goal.TargetBomb is null || goal.TargetBomb.GetType() == bonus.GetType());
 
-    private bool IsWanted(Slot? slot) =>
-        slot is not null && (_colors.Contains(slot.Color) || _ingredients.TryGetValue(slot.X, out var height) && slot.Y < height);
+    /// <summary>What it brings to clear these slots. The colour that most is left of counts most, and no colour more than is left.</summary>
+    private float RateCleared(FieldSketch field, HashSet<Int2> cleared)
+    {
+        var most = _colors.Values.DefaultIfEmpty(0).Max();
+        return cleared.Count(position => _ingredients.TryGetValue(position.x, out var height) && position.y < height)
+            + cleared.GroupBy(position => field[position]).Sum(color =>
+                _colors.GetValueOrDefault(color.Key) is > 0 and var left ? Math.Min(left, color.Count()) * (1 + (float)left / most) / 2 : 0);
+    }
+
+    /// <summary>The slots that a match or an explosion empties, as the field is after the swap.</summary>
+    private HashSet<Int2> FindCleared(Move move)
+    {
+        var cleared = new HashSet<Int2>();
+        foreach (var content in move.Solution.Contents ?? [])
+            if (content is not IBomb && content.ParentSlot is { position: var position })
+                cleared.Add(position == move.From ? move.To : position == move.To ? move.From : position);
+        foreach (var (bonus, partner) in FindUsedBonuses(move))
+            cleared.UnionWith(bonus switch
+            {
+                IBlowPatternProvider { BlowPattern: var pattern } => pattern.GetPoints(_slots, move.To),
+                _ when partner is IColoredMatchable { Color: var color } => _slots.All.Where(slot => slot.Color == color).Select(slot => slot.position),
+                _ => [move.To],
+            });
+        return cleared;
+    }
+
+    /// <summary>The bonuses that a move sets off, each with what it is swapped with.</summary>
+    private IEnumerable<(BaseChip Chip, BaseChip? Partner)> FindUsedBonuses(Move move)
+    {
+        var (first, second) = (_slots[move.From]!.Chip, _slots[move.To]!.Chip);
+        if (first is IBomb)
+            yield return (first, second);
+        if (second is IBomb && move.From != move.To)
+            yield return (second, first);
+    }
 }

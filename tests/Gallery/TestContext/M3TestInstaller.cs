@@ -6,23 +6,19 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.OrvatTween.Impl;
 using Orvat.Framework.Platforms;
-using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
-using Orvat.Framework.Tracker;
 using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.SyncData;
@@ -45,24 +41,13 @@ public sealed class M3TestInstaller : ContextInstaller
     public override void InstallBindings()
     {
         TweenHelper.Init();
-        BindInterface();
+        Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, null);
+        Container.BindBubbleHints();
+        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
         BindSave();
         Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
-    }
-
-    private void BindInterface()
-    {
-        Container.BindAssetsModule();
-        Container.BindGui(_guiResourcesProvider);
-        Container.BindTracker();
-        Container.BindInput(_inputResourcesProvider);
-        Container.BindHud();
-        Container.BindScenesModule(_scenesResourcesProvider);
-        Container.BindLocalization(_languageMap, null);
-        Container.BindBubbleHints();
-        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
     }
 
     private void BindSave()

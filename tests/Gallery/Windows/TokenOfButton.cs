@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 
 namespace Gallery.Windows;

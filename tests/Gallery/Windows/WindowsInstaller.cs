@@ -2,19 +2,16 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
-using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
-using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Main;
 
 namespace Gallery.Windows;
 
@@ -31,19 +28,11 @@ public sealed class WindowsInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        Container.BindGui(_gui!);
-        Container.BindTracker();
-        Container.BindInput(_input!);
+        Container.BindInterface(_gui!, _input!, _scenes, _languages!, _development);
         Container.BindDraggableCamera();
-        Container.BindHud();
-        Container.BindAssetsModule();
-        Container.BindScenesModule(_scenes);
         Container.BindSound(_sounds);
-        Container.BindLocalization(_languages!, _development);
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
-        BindLiveOpsModule();
+        Container.BindAll<MockLiveOpsActionLauncher>();
     }
-
-    private void BindLiveOpsModule() => Container.BindAll<MockLiveOpsActionLauncher>();
 }

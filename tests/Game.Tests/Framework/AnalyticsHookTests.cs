@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Analytics.Impl;
 using Orvat.Framework.Assets;

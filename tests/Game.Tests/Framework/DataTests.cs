@@ -1,4 +1,3 @@
-using Engine.Tests;
 using Orvat.Framework;
 
 namespace Game.Tests.Framework;

@@ -40,6 +40,9 @@ public sealed class InternetStatusTests : HostTest
     }
 
     [Fact]
+    public void WithoutAnybodyToAskANetworkHasToDo() => Assert.Equal(Online, Host.Await(_status.CheckAsync()));
+
+    [Fact]
     public void ThoseWhoAskTogetherShareOneCheck()
     {
         using var server = new WebServer("ok");

@@ -1,4 +1,3 @@
-using Engine.Tests;
 using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Balance.Data;

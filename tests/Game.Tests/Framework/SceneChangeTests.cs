@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Tests;
 using Orvat.Framework;
 using Orvat.Framework.Core;
 

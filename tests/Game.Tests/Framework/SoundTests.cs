@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Engine.Injection;
-using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;

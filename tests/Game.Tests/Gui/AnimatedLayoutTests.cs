@@ -1,6 +1,3 @@
-using Engine.UI;
-using Orvat.Framework.Gui.Impl;
-
 namespace Game.Tests.Gui;
 
 public sealed class AnimatedLayoutTests : WindowTest

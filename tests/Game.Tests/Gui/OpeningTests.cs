@@ -1,5 +1,4 @@
 using Gallery.Windows;
-using Orvat.Framework.Gui;
 
 namespace Game.Tests.Gui;
 

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using Orvat.Framework.Gui.Impl;
 
 namespace Game.Tests.Gui;
 

@@ -1,5 +1,4 @@
 using Orvat.Framework.Gui;
-using Orvat.Framework.Gui.Impl;
 
 namespace Game.Tests.Gui;
 

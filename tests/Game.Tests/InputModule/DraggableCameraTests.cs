@@ -1,6 +1,4 @@
-using Engine.UI;
 using Game.Tests.Gui;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 

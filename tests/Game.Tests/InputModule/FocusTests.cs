@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Tests.Gui;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;

@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using Gallery;
+using Gallery.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -20,15 +21,15 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
-    protected static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+    protected static Container Services => SceneContext.Latest!.Container;
 
-    protected static SessionInfo Session => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+    protected static SessionInfo Session => LevelGame.Session;
 
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
         Host.Load("start");
-        Host.StepUntil(() => Container.Root.Resolve<SceneContextRegistry>().Latest is not null);
+        Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
     protected void CloseAndStartGame()

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Gallery.Levels;
-using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;

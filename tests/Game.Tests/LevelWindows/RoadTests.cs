@@ -3,7 +3,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -27,6 +26,8 @@ public sealed class RoadTests : GameTest
         }
     }
 
+    private static IEnumerable<string> MarksOnTheIsland => Scenes.Active.Find<RoadMarks>()!.SceneObject.Children.Select(mark => mark.Name);
+
     [Fact]
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
@@ -42,6 +43,18 @@ public sealed class RoadTests : GameTest
         StartGame();
         WaitFor<LevelDialogController>();
         Assert.Equal(2, Stage);
+        Assert.Equal(["mark-passed", "mark-next", "mark-ahead"], MarksOnTheIsland.Distinct());
+        Assert.Equal(1, MarksOnTheIsland.Count(mark => mark == "mark-passed"));
+    }
+
+    [Fact]
+    public void WhoeverClosesTheGameWhileTheWinIsCelebratedHasWon()
+    {
+        Press<LevelDialogController>("Play");
+        WinLevel();
+        Host.StepUntil(() => Services.Resolve<IMatch3Module>().IsAllTargetsReached);
+        ApplicationEvents.RaiseQuitting();
+        Assert.Equal(2, StageAfterAKill);
     }
 
     [Fact]
@@ -67,6 +80,7 @@ public sealed class RoadTests : GameTest
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Press<LevelDialogController>("Close");
         Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        PressBeside<RoadPlayButton>();
         Press<LevelDialogController>("Play");
         WaitForLevel();
         Assert.Equal(2, Stage);

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Orvat.Framework.ContainerExtension;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Localization.Impl;
 using Orvat.HollinOfUsko.Localization;

@@ -28,7 +28,7 @@ public sealed class DamagedDataTests : HostTest
         Host.Load("start");
         Host.StepUntil(() => Scenes.Find("home") is not null, 20);
 
-        var saves = Container.Root.Resolve<SceneContextRegistry>().Latest!.Container.Resolve<ISaveStateProvider>();
+        var saves = SceneContext.Latest!.Container.Resolve<ISaveStateProvider>();
         Assert.True(saves.Save(saves.GetSave()));
         Assert.True(Directory.Exists(new FileLoggerOptions().Directory));
     }

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Game.Tests.LevelWindows;
 using Orvat.Framework.Logger;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -23,5 +24,14 @@ public sealed class StartTests : GameTest
         GameLife.End();
         Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
         Assert.Contains("[Log] : [Loader] Loading time", File.ReadAllText(Assert.Single(Directory.GetFiles(new FileLoggerOptions().Directory))));
+    }
+
+    /// <summary>A service that lacks another is found here, not by the first who asks for it.</summary>
+    [Fact]
+    public void EveryServiceCanBeMade()
+    {
+        WaitFor<LevelDialogController>();
+        var contexts = Container.Root.Resolve<SceneContextRegistry>().All.Select(context => context.Container);
+        Assert.All(contexts.SelectMany(container => container.Contracts.Select(contract => (container, contract))), service => service.container.Resolve(typeof(List<>).MakeGenericType(service.contract)));
     }
 }

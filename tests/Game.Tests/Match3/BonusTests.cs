@@ -195,7 +195,7 @@ public sealed class BonusTests : LevelTest
 
     private void StartWatching()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
     }
 }

@@ -16,7 +16,7 @@ public sealed class BoosterTests : LevelTest
 
     public BoosterTests()
     {
-        Start("rainbow_4_1");
+        Start("lawn");
         Host.StepUntil(() => Scene.BoosterPanel is { State.CurrentValue: ViewState.Visible }, 10);
         Scene.OnSlotBeforeHit += (slot, info) =>
         {

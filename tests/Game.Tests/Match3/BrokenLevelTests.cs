@@ -11,10 +11,11 @@ public sealed class BrokenLevelTests : LevelTest
     [InlineData("extension", "Error: The level has the unknown extension 'Nothing', which is left out")]
     [InlineData("goal", "Error: Failed to load goal content for level goal: Nothing")]
     [InlineData("generators", "Error: The level has no generator, so its slots stay empty once they are cleared")]
+    [InlineData("hole", "Error: Nothing falls into (3, 2), (4, 2), (2, 3), (3, 3), (4, 3), (5, 3): a hole or a wall is in the way")]
     [InlineData("twice", "Error: Level broken: a second slot at (0, 0) is left out")]
     [InlineData("teleport to nowhere", "Error: The teleport at (3, 3) leads to (23, 3), where there is no slot, and is left out")]
     [InlineData("teleport upwards", "Error: The teleport at (3, 2) leads to (3, 5), from where chips would fall in a circle, and is left out")]
-    [InlineData("teleports to each other", "Error: The teleport at (5, 3) leads to (3, 3), from where chips would fall in a circle, and is left out")]
+    [InlineData("teleports to each other", "Error: The teleport at (5, 0) leads to (3, 3), from where chips would fall in a circle, and is left out")]
     [InlineData("ingredients", "Error: The level can't be won: it lacks 3 of Acorn instead of 0")]
     [InlineData("colors", "Error: The level can't be won: it lacks chips of the colour Pink")]
     public void AFlawIsToldOnce(string flaw, string line)
@@ -48,7 +49,7 @@ public sealed class BrokenLevelTests : LevelTest
 
     private static byte[] Break(string flaw)
     {
-        var level = JObject.Parse(Assets.Load<TextAsset>("match3/levels/meadow_1_1")!.Text);
+        var level = JObject.Parse(Assets.Load<TextAsset>("boards/lawn")!.Text);
         var slots = (JArray)level["slots"]!;
         switch (flaw)
         {
@@ -75,8 +76,8 @@ public sealed class BrokenLevelTests : LevelTest
                 AddTeleport(slots, new Int2(3, 2), new Int2(0, 3));
                 break;
             case "teleports to each other":
-                AddTeleport(slots, new Int2(3, 3), new Int2(2, 0));
-                AddTeleport(slots, new Int2(5, 3), new Int2(-2, 0));
+                AddTeleport(slots, new Int2(3, 0), new Int2(2, 3));
+                AddTeleport(slots, new Int2(5, 0), new Int2(-2, 3));
                 break;
             case "no move":
                 foreach (var slot in slots.Where(slot => ((int)slot["position"]!["x"]! + (int)slot["position"]!["y"]!) % 2 == 0).ToArray())
@@ -87,6 +88,10 @@ public sealed class BrokenLevelTests : LevelTest
                 break;
             case "colors":
                 level["goals"] = new JArray(new JObject { ["prefabName"] = "ColorCollectionGoal", ["parameters"] = new JArray(new JObject { ["name"] = "collection_targets", ["Text"] = "{\"targets\":[{\"color\":7,\"count\":12}]}" }) });
+                break;
+            case "hole":
+                foreach (var slot in slots.Where(slot => (int)slot["position"]!["y"]! == 4 && (int)slot["position"]!["x"]! is > 0 and < 7).ToArray())
+                    slot.Remove();
                 break;
             case "twice":
                 slots.Add(slots[0].DeepClone());

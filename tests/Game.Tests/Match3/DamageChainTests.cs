@@ -18,7 +18,7 @@ public sealed class DamageChainTests : LevelTest
     [InlineData("Boomerang", "RainbowBall")]
     public void EndsOnceAMoveWhenNothingOfItIsUnderWay(string? first, string? second)
     {
-        Start("meadow_1_1");
+        Start("lawn");
         Services.Resolve<OnPlayerMoveDamageChainEndedSender>().OnPlayerMoveDamageChainEnded += OnEnded;
         var (from, to) = (new Int2(4, 4), new Int2(5, 4));
         if (first is null)

@@ -8,7 +8,7 @@ public sealed class FieldEffectTests : LevelTest
     [Fact]
     public void ANumberRisesFromTheFieldAndIsGone()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         var player = Services.Resolve<ScoreEffectPlayer>();
         player.ShowScore(Slots[3, 3]!.Transform.Position, 0, ItemColor.Unknown, 1);
         Assert.Empty(ILiveContent.GetAll<ScoreEffect>());
@@ -23,7 +23,7 @@ public sealed class FieldEffectTests : LevelTest
     [Fact]
     public void ASlotShowsOneHitAtATime()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         var player = Services.Resolve<SlotHitEffectPlayer>();
         player.PlaySlotHitEffect(Slots[3, 3]!);
         player.PlaySlotHitEffect(Slots[3, 3]!);

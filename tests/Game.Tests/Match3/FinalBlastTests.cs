@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -34,7 +33,7 @@ public sealed class FinalBlastTests : LevelTest
 
     private void WinWith(int moves)
     {
-        Start("meadow_1_1", seed: 2);
+        Start("lawn", seed: 2);
         var scene = Services.Resolve<Match3SceneSubmodule>();
         scene.OnFinalBlastStart += _ => scene.OnInitializeExploder += (exploder, _) => _blown += exploder is BasePatternBombExploder ? 1 : 0;
         foreach (var goal in Session.GetGoals.Cast<ColorCollectionGoal>())

@@ -11,7 +11,7 @@ public class LevelHudTests : LevelTest
     [Fact]
     public void ShowsMovesAndWhatIsLeftOfTheGoals()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         var moves = Match3.LevelSession.Value!.LevelData.TotalMoves;
         Assert.Equal($"{moves}", Moves);
 

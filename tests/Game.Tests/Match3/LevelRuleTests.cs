@@ -14,7 +14,7 @@ public sealed class LevelRuleTests : LevelTest
     [Fact]
     public void ASwapWithoutAMatchIsTakenBackForFree()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         PaintStuckField();
         var (first, second) = (Slots[3, 3]!, Slots[4, 3]!);
         var chips = (first.Chip, second.Chip);
@@ -28,7 +28,7 @@ public sealed class LevelRuleTests : LevelTest
     [Fact]
     public void AFieldWithoutAMoveIsDealtAnew()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         PaintStuckField();
         var finder = Services.Resolve<MovesFinder>();
         Assert.False(finder.IsExistAnyMove());
@@ -44,7 +44,7 @@ public sealed class LevelRuleTests : LevelTest
     [Fact]
     public void ALevelIsLostOnce()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         var losses = 0;
         Match3.OnSessionFail += _ => losses++;
         while (!Session.OutOfLimit())
@@ -57,7 +57,7 @@ public sealed class LevelRuleTests : LevelTest
     [Fact]
     public void AFinishedLevelThatMayNotEndPlaysOn()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         Rule.Match3SceneSubmodule.IsLevelCompleteEnabled = false;
         Session.CompleteAllTargets();
         Host.Step(60);
@@ -71,7 +71,7 @@ public sealed class LevelRuleTests : LevelTest
     [Fact]
     public void TheEndOfAPauseDoesNotLiftATutorialsBlock()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         var slot = Slots[3, 3]!;
         var taps = 0;
         Rule.Match3SceneSubmodule.OnSlotTap += _ => taps++;

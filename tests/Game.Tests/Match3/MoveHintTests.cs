@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Game.Tests.Match3;
@@ -8,7 +7,7 @@ public sealed class MoveHintTests : LevelTest
     [Fact]
     public void APlayerWhoWaitsIsShownAMoveUntilHeMoves()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         Host.StepUntil(() => HintedChips().Count > 0, atMostSeconds: 8);
         Assert.True(HintedChips().Count >= 3);
         var move = FindMoves()[0];

@@ -1,5 +1,8 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Game.Tests.Match3;
 
@@ -44,6 +47,28 @@ public sealed class ObstacleLevelTests : LevelTest
         Scene.OnHiddenAreaDestroyed += area => Assert.Empty(area.OccupiedSlots);
         PlayToEnd();
         Assert.True(covered.Count(slot => slot.IsUnderHiddenArea) <= 9);
+    }
+
+    [Fact]
+    public void AnAcornThatIsPushedOffItsHolderWhileItIsHitIsCollectedAllTheSame()
+    {
+        Start("acorns_7_1");
+        var holder = Slots[new Int2(4, 0)]!;
+        var acorn = Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("Acorn")!, holder, ItemColor.Unknown);
+        var isCollected = false;
+        acorn.OnKillingStarted += () => isCollected = true;
+        Rule.IncreaseMatchDate();
+        holder.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion, ignoreLastMatchDate: true));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            acorn.Transform.Position = holder.Transform.Position + Vector3.UnitY;
+            Host.Step();
+        }
+        Assert.False(isCollected);
+        acorn.Transform.Position = holder.Transform.Position;
+        Rule.SetMode(PlayingMode.Matching);
+        WaitForMove();
+        Assert.True(isCollected);
     }
 
     private BaseMatch3SceneSubmodule Scene => Services.Resolve<BaseMatch3SceneSubmodule>();

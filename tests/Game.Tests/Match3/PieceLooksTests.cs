@@ -31,7 +31,7 @@ public sealed class PieceLooksTests : LevelTest
             </Object>
             """);
         Assets.Mount(SourceFolder.Index(_files.FullName));
-        Start("meadow_1_1");
+        Start("lawn");
     }
 
     [Fact]

@@ -1,6 +1,4 @@
 using Engine.Animation;
-using Engine.UI;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Gui.Impl;
 

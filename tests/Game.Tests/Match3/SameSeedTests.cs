@@ -4,7 +4,6 @@ using Gallery;
 using Gallery.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3;
 

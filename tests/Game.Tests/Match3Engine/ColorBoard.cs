@@ -9,8 +9,6 @@ namespace Game.Tests.Match3Engine;
 /// <summary>A field of colour chips without a level around it.</summary>
 internal sealed class ColorBoard : IDisposable
 {
-    private const string Letters = "ygbr";
-
     /// <summary>A letter for each chip, "." for a free slot; rows as they look.</summary>
     public ColorBoard(string field)
     {

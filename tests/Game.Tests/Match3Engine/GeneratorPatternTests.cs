@@ -1,4 +1,3 @@
-using Engine;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3Engine;

@@ -1,7 +1,9 @@
+using Gallery;
 using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.LevelsRoad;
 using R3;
 
 namespace Game.Tests.Match3Engine;
@@ -35,6 +37,15 @@ public class LevelBalanceTests
         static string Segment(params (string Name, int Moves)[] levels) =>
             $"""<LevelsBalanceSegment><_levelsBalance>{string.Concat(levels.Select(level =>
                 $"""<Item levelName="{level.Name}"><levelBalance movesCount="{level.Moves}"/></Item>"""))}</_levelsBalance></LevelsBalanceSegment>""";
+    }
+
+    [Fact]
+    public void EveryLevelOfTheGameHasItsMoves()
+    {
+        GalleryComponents.Use();
+        using var host = new HeadlessHost();
+        var moves = Assets.Load<LevelsBalanceSegment>("match3/level-moves")!;
+        Assert.All(Assets.Load<LevelsRoadConfig>("levels/road")!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using Engine;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Type = Orvat.DeveVudodad.Match3.Impl.Core.SlotContentData.Type;
 

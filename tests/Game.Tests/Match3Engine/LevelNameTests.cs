@@ -1,4 +1,3 @@
-using Engine;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 

@@ -1,7 +1,5 @@
-using NSubstitute;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Game.Tests.Match3Engine;
 

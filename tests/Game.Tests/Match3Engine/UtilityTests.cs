@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using FloatRange = Orvat.DeveVudodad.Match3.Impl.Core.FloatRange;
 

@@ -4,7 +4,6 @@ using Orvat.Framework.Sound.Impl;
 using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settlement;
-using Orvat.HollinOfUsko.Sound.Data;
 using SoundSettings = Orvat.HollinOfUsko.Sound.Data.SoundSettings;
 
 namespace Game.Tests.Saves;

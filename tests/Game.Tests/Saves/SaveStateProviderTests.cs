@@ -3,7 +3,6 @@ using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
-using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;

@@ -3,7 +3,6 @@ using Engine.UI;
 using Gallery.Windows;
 using Game.Tests.Gui;
 using Orvat.Framework;
-using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.Widgets;

@@ -1,9 +1,7 @@
 using Engine.UI;
 using Game.Tests.Gui;
-using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.InputModule;
 using Orvat.HollinOfUsko.Gui;
 
 namespace Game.Tests.Widgets;

@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Tests.Gui;
 using NSubstitute;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.Widgets;

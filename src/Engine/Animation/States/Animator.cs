@@ -21,14 +21,9 @@ public sealed class Animator : Component
 
     public float StateLength => Current?.Clip?.Duration ?? 0;
 
-    /// <summary>How much of the state's clip is over; beyond 1 for loops.</summary>
-    public float StateShare => StateLength > 0 ? _time / StateLength : 1;
-
     public bool IsInTransition => _transitionLeft > 0;
 
     private MachineState? Current => _state ??= Machine?.States.FirstOrDefault();
-
-    public bool HasState(string name) => Machine?.Find(name) is not null;
 
     /// <summary>A trigger reads as set until a transition consumed it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);

@@ -13,7 +13,6 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     private Vector2 _pointerAtPress;
     private Vector2 _contentBefore;
     private Vector2 _wheelWay;
-    private bool _isDragged;
 
     /// <summary>Told with the normalized position whenever the content moved.</summary>
     public event Action<Vector2>? Moved;
@@ -53,7 +52,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     /// <summary>In reference pixels a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public bool IsDragging => _isDragged;
+    public bool IsDragging { get; private set; }
 
     /// <summary>From 0 at the left and bottom of the content to 1 at its right and top.</summary>
     public Vector2 NormalizedPosition
@@ -88,14 +87,14 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     {
         if (what.Button != MouseButton.Left || !Content.Exists())
             return;
-        _isDragged = true;
+        IsDragging = true;
         _contentAtPress = Content.AnchoredPosition;
         _pointerAtPress = GetPointerInView(what);
     }
 
     public void OnDrag(PointerEvent what)
     {
-        if (!_isDragged || !Content.Exists())
+        if (!IsDragging || !Content.Exists())
             return;
         var target = _contentAtPress + LimitToAxes(GetPointerInView(what) - _pointerAtPress);
         if (Movement != ScrollMovement.Free)
@@ -111,7 +110,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     public void OnDragEnd(PointerEvent what)
     {
         if (what.Button == MouseButton.Left)
-            _isDragged = false;
+            IsDragging = false;
     }
 
     public void OnScroll(PointerEvent what)
@@ -133,14 +132,14 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
             _contentBefore = Content.AnchoredPosition;
     }
 
-    protected override void OnDisable() => _isDragged = false;
+    protected override void OnDisable() => IsDragging = false;
 
     protected override void OnLateUpdate()
     {
         var seconds = GameTime.Unscaled.Delta;
         if (seconds <= 0 || !Content.Exists())
             return;
-        if (_isDragged)
+        if (IsDragging)
         {
             // Smoothed, because fingers report their last movements unevenly.
             var speed = LimitToAxes(Content.AnchoredPosition - _contentBefore) / seconds;

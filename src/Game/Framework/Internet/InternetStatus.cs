@@ -38,6 +38,9 @@ public sealed class InternetStatus(IInternetStatusRemoteConfig remoteConfig) : I
 
     private async Task<InternetStates> Probe(CancellationToken cancellation)
     {
+        // Without anybody to ask, a network has to do.
+        if (remoteConfig.Url.Length == 0)
+            return InternetStates.AvailableInternet;
         using var request = new WebTransfer("GET", remoteConfig.Url) { TimeoutSeconds = remoteConfig.Timeout };
         _runningWebRequest = request;
         try

@@ -10,9 +10,9 @@ public abstract class ProtoStreamingData<T> : StreamingData where T : class, IMe
     [Authored] private StreamingDataCompileType _compileType = StreamingDataCompileType.Include;
     [Authored] private string _reference = "";
 
-    protected abstract MessageParser<T> Parser { get; }
+    public virtual string DataPath => Path.Combine(StreamingDataPath, _reference);
 
-    private string DataPath => Path.Combine(StreamingDataPath, _reference);
+    protected abstract MessageParser<T> Parser { get; }
 
     /// <summary>Reads the message anew with each call; none, with an error in the log, when it is not there.</summary>
     public T? LoadData()

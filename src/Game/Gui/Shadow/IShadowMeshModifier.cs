@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.Framework.Gui.Impl;
 
 /// <summary>A component beside a <see cref="ShadowMesh"/> that adds to its looks, such as lines around the holes.</summary>

@@ -18,29 +18,7 @@ public sealed class AnimationView : Component, IInitializableView
 
     private Animator? Animator => _animator ??= GetComponent<Animator>();
 
-    public void Init(ViewState state)
-    {
-        _state.Value = ViewState.Visible;
-        switch (state)
-        {
-            case ViewState.Invisible:
-                SceneObject.SetActive(false);
-                _state.Value = ViewState.Invisible;
-                break;
-            case ViewState.Visible:
-                SceneObject.SetActive(true);
-                break;
-            case ViewState.Showing:
-                _state.Value = ViewState.Invisible;
-                Show();
-                break;
-            case ViewState.Hiding:
-                Hide();
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(state), state, null);
-        }
-    }
+    public void Init(ViewState state) => this.Begin(_state, state, () => SceneObject.SetActive(true), HideAtOnce);
 
     public void Show()
     {
@@ -70,6 +48,12 @@ public sealed class AnimationView : Component, IInitializableView
         _state.Value = end;
         if (end == ViewState.Invisible)
             SceneObject.SetActive(false);
+    }
+
+    private void HideAtOnce()
+    {
+        SceneObject.SetActive(false);
+        _state.Value = ViewState.Invisible;
     }
 
     private static async ValueTask Play(Animator animator, string trigger)

@@ -37,25 +37,7 @@ public class TweenView : Component, IInitializableView
     public virtual void Init(ViewState viewState)
     {
         _isInitialized = true;
-        _state.Value = ViewState.Visible;
-        switch (viewState)
-        {
-            case ViewState.Invisible:
-                InstantHide();
-                break;
-            case ViewState.Visible:
-                SceneObject.SetActive(true);
-                break;
-            case ViewState.Showing:
-                _state.Value = ViewState.Invisible;
-                Show();
-                break;
-            case ViewState.Hiding:
-                Hide();
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(viewState), viewState, null);
-        }
+        this.Begin(_state, viewState, () => SceneObject.SetActive(true), InstantHide);
     }
 
     public virtual void Show()

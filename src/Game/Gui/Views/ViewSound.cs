@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Sound.Impl;
 
 namespace Orvat.Framework.Gui.Impl;

@@ -49,24 +49,7 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
     public virtual void Init(ViewState state)
     {
         _isInitialized = true;
-        _state.Value = ViewState.Visible;
-        switch (state)
-        {
-            case ViewState.Invisible:
-                SceneObject.SetActive(false);
-                _state.Value = ViewState.Invisible;
-                break;
-            case ViewState.Visible:
-                InstantView();
-                break;
-            case ViewState.Showing:
-                _state.Value = ViewState.Invisible;
-                Show();
-                break;
-            case ViewState.Hiding:
-                Hide();
-                break;
-        }
+        this.Begin(_state, state, InstantView, HideAtOnce);
     }
 
     public virtual void Show()
@@ -107,8 +90,8 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
     protected virtual async ValueTask StartHideProcess(CancellationToken cancellationToken)
     {
         _state.Value = ViewState.Hiding;
-        if (await Animate(view => view.Hide(), _waitForAllHideAnimations, cancellationToken))
-            DisableView();
+        if (await Animate(view => view.Hide(), _waitForAllHideAnimations, cancellationToken) && _state.Value == ViewState.Hiding)
+            HideAtOnce();
     }
 
     private async ValueTask StartShowProcess(CancellationToken cancellationToken)
@@ -160,10 +143,8 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
         active?.Dispose();
     }
 
-    private void DisableView()
+    private void HideAtOnce()
     {
-        if (_state.Value != ViewState.Hiding)
-            return;
         SceneObject.SetActive(false);
         _state.Value = ViewState.Invisible;
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine.Animation;
 using Engine.UI;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.ValueObjects;
@@ -11,7 +9,7 @@ namespace Orvat.Framework.InputModule.Impl;
 /// Follows one finger and zooms with two, inside a border. Places are counted along the camera's own axes from the middle
 /// of the world; sizes measure half the longer side of the picture that the player holds upright, so half the width in landscape.
 /// </summary>
-public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragBegin, IDrag, IDragEnd, IScaleHandler
+public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragBegin, IDrag, IDragEnd
 {
     /// <summary>A mouse that is let go right after a movement still has its speed.</summary>
     private const int FramesOfSpeed = 2;
@@ -20,23 +18,16 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
     [Inject] private ITracker _tracker = null!;
 
     [Authored] private bool _skipInitialize = false;
-    [Authored] private bool _isUsedZoom = true;
-    [Authored] private float _zoomSpeed = 50;
     [Authored] private float _defaultSizeHorizontal = 5;
     [Authored] private float _defaultSizeVertical = 9;
     [Authored] private bool _setDefaultSizeOnStart = false;
     [Authored] private Vector3 _defaultCameraPosition = Vector3.Zero;
     [Authored] private bool _setDefaultPositionOnStart = false;
-    [Authored] private float _maxSize = float.PositiveInfinity;
-    [Authored] private float _minSize = 0;
     [Authored] private float _rubberBorderSize = 1;
     [Authored] private float _inertness = 8;
-    [Authored] private float _zoomInertness = 8;
     [Authored] private float _distance = 100;
     [Authored] private Rect _border = new(-2048, -2048, 4096, 4096);
     [Authored] private ITweenSequenceData? _moveTweenSequenceData = null;
-    [Authored] private float _zoomInteriaDuration = 0;
-    [Authored] private Ease _zoomInteriaEase = Ease.OutQuad;
 
     private Camera _camera = null!;
     private string _pathToCameraInHierarchy = "";
@@ -45,15 +36,7 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
     private Vector3 _acceleration;
     private Vector2 _lastDragDelta;
     private int _lastDragFrame;
-    private bool _cameraIsZooming;
-    private float _zoomAcceleration;
-    private float _zoomTarget;
-    private float? _appliedSize;
     private ITweenSequence? _moveTween;
-    private Tween? _zoomTween;
-
-    /// <summary>Told of each new <see cref="CameraSize"/>.</summary>
-    public event Action<float>? OnScaleCamera;
 
     public bool IsDragAllowed
     {
@@ -65,49 +48,8 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
         }
     }
 
-    public bool IsZoomAllowed
-    {
-        get;
-        set
-        {
-            field = value;
-            WasZoomAllowed |= value;
-        }
-    }
-
     /// <summary>Stays true once dragging was ever allowed.</summary>
     public bool WasDragAllowed { get; private set; }
-
-    public bool WasZoomAllowed { get; private set; }
-
-    public float MinSize => _minSize;
-
-    public float MaxSize => _maxSize;
-
-    public float CameraSize
-    {
-        get => !_isUsedZoom ? DefaultSize : IsWide ? CameraSizeWithoutCorrection * _camera.Aspect : CameraSizeWithoutCorrection;
-        set
-        {
-            var size = _isUsedZoom ? value : DefaultSize;
-            CameraSizeWithoutCorrection = _isUsedZoom && IsWide ? size / _camera.Aspect : size;
-        }
-    }
-
-    /// <summary>Half the height of the view, whatever the screen's shape.</summary>
-    public float CameraSizeWithoutCorrection
-    {
-        get => _camera.HalfHeight;
-        set
-        {
-            _camera.HalfHeight = value;
-            _appliedSize = CameraSize;
-            OnScaleCamera?.Invoke(CameraSize);
-        }
-    }
-
-    /// <summary>The size to take again when the screen has another shape.</summary>
-    public virtual float RotateCameraSize => _appliedSize ?? CameraSizeWithoutCorrection;
 
     private bool IsWide => _camera.Aspect > 1;
 
@@ -175,26 +117,6 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
         _moveTween.Play(0);
     }
 
-    public void UpdateCameraSize() => UpdateCameraSize(RotateCameraSize);
-
-    public virtual void UpdateCameraSize(float value)
-    {
-        CameraSize = ClampSize(value);
-        Resettle();
-    }
-
-    public virtual void UpdateCameraSizeWithoutCorrection(float value)
-    {
-        CameraSizeWithoutCorrection = ClampSize(value);
-        Resettle();
-    }
-
-    public void SetCameraZoomByTween(float target, float duration, Ease ease, Action? onComplete = null) =>
-        Zoom(target, duration, ease, value => CameraSize = value, onComplete);
-
-    public void SetCameraSizeWithDuration(float value, float duration, Action? onComplete = null) =>
-        StartRoutine(ChangeSize(value, duration, onComplete));
-
     public void OnScreenResolutionChangeHandler(int width, int height) => RefitToScreen();
 
     public void OnSimpleScreenOrientationChangeHanlder(SimpleOrientation orientation) => RefitToScreen();
@@ -232,25 +154,6 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
         UpdateBorder();
         MoveTo(target);
         _acceleration = Vector3.Zero;
-    }
-
-    public void OnScale(PointerEvent[] pointers, float scaleDelta)
-    {
-        StopMoving();
-        if (!IsZoomAllowed)
-            return;
-        var change = _zoomSpeed * scaleDelta;
-        if (pointers.Length == 1)
-        {
-            // A step of the wheel has no end that could be waited for. Steps add up while the camera still zooms.
-            GlideTo((_zoomTween is null ? CameraSize : _zoomTarget) + change);
-            _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(_zoomTarget));
-            return;
-        }
-        _cameraIsZooming = true;
-        _zoomAcceleration += change * _zoomInertness;
-        _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(CameraSize + change));
-        UpdateCameraSize(CameraSize + change);
     }
 
     protected override void OnWake()
@@ -303,8 +206,6 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
 
     private static Rect Shrink(Rect rect, Vector2 by) => new(rect.Min + by, rect.Size - by * 2);
 
-    private float ClampSize(float value) => Math.Clamp(value, _minSize, _maxSize);
-
     private Vector3 ToWorld(Vector2 pixels)
     {
         var unitsPerPixel = 2 * CameraSizeWithoutCorrection / Screen.Size.Y;
@@ -337,59 +238,5 @@ public class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>, IDragB
     {
         _moveTween?.Stop();
         _moveTween = null;
-    }
-
-    private void EndPinch(bool isMoving)
-    {
-        if (_zoomTween is not null)
-            return;
-        GlideTo(CameraSize + (isMoving ? _zoomAcceleration : 0));
-        _zoomAcceleration = 0;
-    }
-
-    /// <summary>Zooms on by itself; until that is over, the camera is not dragged.</summary>
-    private void GlideTo(float size)
-    {
-        Zoom(size, _zoomInteriaDuration, _zoomInteriaEase, UpdateCameraSize, null);
-        _cameraIsZooming = _zoomTween is not null;
-        // Also when another zoom takes over.
-        if (_zoomTween is not null)
-            _zoomTween.Killed += () => _cameraIsZooming = false;
-    }
-
-    private void Zoom(float target, float duration, Ease ease, Action<float> write, Action? onComplete)
-    {
-        _zoomTween?.Kill();
-        _zoomTarget = ClampSize(target);
-        if (Math.Abs(CameraSize - target) < 1e-5f)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        var zoom = new FloatTween(() => CameraSize, write, _zoomTarget, duration) { Target = this, Ease = ease };
-        zoom.Completed += () =>
-        {
-            _zoomTween = null;
-            onComplete?.Invoke();
-        };
-        _zoomTween = zoom;
-        zoom.Killed += () =>
-        {
-            if (_zoomTween == zoom)
-                _zoomTween = null;
-        };
-        zoom.Play();
-    }
-
-    private IEnumerator ChangeSize(float value, float duration, Action? onComplete)
-    {
-        var start = CameraSize;
-        for (var elapsed = 0f; elapsed < duration; elapsed += GameTime.Delta)
-        {
-            CameraSize = start + elapsed / duration * (value - start);
-            yield return null;
-        }
-        CameraSize = value;
-        onComplete?.Invoke();
     }
 }

@@ -95,7 +95,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
         var hours = left.Hours == 0 && (left.Minutes > 0 || left.Seconds > 0) ? 1 : left.Hours;
         return $"{Format(_daysLocalKey, left.Days)} {Format(_hoursLocalKey, hours)}";
 
-        string Format(string key, int number) => string.Format(_localization.GetLocalizedReactiveProperty(key).CurrentValue, number);
+        string Format(string key, int number) => string.Format(_localization.GetText(key), number);
     }
 
     protected override void OnWake()

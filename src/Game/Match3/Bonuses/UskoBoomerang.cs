@@ -7,7 +7,6 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
-using Slot = Orvat.DeveVudodad.Match3.Impl.Core.Slot;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

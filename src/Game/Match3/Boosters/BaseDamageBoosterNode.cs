@@ -1,9 +1,7 @@
 using System.Collections;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;

@@ -27,7 +27,7 @@ public sealed class ChosenBoosterHint : FrameworkBehaviour<Match3SceneSubmodule>
         if (_commonMatch3Config.GetBoosterConfig(boosterId) is not BoosterConfigWithToken config || _tokens.GetTokenById(config.TokenId) is not { } token)
             return;
         _icon.Sprite = token.Icon;
-        _name.Value = _localization.GetLocalizedReactiveProperty(token.Name).CurrentValue;
-        _description.Value = _localization.GetLocalizedReactiveProperty(token.Description).CurrentValue;
+        _name.Value = _localization.GetText(token.Name);
+        _description.Value = _localization.GetText(token.Description);
     }
 }

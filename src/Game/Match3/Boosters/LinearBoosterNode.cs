@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 

@@ -32,9 +32,9 @@ public sealed class NewBoosterWindow : FrameworkBehaviour<IMatch3Module>, IDataC
         _icon.Sprite = token.Icon;
         _icon.KeepsAspect = true;
         _count.Value = string.Format(_countInfoFormat, _tokens.GetTokenBalanceItem(token.Id).DefaultAmount);
-        _title.Value = Localize(token.UnlockText);
-        _name.Value = Localize(token.Name);
-        _description.Value = Localize(token.Description);
+        _title.Value = _localization.GetText(token.UnlockText);
+        _name.Value = _localization.GetText(token.Name);
+        _description.Value = _localization.GetText(token.Description);
     }
 
     protected override void OnEnable()
@@ -52,8 +52,6 @@ public sealed class NewBoosterWindow : FrameworkBehaviour<IMatch3Module>, IDataC
         if (_closeButton is not null)
             _closeButton.Clicked -= Hide;
     }
-
-    private string Localize(string key) => _localization.GetLocalizedReactiveProperty(key).CurrentValue;
 
     private void Hide()
     {

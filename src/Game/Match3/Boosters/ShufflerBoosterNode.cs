@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 

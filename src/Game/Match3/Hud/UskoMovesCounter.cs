@@ -183,7 +183,9 @@ public sealed class UskoMovesCounter : FrameworkBehaviour<Match3SceneSubmodule>
     }
 
     private bool IsDefault(Color color) =>
-        Vector4.DistanceSquared(new Vector4(color.R, color.G, color.B, color.A), new Vector4(_defaultColor.R, _defaultColor.G, _defaultColor.B, _defaultColor.A)) < SameColor;
+        Vector4.DistanceSquared(
+            new Vector4(color.R, color.G, color.B, color.A),
+            new Vector4(_defaultColor.R, _defaultColor.G, _defaultColor.B, _defaultColor.A)) < SameColor;
 
     /// <summary>Keeps the old number until the new moves have arrived.</summary>
     private void OnAddedExtraMoves(int countMoves, Vector3 fromPosition, bool isLevelStart, Action? onComplete)

@@ -11,8 +11,4 @@ public static class FieldPlace
         element.SceneObject.GetComponentInParents<Canvas>() is { } canvas && GameCamera.camera.OrNone() is { } camera
             ? camera.ScreenToWorld(canvas.WorldToScreen(element.Position)) with { Z = 0 }
             : element.Position;
-
-    /// <summary>Where on a canvas a place on the field seems to be.</summary>
-    public static Vector3 GetPlaceOnCanvas(this Canvas canvas, Vector3 placeOnField) =>
-        GameCamera.camera.OrNone() is { } camera ? canvas.ScreenToWorld(camera.WorldToScreen(placeOnField)) : placeOnField;
 }

@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
-using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,7 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Systems;

@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
-using Orvat.DeveVudodad.Match3.Impl.Systems;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,5 +1,3 @@
-using Orvat.Framework.Loader.Impl.LayeredContext;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>A block that takes several hits and shows a view for each layer.</summary>
@@ -73,9 +71,7 @@ public abstract class BaseLayeredBlock : BaseBlock, ILayered, INeedToBeSetup, IH
 
     protected virtual void UpdateLayerTemplate(int newValue)
     {
-        for (var layer = 1; layer <= StepChangeLayerViews.Count; layer++)
-            StepChangeLayerViews[layer - 1].Container?.SetActive(
-                layer == newValue || (_isAdditiveVisibilityLayers && layer < newValue), "not the present layer");
+        StepChangeLayerViews.ShowLayer(newValue, _isAdditiveVisibilityLayers);
         _previousLayer = newValue;
     }
 
@@ -83,6 +79,6 @@ public abstract class BaseLayeredBlock : BaseBlock, ILayered, INeedToBeSetup, IH
     {
         if (toughness > StepChangeLayerViews.Count)
             Log.Error($"Not found StepChangeLayerView for layer<{toughness}> :: {ParentSlot}");
-        return toughness <= 0 ? null : StepChangeLayerViews.ElementAtOrDefault(toughness - 1);
+        return StepChangeLayerViews.ElementAtOrDefault(toughness - 1);
     }
 }

@@ -1,5 +1,3 @@
-using Orvat.Framework.Loader.Impl.LayeredContext;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>A modifier that takes several hits and shows a view for each layer.</summary>
@@ -21,7 +19,7 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
     public virtual void OnChangeLayer(int layer)
     {
         if (_previousLayer > 0)
-            GetStepChangeLayerView(_previousLayer)?.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
+            _stepChangeLayerViews.FindLayer(_previousLayer)?.PlayDestroyEffect(Content, Animator, ViewRoot?.Transform, ParentSlot?.Transform);
         UpdateLayerTemplate(layer);
     }
 
@@ -44,15 +42,7 @@ public abstract class BaseLayeredModifier : BaseSlotModifier, ILayered, INeedToB
 
     private void UpdateLayerTemplate(int newValue)
     {
-        for (var layer = 1; layer <= _stepChangeLayerViews.Count; layer++)
-            _stepChangeLayerViews[layer - 1].Container?.SetActive(layer == newValue, "not the present layer");
+        _stepChangeLayerViews.ShowLayer(newValue);
         _previousLayer = newValue;
-    }
-
-    private StepChangeLayerView? GetStepChangeLayerView(int layer)
-    {
-        if (layer > _stepChangeLayerViews.Count)
-            Log.Error($"Not found StepChangeLayerView for layer<{layer}>");
-        return _stepChangeLayerViews.ElementAtOrDefault(layer - 1);
     }
 }

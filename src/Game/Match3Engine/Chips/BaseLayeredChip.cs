@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvat.Framework.Loader.Impl.LayeredContext;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
@@ -75,12 +74,7 @@ public abstract class BaseLayeredChip : BaseChip, ILayered, INeedToBeSetup, IHas
             UpdateLayerTemplate(newLayer, immediately: !hasEffect);
     }
 
-    protected StepChangeLayerView? GetStepChangeLayerView(int toughness)
-    {
-        if (toughness > StepChangeLayerViews.Length)
-            Log.Error($"Not found StepChangeLayerView for layer<{toughness}>");
-        return toughness <= 0 ? null : StepChangeLayerViews.ElementAtOrDefault(toughness - 1);
-    }
+    protected StepChangeLayerView? GetStepChangeLayerView(int toughness) => StepChangeLayerViews.FindLayer(toughness);
 
     protected override void OnCreateDestroyingEffect(IEffect effect)
     {
@@ -107,7 +101,6 @@ public abstract class BaseLayeredChip : BaseChip, ILayered, INeedToBeSetup, IHas
     {
         if (delay > 0)
             yield return new WaitForSecondsStable(delay);
-        for (var i = 0; i < StepChangeLayerViews.Length; i++)
-            StepChangeLayerViews[i].Container.OrNone()?.SetActive(i == layer - 1, "not the present layer");
+        StepChangeLayerViews.ShowLayer(layer);
     }
 }

@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 /// <summary>The pictures of a colour chip.</summary>

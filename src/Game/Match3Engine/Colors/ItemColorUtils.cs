@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Engine;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 

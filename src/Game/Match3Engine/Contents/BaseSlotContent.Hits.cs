@@ -85,7 +85,9 @@ public abstract partial class BaseSlotContent
             MakeCurrent(hit);
             if (!CanStartedHitBeContinued(slot, isForceDestroyHit))
                 yield break;
+            var damageBefore = CountProcessedLayerDamage;
             StartLayerDamageProcess(slot);
+            var hasBegunDamage = CountProcessedLayerDamage > damageBefore;
             if (isForceDestroyHit)
             {
                 CountProcessedLayerDamage = CurrentLayers;
@@ -98,8 +100,15 @@ public abstract partial class BaseSlotContent
             if (IsHitFirstStageWaitEnabled && (hit.Reason & HitReason.AbsoluteExplosion) == 0)
                 while (GameTime.Scaled.Now <= startTime + FirstStageDestroyingDuration)
                     yield return null;
-            if (life == _life)
-                yield return ApplyHit(hit, slot, startTime, isForceDestroyHit);
+            if (life != _life)
+                yield break;
+            // An explosion may have pushed an ingredient off its holder meanwhile.
+            if (hasBegunDamage && !isForceDestroyHit && !CanGetDamageByHits)
+            {
+                CountProcessedLayerDamage--;
+                ParentSlot?.RecalculateMarkForDestroy();
+            }
+            yield return ApplyHit(hit, slot, startTime, isForceDestroyHit);
         }
         finally
         {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 /// <summary>A content that shows the player a possible move.</summary>

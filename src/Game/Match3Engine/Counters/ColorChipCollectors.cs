@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 

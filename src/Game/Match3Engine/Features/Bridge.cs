@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.Framework.Loader.Impl.LayeredContext;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Features.Bridges;
 

@@ -213,6 +213,31 @@ public sealed partial class Match3Field
 
     public void PostFieldSetup() => _postFieldInitializables.ForEach(initializable => initializable.PostFieldInitialize());
 
+    /// <summary>Holes and walls may shut slots off, whatever the player clears.</summary>
+    private void TellOfUnreachableSlots()
+    {
+        var reached = SlotGenerator.All.Select(generator => generator.ParentSlot!).ToHashSet();
+        if (reached.Count == 0)
+            return;
+        var open = new Queue<Slot>(reached);
+        while (open.TryDequeue(out var slot))
+        {
+            Visit(slot.FindModifier<Teleport>()?.Exit);
+            foreach (var (side, next) in slot.falling)
+                if (!slot.IsMovementBlockedFromSide(side))
+                    Visit(next);
+        }
+        var unreached = _slots.All.FindAll(slot => !slot.IsImaginary && !reached.Contains(slot));
+        if (unreached.Count > 0)
+            Log.Error($"Nothing falls into {string.Join(", ", unreached.Select(slot => slot.position))}: a hole or a wall is in the way");
+
+        void Visit(Slot? next)
+        {
+            if (next.Exists() && reached.Add(next))
+                open.Enqueue(next);
+        }
+    }
+
     private static InvalidOperationException Missing(string what) => new($"{what} prefab is missing");
 
     private static bool AllowsMocks(Slot slot) => !slot.IsUnderHiddenArea || slot.AllowsMocksUnderHiddenArea;

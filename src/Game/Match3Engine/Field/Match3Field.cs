@@ -84,6 +84,7 @@ public sealed partial class Match3Field : IDisposable
         SetupPresetsForSlotContents(out var presetsSlots);
         SetupExtensions();
         PostFieldSetup();
+        TellOfUnreachableSlots();
         _sessionInfoModule.CurrentSessionInfo!.rule!.ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(presetsSlots);
         if (isHided)
             HideField();

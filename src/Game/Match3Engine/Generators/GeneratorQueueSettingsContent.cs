@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>An authored queue for generators.</summary>

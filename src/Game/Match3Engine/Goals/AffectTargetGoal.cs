@@ -26,18 +26,14 @@ public abstract class AffectTargetGoal : GoalWithEffect
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
         [CreatePreviewCounter(_targetCounter, config, withInstance, GetTargetValue(info, design))];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = GetTargetValue(info, design));
-        return goals;
-    }
-
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
 
     public override List<string> GetTargetRelatedContent() => _target is null ? [] : [_target.SceneObject.Name];
 
     public virtual bool IsTargetContent(BaseSlotContent? content) => _target is null ? content is null : _target.EqualContent(content);
+
+    protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
+        GetTargetValue(info, design);
 
     protected virtual int GetTargetValue(LevelGoalInfo info, LevelDesign levelDesign) => info[LevelItemAttributes.COUNT].Int;
 

@@ -44,7 +44,12 @@ public abstract class BaseLevelGoal : ILiveContent
 
     public virtual List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
         GetPreviewCounters(this, design, info, config, generatorName, withInstance: false)
-            .ConvertAll(counter => new LevelGoal { Name = _goalName, Icon = counter.GoalSprite });
+            .ConvertAll(counter => new LevelGoal
+            {
+                Name = _goalName,
+                Icon = counter.GoalSprite,
+                Total = GetTotal(info, design, config, generatorName),
+            });
 
     public virtual void SetInfo(LevelGoalInfo info, SessionInfo session)
     {
@@ -81,6 +86,9 @@ public abstract class BaseLevelGoal : ILiveContent
     }
 
     public void ForceUpdateCounters() => Control();
+
+    /// <summary>How much the level asks for.</summary>
+    protected abstract int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName);
 
     protected virtual void DecreaseRealCountWithInvokeEvent()
     {

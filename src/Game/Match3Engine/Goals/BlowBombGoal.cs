@@ -43,16 +43,12 @@ public sealed class BlowBombGoal : BaseLevelGoal
 
     public override List<string> GetTargetRelatedContent() => _targetBomb is null ? [] : [_targetBomb.SceneObject.Name];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = info[LevelItemAttributes.COUNT].Int);
-        return goals;
-    }
-
     public override bool IsComplete() => _remainingCount < 1;
 
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, _remainingCount);
+
+    protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
+        info[LevelItemAttributes.COUNT].Int;
 
     protected override void OnKill()
     {

@@ -7,14 +7,8 @@ public sealed class CollectListWithIndividualEffectsGoal : CollectionListGoal
 {
     [Authored] private List<ContentWithCollectionEffect> _collectionEffectsByContent = [];
 
-    protected override void OnSlotContentPrepareToDestroy(BaseSlotContent victim, HitInfo hit)
-    {
-        if (!IsToCollect(victim))
-            return;
-        DecreaseRealCountWithInvokeEvent();
-        var own = _collectionEffectsByContent.FindLast(entry => entry.Content?.EqualContent(victim) == true).CollectionEffect;
-        StartRoutine(PlayCollectionEffect(own ?? collectionEffect, victim, CounterInstance?.nodeTarget, ItemColor.Unknown));
-    }
+    protected override IEffect? GetFlight(BaseSlotContent victim) =>
+        _collectionEffectsByContent.FindLast(entry => entry.Content?.EqualContent(victim) == true).CollectionEffect ?? base.GetFlight(victim);
 
     /// <summary>A kind of content and its flight.</summary>
     public record struct ContentWithCollectionEffect(BaseSlotContent? Content, CollectionEffect? CollectionEffect);

@@ -45,9 +45,6 @@ public sealed class CollectScatteredFloorGoal : CollectionGoal
     }
 
     /// <summary>A floor without a place is collected on the spot.</summary>
-    private void OnUnableToScatterFloor(BaseSlotContent? source, ScatterFloorsParameters parameters)
-    {
-        if ((ToDestroyAllTargets || RealCount > 0) && IsTarget(parameters.SpawnedFloor))
-            Collect(source);
-    }
+    private void OnUnableToScatterFloor(BaseSlotContent? source, ScatterFloorsParameters parameters) =>
+        CollectIfAskedFor(parameters.SpawnedFloor, from: source);
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;

@@ -27,14 +27,10 @@ public sealed class DestroyHiddenAreaGoal : BaseLevelGoal
 
     public override List<string> GetTargetRelatedContent() => _target is null ? [] : [_target.SceneObject.Name];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = GetTargetValue(info, design));
-        return goals;
-    }
-
     public override void ShowValue(TargetCounter counter) => ShowRemainder(counter, ReachedCount);
+
+    protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
+        GetTargetValue(info, design);
 
     protected override void OnKill()
     {

@@ -30,18 +30,11 @@ public sealed class FillGoal : GoalWithEffect
 
     public override List<string> GetTargetRelatedContent() => _target is null ? [] : [_target.SceneObject.Name];
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = GetTargetValue(info, design, config));
-        return goals;
-    }
-
     public override List<TargetCounter> GetCurrentCounters() => [_counterInstance = GetOrCreateCounter(_counterInstance, _counter)];
 
     public override List<TargetCounter> GetPreviewCounters(
         BaseLevelGoal goal, LevelDesign design, LevelGoalInfo info, IContentConfig config, string generatorName, bool withInstance) =>
-        [CreatePreviewCounter(_counter, config, withInstance, GetTargetValue(info, design, config))];
+        [CreatePreviewCounter(_counter, config, withInstance, GetTotal(info, design, config, generatorName))];
 
     public override bool IsComplete() => _isInitialized && RealCount < 1;
 
@@ -55,6 +48,9 @@ public sealed class FillGoal : GoalWithEffect
     /// <summary>Whether the slot still has to be covered.</summary>
     public bool IsGoalSlot(Slot slot) => !slot.IsImaginary && _targetsDictionary.TryGetValue(slot, out var isCovered) && !isCovered;
 
+    protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
+        info[LevelItemAttributes.FILL_ALL].Bool ? GetTotalCountOnBoard(design, config) : info[LevelItemAttributes.COUNT].Int;
+
     protected override void OnEffectReached(ItemColor itemColor)
     {
         ReachedCount--;
@@ -67,9 +63,6 @@ public sealed class FillGoal : GoalWithEffect
         base.OnKill();
         Match3SceneSubmodule.OnContentAddedToField -= OnContentAddedToField;
     }
-
-    private int GetTargetValue(LevelGoalInfo info, LevelDesign design, IContentConfig config) =>
-        info[LevelItemAttributes.FILL_ALL].Bool ? GetTotalCountOnBoard(design, config) : info[LevelItemAttributes.COUNT].Int;
 
     private int GetTotalCountOnBoard(LevelDesign design, IContentConfig config)
     {

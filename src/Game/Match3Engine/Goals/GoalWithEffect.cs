@@ -32,6 +32,9 @@ public abstract class GoalWithEffect : BaseLevelGoal
         ClearAllEffects();
     }
 
+    protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
+        GetTargetValue(info, design, generatorName);
+
     /// <summary>From the content's place; a content that is gone counts at once.</summary>
     protected IEnumerator PlayCollectionEffect(IEffect? effect, BaseSlotContent? content, Transform? target, ItemColor itemColor)
     {

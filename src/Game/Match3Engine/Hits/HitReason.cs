@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 /// <summary>Why a slot is hit. The final blast also counts as a match and as a booster.</summary>

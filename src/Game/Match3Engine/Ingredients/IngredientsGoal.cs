@@ -35,13 +35,6 @@ public sealed class IngredientsGoal : GoalWithEffect
         _activeCount = info[LevelItemAttributes.ACTIVE].Int;
     }
 
-    public override List<LevelGoal> GetLevelGoals(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName)
-    {
-        var goals = base.GetLevelGoals(info, design, config, generatorName);
-        goals.ForEach(goal => goal.Total = GetTargetValue(info, design, generatorName));
-        return goals;
-    }
-
     public override List<TargetCounter> GetCurrentCounters() => [_counter = GetOrCreateCounter(_counter, _counterOriginal)];
 
     /// <summary>Of an open number only the ingredients that lie on the field from the start are shown.</summary>

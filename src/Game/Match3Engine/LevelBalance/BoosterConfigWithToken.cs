@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Tokens;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A booster that the player owns as a token.</summary>

@@ -1,5 +1,3 @@
-using Orvat.Framework.Loader.Impl.LayeredContext;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A bonus box of a level.</summary>

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>A text as a setting.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Engine;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>The colours of chips: their weights and the placeholders that a session replaces.</summary>

@@ -82,7 +82,7 @@ public sealed class FieldBlockers(Slots slots)
     public void RemoveSwapBlockerException(SwapSlotsData swap)
     {
         _swapBlocker.RemoveAll(blocked => blocked == swap);
-        IsAnySwapBlock = IsAnySwapBlockerExceptionExist();
+        IsAnySwapBlock = IsAnySwapBlockerExceptionExists();
     }
 
     public void RemoveAllSwapBlockerExceptions()
@@ -116,7 +116,7 @@ public sealed class FieldBlockers(Slots slots)
 
     public bool IsSwapBlockerException(Slot firstSlot, Slot secondSlot) => _swapBlocker.Contains(new SwapSlotsData(firstSlot, secondSlot));
 
-    public bool IsAnySwapBlockerExceptionExist()
+    public bool IsAnySwapBlockerExceptionExists()
     {
         _swapBlocker.RemoveAll(blocked => blocked == SwapSlotsData.Empty);
         return _swapBlocker.Count > 0;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Sound;
@@ -129,6 +128,17 @@ public abstract partial class LevelRule
         firstSlot.IsSwapping = secondSlot.IsSwapping = false;
 
         if (isSuccess)
+            AcceptSwap();
+        MatchSolutions(
+            [
+                .. _movesFinder.ScanColorChipsSolutions(firstSlot) ?? [],
+                .. _movesFinder.ScanIngredientSolutions(firstSlot) ?? [],
+                .. _movesFinder.ScanColorChipsSolutions(secondSlot) ?? [],
+                .. _movesFinder.ScanIngredientSolutions(secondSlot) ?? [],
+            ],
+            isSuccessSwapMatch: true);
+
+        void AcceptSwap()
         {
             _currentMatchCount = 0;
             OnSwap?.Invoke(firstSlot, secondSlot);
@@ -144,14 +154,6 @@ public abstract partial class LevelRule
                     : CreateChipMix(
                         firstSlot, secondSlot, mix, firstChip!, secondChip!, _m3Settings.HitSecondStageDuration + _m3Settings.CombinationDuration));
         }
-        MatchSolutions(
-            [
-                .. _movesFinder.ScanColorChipsSolutions(firstSlot) ?? [],
-                .. _movesFinder.ScanIngredientSolutions(firstSlot) ?? [],
-                .. _movesFinder.ScanColorChipsSolutions(secondSlot) ?? [],
-                .. _movesFinder.ScanIngredientSolutions(secondSlot) ?? [],
-            ],
-            isSuccessSwapMatch: true);
 
         // An ingredient alone is no match.
         bool HasSwapCreatedMatch() => SearchSolutionsAfterSwap(firstSlot, secondSlot) switch

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Engine.UI;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.MegaPinWheelModule;

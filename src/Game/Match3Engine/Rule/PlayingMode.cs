@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.ExtraMoves;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 
 /// <summary>What the level does now. The numbers have gaps.</summary>

@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvat.DeveVudodad.Match3;
 
 /// <summary>What a level asks for.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvat.DeveVudodad.Match3.Impl;
 
 /// <summary>Short labels for whoever keeps the field busy.</summary>

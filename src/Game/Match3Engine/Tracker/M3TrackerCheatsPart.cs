@@ -10,30 +10,18 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
 {
     private const string Category = "TrackerM3";
 
-    [Inject] private BaseMatch3SceneSubmodule _scene = null!;
     [Inject] private ITracker _tracker = null!;
     [Inject] private ITrackerResourcesProvider _trackerResources = null!;
     [Inject] private IMatch3ResourcesProvider _match3Resources = null!;
-    [Inject] private Slots _slots = null!;
     [Inject] private IMegaPinwheel _megaPinwheel = null!;
     private string? _typedName;
-    private IDisposable? _keys;
+
+    /// <summary>That of the scene played now: each recording and each test begins its level in a new one.</summary>
+    private static LevelDesign Design => TestHelper.Services.Resolve<BaseMatch3SceneSubmodule>().CurrentSelectedDesign!;
+
+    private static Slots Slots => TestHelper.Services.Resolve<Slots>();
 
     private string GeneratorName => _match3Resources.DefaultGenerator.SceneObject.Name;
-
-    /// <summary>The recording's own level is played in another scene than the one where it began, so its keys have to work there too.</summary>
-    public override void Initialize()
-    {
-        base.Initialize();
-        if (TestHelper.TrackName is not null)
-            ListenToKeys();
-    }
-
-    public override void Dispose()
-    {
-        _keys?.Dispose();
-        base.Dispose();
-    }
 
     public override void Init() => Directory.CreateDirectory(_trackerResources.RootSaveDirectory);
 
@@ -58,12 +46,10 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
     [Cheat("Save track", Category)]
     public void SaveTrack()
     {
-        _keys?.Dispose();
-        _keys = null;
         if (!_tracker.TryStopAndSaveCurrentRecord())
             return;
-        var (name, design) = (TestHelper.TrackName, _scene.CurrentSelectedDesign!);
-        TestHelper.SaveFinalStateToTest(design, _slots, _trackerResources.GetFieldStateSavePath(name), GeneratorName);
+        var (name, design) = (TestHelper.TrackName, Design);
+        TestHelper.SaveFinalStateToTest(design, Slots, _trackerResources.GetFieldStateSavePath(name), GeneratorName);
         TestHelper.SaveFinalGoalsStateToTest(Module.LevelSession.Value!, _trackerResources.GetGoalsStateSavePath(name));
         TestHelper.SaveStartedLevelSettingsToTest(
             new StartedLevelSettings { IsMegaPinwheelEnabled = _megaPinwheel.IsMegaPinwheelEnabled },
@@ -89,22 +75,22 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
             return;
         }
         (TestHelper.TrackType, TestHelper.TrackName) = (type, testName);
-        TestHelper.SaveCurrentLevelToTest(_scene.CurrentSelectedDesign!, _trackerResources.GetLevelSavePath(testName));
+        TestHelper.SaveCurrentLevelToTest(Design, _trackerResources.GetLevelSavePath(testName));
         _tracker.StartRecord(testName);
         var start = new LoadTestLevel(testName);
         _tracker.RegisterEvent((string?)null, start);
         Routine.Start(start.Emulate(null));
-        ListenToKeys();
+        Observable.EveryUpdate().TakeWhile(_ => TestHelper.TrackName is not null).Subscribe(_ => SaveOnKeys());
         Log.Info("Track created!");
     }
 
     private void CreateTrack(TrackType type) => CreateTrack(type, TestHelper.GetNewTestName(_typedName));
 
-    private void ListenToKeys() => _keys = Observable.EveryUpdate().Subscribe(_ =>
+    private void SaveOnKeys()
     {
         if ((Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl)) && Input.WentDown(Key.S))
             SaveTrack();
-    });
+    }
 
     private CheatItem CreateTestItem(string path)
     {
@@ -114,10 +100,7 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
 
     private void StartTest(string testName) => _tracker.Play(_tracker.LoadTrackById(testName), () =>
     {
-        // The track has begun its level in a new scene.
-        var scene = TestHelper.Services.Resolve<BaseMatch3SceneSubmodule>();
-        var differences = TestHelper.CompareCurrentFieldStateWithTest(
-            scene.CurrentSelectedDesign!, TestHelper.Services.Resolve<Slots>(), testName) ?? [];
+        var differences = TestHelper.CompareCurrentFieldStateWithTest(Design, Slots, testName) ?? [];
         differences.ForEach(Log.Error);
         Log.Info($"Test {testName} complete! Errors: {differences.Count}");
     });

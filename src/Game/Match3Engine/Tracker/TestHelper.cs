@@ -13,7 +13,7 @@ public static partial class TestHelper
     public static TrackType TrackType { get; set; }
 
     /// <summary>Those of the scene that is played now.</summary>
-    internal static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+    internal static Container Services => SceneContext.Latest!.Container;
 
     private static ITrackerResourcesProvider Resources => Services.Resolve<ITrackerResourcesProvider>();
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Grants access at most once in an interval of real time, and never when the interval is 0.</summary>

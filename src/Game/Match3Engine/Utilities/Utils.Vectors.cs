@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Vectors on the planes of space, angles in degrees, and distances.</summary>

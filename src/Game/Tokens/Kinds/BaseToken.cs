@@ -2,8 +2,8 @@ using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
-/// <summary>What all kinds have in common: the looks of their asset, and an amount that is kept in the save.</summary>
-public abstract class BaseToken(int tokenId, ITokenData data, ITokenSavesPartProvider savesPartProvider) : IToken
+/// <summary>What all kinds have in common: the looks of their asset, and an amount.</summary>
+public abstract class BaseToken(int tokenId, ITokenData data) : IToken
 {
     private readonly ReactiveProperty<int> _amount = new(0);
 
@@ -21,20 +21,13 @@ public abstract class BaseToken(int tokenId, ITokenData data, ITokenSavesPartPro
 
     public Sprite? Icon => data.Icon;
 
-    public SceneObject? Template => data.Template;
-
-    /// <summary>The part of the document that is current now: not to be kept.</summary>
-    protected ITokenSavesPart Saves => savesPartProvider.TokenSavesPart;
+    public virtual SceneObject? Template => data.Template;
 
     public virtual string ValueToString(int value) => string.Format(data.ViewFormat, value);
 
     public abstract void AddToAmount(int diffValue);
 
-    protected void SetAmount(int value)
-    {
-        Saves.AmountsByTokenId[tokenId] = value;
-        _amount.Value = value;
-    }
+    protected virtual void SetAmount(int value) => _amount.Value = value;
 
     protected void RaiseChanged() => OnChanged?.Invoke();
 }

@@ -1,7 +1,7 @@
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
 /// <summary>Lives: while some are missing, one comes back after the other, also while the game is closed.</summary>
-public sealed class RecoverableToken : BaseToken, IRecoverable, ILimitModifiable
+public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiable
 {
     private readonly ITokensBalanceItem _balanceItem;
 

@@ -1,7 +1,7 @@
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
 /// <summary>A mere number: coins, boosters.</summary>
-public sealed class Token : BaseToken
+public sealed class Token : SavedToken
 {
     public Token(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
         : base(tokenId, data, savesPartProvider) =>

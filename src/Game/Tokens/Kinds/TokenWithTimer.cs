@@ -1,7 +1,7 @@
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
 /// <summary>Something that lasts: it is given in minutes, and its amount is what was left, in seconds, when it last changed.</summary>
-public sealed class TokenWithTimer : BaseToken, IHavingTimer
+public sealed class TokenWithTimer : SavedToken, IHavingTimer
 {
     public TokenWithTimer(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
         : base(tokenId, data, savesPartProvider) =>

@@ -3,18 +3,18 @@ namespace Orvat.Framework.OrvatTween.Impl.Particles;
 /// <summary>A step that shows particles below its target for a while.</summary>
 public sealed class ParticleTween(Transform target, Engine.Particles? template, IDurationData durationData, bool isDependent) : ITween
 {
-    private IDisposable? _subscription;
+    private GameTimer? _timer;
     private Engine.Particles? _instance;
     private Action? _onComplete;
-    private bool _isPaused;
 
     public bool IsDependent => isDependent;
 
     public float Play(float rootDuration)
     {
         var (seconds, delay) = durationData.GetValue(rootDuration);
+        _timer?.Dispose();
         if (delay > 0)
-            CountDown(delay, () => Show(seconds));
+            _timer = GameTimer.After(delay, () => Show(seconds));
         else
             Show(seconds);
         return isDependent ? rootDuration : delay + seconds;
@@ -28,8 +28,8 @@ public sealed class ParticleTween(Transform target, Engine.Particles? template, 
 
     public void Stop()
     {
-        _subscription?.Dispose();
-        _subscription = null;
+        _timer?.Dispose();
+        _timer = null;
         if (_instance.Exists())
             _instance.SceneObject.Destroy();
         _instance = null;
@@ -37,17 +37,17 @@ public sealed class ParticleTween(Transform target, Engine.Particles? template, 
 
     public void Pause()
     {
-        if (_subscription is null)
+        if (_timer is null)
             return;
-        _isPaused = true;
+        _timer.IsPaused = true;
         _instance?.Pause();
     }
 
     public void Resume()
     {
-        if (_subscription is null)
+        if (_timer is null)
             return;
-        _isPaused = false;
+        _timer.IsPaused = false;
         if (_instance is { IsPaused: true })
             _instance.Play();
     }
@@ -59,28 +59,12 @@ public sealed class ParticleTween(Transform target, Engine.Particles? template, 
         else
             _instance = template.Create(target.SceneObject);
         _instance?.Play();
-        CountDown(seconds, () =>
+        _timer = GameTimer.After(seconds, () =>
         {
             Stop();
             var completed = _onComplete;
             _onComplete = null;
             completed?.Invoke();
-        });
-    }
-
-    private void CountDown(float seconds, Action next)
-    {
-        _subscription?.Dispose();
-        _subscription = FrameLoop.Subscribe(FramePhase.Update, () =>
-        {
-            if (_isPaused)
-                return;
-            seconds -= GameTime.Delta;
-            if (seconds > 0)
-                return;
-            _subscription?.Dispose();
-            _subscription = null;
-            next();
         });
     }
 }

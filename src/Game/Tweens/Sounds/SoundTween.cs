@@ -11,8 +11,7 @@ public sealed class SoundTween : FrameworkObject<ISound>, ITween
     [Inject] private ISound? _sound = null;
 
     private Action? _onComplete;
-    private IDisposable? _subscription;
-    private bool _isPaused;
+    private GameTimer? _timer;
 
     public SoundTween(ISoundData? soundData, IDelayData delayData)
     {
@@ -25,8 +24,9 @@ public sealed class SoundTween : FrameworkObject<ISound>, ITween
     public float Play(float rootDuration)
     {
         var delay = _delayData.GetValue(rootDuration);
+        Stop();
         if (delay > 0)
-            CountDown(delay);
+            _timer = GameTimer.After(delay, PlaySound);
         else
             PlaySound();
         return IsDependent ? rootDuration : rootDuration + delay;
@@ -43,28 +43,13 @@ public sealed class SoundTween : FrameworkObject<ISound>, ITween
     /// <summary>A sound that is heard already goes on.</summary>
     public void Stop()
     {
-        _subscription?.Dispose();
-        _subscription = null;
+        _timer?.Dispose();
+        _timer = null;
     }
 
-    public void Pause() => _isPaused = true;
+    public void Pause() => _timer?.IsPaused = true;
 
-    public void Resume() => _isPaused = false;
-
-    private void CountDown(float seconds)
-    {
-        Stop();
-        _subscription = FrameLoop.Subscribe(FramePhase.Update, () =>
-        {
-            if (_isPaused)
-                return;
-            seconds -= GameTime.Delta;
-            if (seconds > 0)
-                return;
-            Stop();
-            PlaySound();
-        });
-    }
+    public void Resume() => _timer?.IsPaused = false;
 
     private void PlaySound()
     {

@@ -44,7 +44,7 @@ public sealed class BoosterBubbleHint : BubbleHint
             _ => null,
         };
         if (key is not null)
-            SetHintText(_localization.GetLocalizedReactiveProperty(key).CurrentValue);
+            SetHintText(_localization.GetText(key));
     }
 
     protected override void ShowBubbleHint()

@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Gui.Impl;

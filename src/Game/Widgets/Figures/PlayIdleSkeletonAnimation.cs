@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Orvat.Framework.Gui.Impl;
 
 /// <summary>Lets figures stand still and move once in a while.</summary>

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.Framework.Gui.Impl;
 
 /// <summary>A mark once passed stays so, even when the bar goes back.</summary>

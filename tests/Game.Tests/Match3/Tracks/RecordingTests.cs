@@ -35,12 +35,7 @@ public sealed class RecordingTests : LevelTest
 
     private void RecordMoves()
     {
-        new TrackRecorder(TestName).Run().Forget();
-        Host.StepUntil(() => TestHelper.TrackName is not null);
-        // The level begins anew.
-        var canPlay = false;
-        Match3.OnUserCanPlay += () => canPlay = true;
-        Host.StepUntil(() => canPlay);
+        Host.Run(new TrackRecorder(TestName).Begin());
         WaitForMove();
         for (var move = 0; move < Moves && IsWon is null; move++)
         {

@@ -16,7 +16,7 @@ public abstract class TrackerTest : HostTest
 
     private bool _isOver;
 
-    protected static Container Services => Container.Root.Resolve<SceneContextRegistry>().Latest!.Container;
+    protected static Container Services => SceneContext.Latest!.Container;
 
     /// <summary>Where the source lies that calls it.</summary>
     protected static string GetClassPath([CallerFilePath] string path = "") => path;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;

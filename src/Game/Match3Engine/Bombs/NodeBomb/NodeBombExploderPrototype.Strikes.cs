@@ -95,7 +95,7 @@ public partial class NodeBombExploderPrototype
 
     private void Charge(Slot target)
     {
-        if (target.Chip is { } chip and not IChargeable)
+        if (target.Chip is not (null or IChargeable))
         {
             // Another content took the target's place, and the bomb has no business with it.
             target.RemoveDelayedHit(_hit);

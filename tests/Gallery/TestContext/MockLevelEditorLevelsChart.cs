@@ -4,10 +4,10 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using R3;
 
-namespace Gallery.Levels;
+namespace Tests.Context.Scripts;
 
 /// <summary>Takes every level as one of the game's own.</summary>
-internal sealed class OpenLevelsChart : ILevelsChart
+public sealed class MockLevelEditorLevelsChart : ILevelsChart
 {
     public ReadOnlyReactiveProperty<int> MainGameStage { get; } = new ReactiveProperty<int>(1);
 

@@ -6,8 +6,8 @@ namespace Orvat.Tests.Match3.Impl;
 public sealed partial class Match3Tests : ComparingFieldTrackerTest
 {
     [Fact, Trait("Category", "M3Logic")]
-    public void first_Playback() => PlayTrack("first");
+    public void rocket_Playback() => PlayTrack("rocket");
 
     [TrackerTestPath]
-    public static string first_GetClassPath() => GetClassPath();
+    public static string rocket_GetClassPath() => GetClassPath();
 }

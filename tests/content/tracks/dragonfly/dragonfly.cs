@@ -6,8 +6,8 @@ namespace Orvat.Tests.Match3.Impl;
 public sealed partial class Match3Tests : ComparingFieldTrackerTest
 {
     [Fact, Trait("Category", "M3Logic")]
-    public void road_Playback() => PlayTrack("road");
+    public void dragonfly_Playback() => PlayTrack("dragonfly");
 
     [TrackerTestPath]
-    public static string road_GetClassPath() => GetClassPath();
+    public static string dragonfly_GetClassPath() => GetClassPath();
 }

@@ -1,0 +1,83 @@
+namespace Orvat.Framework.OrvatTween.Impl;
+
+/// <summary>Plays an animation on its targets, all at once.</summary>
+public abstract class BaseTweenPlayer : Component
+{
+    private readonly List<ITweenSequence> _running = [];
+
+    [Authored] private bool _playOnStart = false;
+    [Authored] private bool _playOnActiveObject = false;
+    [Authored] private bool _loop = false;
+    [Authored] private bool _hasDelay = false;
+    [Authored] private float _minTweenStartDelay = 100;
+    [Authored] private float _maxTweenStartDelay = 200;
+    [Authored] private ITweenSequenceData? _tweenSequenceData = null;
+
+    /// <summary>Raised once for each target.</summary>
+    public event EventHandler? OnTweenStart;
+
+    /// <summary>Raised once for each target, when its own animation ends.</summary>
+    public event EventHandler? OnTweenComplete;
+
+    protected abstract IEnumerable<Transform> Targets { get; }
+
+    public void Play()
+    {
+        if (_running.Count > 0)
+        {
+            Log.Warning("Trying to start an already running tween!");
+            return;
+        }
+        if (_tweenSequenceData is null)
+            return;
+        var delay = _hasDelay ? Randomness.Looks.Range(_minTweenStartDelay, _maxTweenStartDelay) : 0;
+        foreach (var target in Targets)
+        {
+            var sequence = _tweenSequenceData.CreateTweenSequence(target);
+            _running.Add(sequence);
+            sequence.OnComplete(() =>
+            {
+                _running.Remove(sequence);
+                OnTweenComplete?.Invoke(this, EventArgs.Empty);
+            });
+            if (_loop)
+                sequence.SetLoops(-1);
+            sequence.Play(delay);
+            OnTweenStart?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public void GoToEnd() => _running.ForEach(sequence => sequence.GoToEnd());
+
+    public void GoToEndAndKill()
+    {
+        GoToEnd();
+        Stop();
+    }
+
+    public void Stop()
+    {
+        _running.ForEach(sequence => sequence.Stop());
+        _running.Clear();
+    }
+
+    public void Pause() => _running.ForEach(sequence => sequence.Pause());
+
+    public void Resume() => _running.ForEach(sequence => sequence.Resume());
+
+    public void OnComplete(EventHandler handler) => OnTweenComplete += handler;
+
+    protected override void OnStart()
+    {
+        if (_playOnStart)
+            Play();
+    }
+
+    protected override void OnEnable()
+    {
+        if (_playOnActiveObject)
+            Play();
+    }
+
+    protected override void OnDisable() => Stop();
+}
