@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
@@ -8,7 +7,7 @@ using Orvat.HollinOfUsko.LevelsRoad;
 namespace Bench;
 
 /// <summary>
-/// Prints how often each level is won by someone who swaps anything, and by someone who looks one move ahead. Both play the same boards each time.
+/// Prints how often each level is won by someone who swaps anything, and by someone who thinks. Both begin with the same boards each time.
 /// Games share static state, so each level is played by processes of its own.
 /// </summary>
 internal static class WinRates
@@ -28,21 +27,12 @@ internal static class WinRates
 
     public static void Print(string levelPrefix)
     {
-        var levels = FindLevels(levelPrefix);
-        var games = new ConcurrentDictionary<(string, string), Result>();
-        Parallel.ForEach(
-            levels.SelectMany(level => new[] { (level, ThoughtfulPlayerName), (level, RandomPlayerName) }),
-            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            game => games[game] = Play(game.Item1, game.Item2));
-
         Console.WriteLine($"{"level",-16}{"moves",6}{"random",8}{"thoughtful",12}   moves that {UsualShare:0%} of thoughtful games need");
-        foreach (var level in levels)
-        {
-            var thoughtful = games[(level, ThoughtfulPlayerName)];
-            Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture,
-                $"{level,-16}{thoughtful.Moves,6}{games[(level, RandomPlayerName)].WonShare,8:0%}{thoughtful.WonShare,12:0%}   {thoughtful.NeededBy(UsualShare)}"));
-        }
+        // Each line takes two processes.
+        var lines = FindLevels(levelPrefix).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Measure);
+        foreach (var line in lines)
+            Console.WriteLine(line);
     }
 
     /// <summary>Writes the moves of the level, then a line a game with the moves that it took.</summary>
@@ -73,6 +63,15 @@ internal static class WinRates
     {
         using var host = new HeadlessHost();
         return [.. Assets.Load<LevelsRoadConfig>("levels/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+    }
+
+    private static string Measure(string level)
+    {
+        var random = Task.Run(() => Play(level, RandomPlayerName));
+        var thoughtful = Play(level, ThoughtfulPlayerName);
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{level,-16}{thoughtful.Moves,6}{random.Result.WonShare,8:0%}{thoughtful.WonShare,12:0%}   {thoughtful.NeededBy(UsualShare)}");
     }
 
     private static Result Play(string level, string player)

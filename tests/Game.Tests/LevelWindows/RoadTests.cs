@@ -113,6 +113,7 @@ public sealed class RoadTests : GameTest
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Press<LevelDialogController>("Close");
         Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        PressBeside<RoadPlayButton>();
         Press<LevelDialogController>("Play");
         WaitForLevel();
         Assert.Equal(2, Stage);
