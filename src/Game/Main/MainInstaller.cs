@@ -17,6 +17,7 @@ namespace Orvat.HollinOfUsko.Main;
 public sealed class MainInstaller : ContextInstaller
 {
     [Authored] private LevelsBalanceConfig _levelsBalance = null!;
+    [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
 
@@ -26,7 +27,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
-        Container.BindMatch3(_levelsBalance).BindLevelLeaving();
+        Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());

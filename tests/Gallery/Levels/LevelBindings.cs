@@ -27,6 +27,7 @@ public static class LevelBindings
         container.BindTokens(tokens, shops);
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
         container.BindAll<MockGameProgressData>();

@@ -3,6 +3,7 @@ using Gallery.Levels;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -38,6 +39,25 @@ public sealed class MovesOverTests : GameTest
 
         UseUpMoves();
         Assert.False(WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue")!.RequireComponent<Button>().Interactable);
+    }
+
+    [Fact]
+    public void WhoFailsALevelAgainAndAgainGetsMoreForTheSamePrice()
+    {
+        WaitFor<LevelDialogController>();
+        for (var stage = 1; stage < 3; stage++)
+            Services.Resolve<IGameProgressData>().CompleteStage();
+        CloseAndStartGame();
+        WaitFor<LevelDialogController>();
+        var level = Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name;
+        Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(level, 4);
+        Press<LevelDialogController>("Play");
+        UseUpMoves();
+        var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Card/Offer/Row/Disc/Count")!.GetComponent<Text>()!;
+        Host.StepUntil(() => count.Value == "+7", 5);
+        Press<UskoMovesOverWindow>("Continue");
+        Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+        Assert.Equal(7, Session.CurrentMoves.Value);
     }
 
     [Fact]

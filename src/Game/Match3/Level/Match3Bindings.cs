@@ -23,6 +23,14 @@ public static class Match3Bindings
         return container;
     }
 
+    /// <summary>Helps those who fail a level again and again. Needs the levels chart.</summary>
+    public static Container BindExtraMovesByFails(this Container container, ExtraMovesByFailsResourcesData resources)
+    {
+        container.Bind<ExtraMovesByFailsResourcesData>().ToInstance(resources);
+        container.BindAll<ExtraMovesByFailsModule>();
+        return container;
+    }
+
     /// <summary>Lets a level count as lost when the game is closed in its middle. Needs the signals of the save.</summary>
     public static Container BindLevelLeaving(this Container container)
     {

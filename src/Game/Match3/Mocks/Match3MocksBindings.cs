@@ -21,7 +21,6 @@ public static class Match3MocksBindings
         container.BindAll<MockFeatureToggle>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockContentRemoteConfig>();
-        container.BindAll<MockExtraMovesModule>();
         container.BindAll<MockHotOffers>();
         container.BindAll<MockQuestStreak>();
         return container;
