@@ -13,6 +13,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
     private readonly Dictionary<Sound, Loaded> _loaded = [];
     private readonly List<Stream> _streams = [];
     private readonly List<Voice> _fading = [];
+    private bool _isHushed;
 
     private RaylibAudioDevice()
     {
@@ -58,6 +59,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
 
     public void Update()
     {
+        HushWhileMinimised();
         for (var i = 0; i < _streams.Count; i++)
             _streams[i].Update();
         for (var i = _fading.Count - 1; i >= 0; i--)
@@ -70,6 +72,14 @@ public sealed class RaylibAudioDevice : IAudioDevice
     }
 
     public void Dispose() => Raylib.CloseAudioDevice();
+
+    private void HushWhileMinimised()
+    {
+        if (_isHushed == ApplicationEvents.IsPaused)
+            return;
+        _isHushed = ApplicationEvents.IsPaused;
+        Raylib.SetMasterVolume(_isHushed ? 0 : 1);
+    }
 
     private static bool FitsInMemory(Sound sound) => sound.Seconds <= LongestInMemory;
 
