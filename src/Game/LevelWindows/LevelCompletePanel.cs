@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
@@ -5,11 +6,12 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
+using R3;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>Celebrates that all goals are reached, lets the level's crystals fly to their counter, and goes by itself.</summary>
-public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IDataConsumer
+/// <summary>Celebrates that all goals are reached, lets the level's crystals fly to their counter, and goes by itself. A tap makes it hurry.</summary>
+public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPointerClick
 {
     [Inject] private IMatch3Scene _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
@@ -31,7 +33,10 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
 
     private ITransaction? _reward;
     private Action? _onComplete;
+    private bool _isRewardGiven;
     private bool _isCarriedOut;
+
+    private IInitializableView View => SceneObject.RequireComponent<IInitializableView>();
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -41,13 +46,15 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
         _crystalAmountText.Value = $"+{_reward?.Value}";
     }
 
+    public void OnPointerClick(PointerEvent what) =>
+        View.State.Where(state => state == ViewState.Visible).Take(1).Subscribe(_ => GiveReward()).AddTo(this);
+
     protected override void OnStart()
     {
         _summary.Show(_match3Module.CurrentLevelAsset, null);
         _crystalTitle.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
         _crystalObject.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
         GameTimer.After(_rewardDelay, GiveReward, owner: this);
-        GameTimer.After(Math.Max(_rewardDelay, _hideDelay), Hide, owner: this);
     }
 
     protected override void OnDisable() => _match3Scene.Pause(false);
@@ -57,6 +64,9 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
 
     private void GiveReward()
     {
+        if (_isRewardGiven)
+            return;
+        _isRewardGiven = true;
         if (!_match3Module.CanGetGuaranteeCrystalsAward)
         {
             Hide();
@@ -65,6 +75,7 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
         CarryOut();
         if (_rewardTween is null)
             _crystalObject.SetActive(false);
+        GameTimer.After(Math.Max(0, _hideDelay - _rewardDelay), Hide, owner: this);
     }
 
     private void CarryOut()
@@ -76,5 +87,5 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
         _tokens.CarryOut(_reward, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
     }
 
-    private void Hide() => SceneObject.RequireComponent<IView>().Hide();
+    private void Hide() => View.Hide();
 }

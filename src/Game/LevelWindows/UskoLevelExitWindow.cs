@@ -31,6 +31,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
     [Authored] private ContentFactory _sessionGoals = null!;
 
     private CompositeAnimatedWindow? _view;
+    private bool _isAnswered;
 
     public event Action<bool>? OnLevelStartProcessStarted;
 
@@ -92,5 +93,12 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         View.Hide();
     }
 
-    private void OnceInvisible(Action next) => View.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ => next());
+    /// <summary>The first press counts: the others can still be reached while the window goes.</summary>
+    private void OnceInvisible(Action next)
+    {
+        if (_isAnswered)
+            return;
+        _isAnswered = true;
+        View.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ => next());
+    }
 }

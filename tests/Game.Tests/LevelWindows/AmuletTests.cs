@@ -1,4 +1,6 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
@@ -42,6 +44,20 @@ public sealed class AmuletTests : GameTest
         CloseAndStartGame();
         WaitFor<LevelDialogController>();
         Assert.Equal(owned - 1, Rockets);
+    }
+
+    [Fact]
+    public void WhereTheBonusesFindNoRoomThePlayerMayMakeSome()
+    {
+        const int MoreThanAnyBoardHolds = 200;
+        WaitFor<LevelDialogController>();
+        Services.Resolve<IMatch3Module>().StartBombsConfigIds.AddRange(Enumerable.Repeat((int)Match3BoosterId.Rocket, MoreThanAnyBoardHolds));
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        // The level has begun by now, and its bonuses wait.
+        Host.Step(120);
+        Assert.True(Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
+        Assert.Equal(0, BonusesOnBoard);
     }
 
     [Theory]

@@ -1,9 +1,12 @@
 using Engine.UI;
 using Gallery.Levels;
+using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.LevelWindows;
 
@@ -35,6 +38,25 @@ public sealed class MovesOverTests : GameTest
 
         UseUpMoves();
         Assert.False(WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue")!.RequireComponent<Button>().Interactable);
+    }
+
+    [Fact]
+    public void MovesBoughtForALostLevelComeWithEachTry()
+    {
+        WaitFor<LevelDialogController>();
+        var level = Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name;
+        ((IHotOffersSave)Services.Resolve<ISaveStateProvider>().HotOffersSave).ModifyExtraMovesByLevelName(level, 5);
+        Press<LevelDialogController>("Play");
+        AssertMovesGrow();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        AssertMovesGrow();
+
+        void AssertMovesGrow()
+        {
+            WaitForLevel();
+            Host.StepUntil(() => Session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5, 10);
+        }
     }
 
     private void UseUpMoves()

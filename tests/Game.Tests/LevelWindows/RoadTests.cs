@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -68,6 +69,38 @@ public sealed class RoadTests : GameTest
         WaitFor<LevelDialogController>();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
         Assert.Equal(1, Stage);
+    }
+
+    [Theory]
+    [InlineData("Close", "Close")]
+    [InlineData("Replay", "Close")]
+    public void OnlyTheFirstAnswerToALostLevelCounts(string first, string second)
+    {
+        Press<LevelDialogController>("Play");
+        LoseLevel();
+        var buttons = WaitFor<UskoLevelExitWindow>().SceneObject.GetComponentsInChildren<Button>().ToLookup(button => button.SceneObject.Name);
+        var answers = new List<string>();
+        Services.Resolve<IMatch3Module>().OnRestartLevel += () => answers.Add("Replay");
+        Services.Resolve<ILevelSelectors>().OnLoadSelectorScene += () => answers.Add("Close");
+
+        buttons[first].Single().Click();
+        Host.Step(2);
+        buttons[second].Single().Click();
+        Host.Step(60);
+        Assert.Equal([first], answers);
+    }
+
+    [Fact]
+    public void ATapOnTheWinBringsTheRewardAtOnce()
+    {
+        Press<LevelDialogController>("Play");
+        WinLevel();
+        var panel = WaitFor<LevelCompletePanel>();
+        var reward = panel.SceneObject.Find("Reward")!;
+        Assert.True(reward.IsActive);
+        panel.OnPointerClick(new PointerEvent(0));
+        Assert.False(reward.IsActive);
+        WaitFor<UskoWellDoneDialog>();
     }
 
     [Fact]

@@ -24,4 +24,27 @@ public class LevelHudTests : LevelTest
         var left = Session.GetGoals.OfType<Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals.ColorCollectionGoal>().Single().ColorTarget;
         Assert.All(counters, counter => Assert.Equal($"{left[counter.Color]}", counter.SceneObject.Find("Left")!.GetComponent<Text>()!.Value));
     }
+
+    [Fact]
+    public void CountsSwapsAndChipsOfAColour()
+    {
+        Start("lawn");
+        var counters = Services.Create(Host.Read<SceneObject>("counters", """
+            <Rect><Canvas />
+              <Rect name="Swaps"><Text /><UskoSwapsCounter /></Rect>
+              <Rect name="Chips"><Text /><UskoColorChipCounter _observeredColor="Red" _txtCounter="#Chips" _isScoreEffectEnabled="true" /></Rect>
+            </Rect>
+            """));
+        Host.Step(2);
+        Assert.Equal(("0", "0"), (Count("Swaps"), Count("Chips")));
+        for (var i = 1; i < 4; i++)
+        {
+            var move = FindMoves()[0];
+            Play(move.From, move.To);
+            Assert.Equal(($"{i}", $"{Match3.LevelSession.Value!.AllResourcesScores[(int)ItemColor.Red]}"), (Count("Swaps"), Count("Chips")));
+        }
+        Assert.NotEqual("0", Count("Chips"));
+
+        string Count(string name) => counters.Find(name)!.GetComponent<Text>()!.Value;
+    }
 }

@@ -27,6 +27,12 @@ public sealed class PieceLooksTests : LevelTest
               <RandomContentEmitter _emittedContentParentTransform="#Body">
                 <_contentTemplates><ContentOriginal original="shell"/></_contentTemplates>
               </RandomContentEmitter>
+              <OnPressTweenPlayer _onPressTweenData="match3/tweens/turn" _tweenTargetTransform="#Pressed"/>
+              <OnHintTweenPlayer _onHintTweenData="match3/tweens/turn" _tweenTargetTransform="#Hinted"/>
+              <FallingChipsFollowingEffectPlayer>
+                <_followingStrikeEffectByLayers><FollowingStrikeEffectByLayer layer="1" followingStrikeEffect="boards/jumble/dart"/></_followingStrikeEffectByLayers>
+              </FallingChipsFollowingEffectPlayer>
+              <Object name="Pressed"/><Object name="Hinted"/>
               <Object name="Body" position="0.1 0"/><Object name="Left"/><Object name="Right"/>
             </Object>
             """);
@@ -55,6 +61,33 @@ public sealed class PieceLooksTests : LevelTest
         Assert.True(body.LocalPosition.X < 0, $"{body.LocalPosition}");
         Host.Step(60);
         Assert.Equal(new Vector3(0.1f, 0, 0), body.LocalPosition);
+    }
+
+    [Fact]
+    public void APressAndAHintEachMoveTheirPart()
+    {
+        var piece = Put(3);
+        piece.OnPress(Slots[3, 3]!);
+        Assert.Equal((true, false), WhatTurns());
+        Host.Step(120);
+        piece.StartRoutine(piece.StartGlitting(null));
+        Assert.Equal((false, true), WhatTurns());
+
+        (bool, bool) WhatTurns()
+        {
+            var before = (Turn("Pressed"), Turn("Hinted"));
+            Host.Step(5);
+            return (Turn("Pressed") != before.Item1, Turn("Hinted") != before.Item2);
+        }
+        Vector3 Turn(string part) => piece.SceneObject.Find(part)!.Transform.LocalRotation;
+    }
+
+    [Fact]
+    public void SomethingFollowsWhatFallsOutOfItsSlot()
+    {
+        Put(3);
+        Slots[3, 2]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.StepUntil(() => ILiveContent.GetAll<StrikeEffect>().Exists(effect => effect.SceneObject.Name == "Dart"), atMostSeconds: 2);
     }
 
     /// <summary>Never in the middle of breathing, which would look like a jerk.</summary>

@@ -15,20 +15,29 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     private int _bonusesToSpawnCount;
     private bool _wasInputEnabledBeforeExecution;
+    private bool _isMoveGoingOn;
+
+    private bool IsFieldAtRest =>
+        _match3SceneSubmodule.IsFieldCreated && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.IsAnyActivityOnField() == false;
 
     private bool HasRoom => _spawner.GetFreeForSpawnAmuletsBonusesSlotsCount() >= _bonusesToSpawnCount;
 
     protected override void OnExecute()
     {
+        _isMoveGoingOn = false;
         _wasInputEnabledBeforeExecution = _slots.IsInputForAllSlotsEnabled;
         _bonusesToSpawnCount = _match3SceneSubmodule.GetAmuletsSpawnBonusesAmount();
         _match3SceneSubmodule.OnFieldBecameIdle += OnFieldBecameIdle;
         _match3SceneSubmodule.OnSwapSuccess += OnSwapSuccess;
-        EndIfReady();
+        OnUpdate();
     }
 
     /// <summary>The field may come to rest before anybody listens.</summary>
-    protected override void OnUpdate() => EndIfReady();
+    protected override void OnUpdate()
+    {
+        if (!_isMoveGoingOn && IsFieldAtRest)
+            EndOrLetPlay();
+    }
 
     protected override void OnStop()
     {
@@ -37,18 +46,23 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
         _slots.IsInputForAllSlotsEnabled = _wasInputEnabledBeforeExecution;
     }
 
-    private void EndIfReady()
-    {
-        if (_match3SceneSubmodule.IsFieldCreated && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.IsAnyActivityOnField() == false && HasRoom)
-            EndAction();
-    }
-
     private void OnFieldBecameIdle(ILevelSession? session)
     {
-        _slots.IsInputForAllSlotsEnabled = true;
-        if (HasRoom)
-            EndAction();
+        _isMoveGoingOn = false;
+        EndOrLetPlay();
     }
 
-    private void OnSwapSuccess(Slot first, Slot second) => _slots.IsInputForAllSlotsEnabled = false;
+    private void OnSwapSuccess(Slot first, Slot second)
+    {
+        _isMoveGoingOn = true;
+        _slots.IsInputForAllSlotsEnabled = false;
+    }
+
+    private void EndOrLetPlay()
+    {
+        if (HasRoom)
+            EndAction();
+        else
+            _slots.IsInputForAllSlotsEnabled = true;
+    }
 }

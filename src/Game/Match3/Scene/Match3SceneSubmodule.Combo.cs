@@ -62,9 +62,8 @@ public sealed partial class Match3SceneSubmodule
             return false;
         if (content.HitSlot?.Chip is UskoBombWithPattern partner && content.HitReason.HasFlag(HitReason.Matching))
         {
-            if (!_comboContent.Add(partner))
-                return false;
-            _comboContent.Add(content);
+            if (_comboContent.Add(partner))
+                _comboContent.Add(content);
             return true;
         }
         return content.HitReason.HasFlag(HitReason.BombExplosion) && _comboContent.Add(content);

@@ -60,8 +60,14 @@ public sealed partial class Match3SceneSubmodule
                 button.Deactivate();
     }
 
-    public void InvokeAddedExtraMoves(int countMoves, Vector3 fromPosition, bool isLevelStart, Action? onComplete) =>
-        OnAddedExtraMoves?.Invoke(countMoves, fromPosition, isLevelStart, onComplete);
+    public void InvokeAddedExtraMoves(int countMoves, Vector3 fromPosition, bool isLevelStart, Action? onComplete)
+    {
+        // Where nobody shows them, the moves are there at once.
+        if (OnAddedExtraMoves is { } show)
+            show(countMoves, fromPosition, isLevelStart, onComplete);
+        else
+            onComplete?.Invoke();
+    }
 
     public void InvokeSetActiveClickDisablers(bool isActive) => OnSetActiveClickDisablers?.Invoke(isActive);
 

@@ -49,6 +49,7 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
         if (!_tracker.TryStopAndSaveCurrentRecord())
             return;
         var (name, design) = (TestHelper.TrackName, Design);
+        TestHelper.TrackName = null;
         TestHelper.SaveFinalStateToTest(design, Slots, _trackerResources.GetFieldStateSavePath(name), GeneratorName);
         TestHelper.SaveFinalGoalsStateToTest(Module.LevelSession.Value!, _trackerResources.GetGoalsStateSavePath(name));
         TestHelper.SaveStartedLevelSettingsToTest(
@@ -56,7 +57,6 @@ public sealed class M3TrackerCheatsPart(ICheats moduleCheats) : BaseCheatsPartGe
             _trackerResources.GetStartedLevelSettingsSavePath(name));
         TestHelper.GenerateTestClassCode(TestHelper.TrackType, _trackerResources.GetTestSavePath(name));
         TestHelper.SaveGeneratorPatternsToCurrentLevel(design, _trackerResources.GetLevelSavePath(name), GeneratorName);
-        TestHelper.TrackName = null;
         Log.Info("Track saved!");
     }
 
