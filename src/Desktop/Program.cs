@@ -15,6 +15,10 @@ catch (FormatException exception)
     return 2;
 }
 
+// A scene or level that is tried out leaves the player's own game as it is.
+if ((options.Scene ?? options.Level) is not null)
+    Folders.Root = Path.Combine(Folders.Root, "trials");
+
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
 var audio = Task.Run(RaylibAudioDevice.Open);
 var fonts = Task.Run(Fonts.Prepare);
