@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orvat.HollinOfUsko.FeatureToggle;
 
 /// <summary>Chooses between variants of features for each player. <see cref="IFeatureToggleExtensions"/> reads them by name.</summary>
@@ -29,4 +31,31 @@ public interface IFeatureToggleItem
 public interface IContentScalingFeatureToggleItem : IFeatureToggleItem
 {
     string ConfigKey { get; }
+}
+
+/// <summary>Values that win over those of the remote configuration, by toggle.</summary>
+public interface IFeatureToggleSave
+{
+    /// <summary>Replaces the value that there is.</summary>
+    void Add(string key, string value);
+
+    void Remove(string key);
+
+    bool TryGetValue(string key, [NotNullWhen(true)] out string? value);
+}
+
+/// <summary>Has no toggles, so that every feature has its default variant.</summary>
+public sealed class MockFeatureToggle : IFeatureToggle
+{
+    public bool IsInitialized { get; private set; }
+
+    public Task InitializeAsync(CancellationToken ct)
+    {
+        IsInitialized = true;
+        return Task.CompletedTask;
+    }
+
+    public T? GetItem<T>() where T : class, IFeatureToggleItem => null;
+
+    public string GetAnalyticsData() => "";
 }
