@@ -28,6 +28,7 @@ public static class LevelBindings
         container.BindTokens(tokens, shops);
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockFeatureToggle>();
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();

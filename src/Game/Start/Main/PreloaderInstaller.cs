@@ -46,7 +46,7 @@ public sealed class PreloaderInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        BindConfigured(_remoteConfig.LoadData() ?? new RemoteConfig());
+        BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
         Container.BindNativeNotifications();
