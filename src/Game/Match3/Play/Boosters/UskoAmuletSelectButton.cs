@@ -236,3 +236,10 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
         _button.Interactable = isLocked || !HasToBePaid || _amuletCurrentAmount > 0 || CanBeBought;
     }
 }
+
+public enum AmuletButtonState
+{
+    Canceled = 0,
+    Locked = 1,
+    Selected = 2,
+}

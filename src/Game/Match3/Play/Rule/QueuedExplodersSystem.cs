@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -66,4 +67,11 @@ public sealed class QueuedExplodersSystem(IMatch3Module match3Module) : IInitial
     }
 
     private readonly record struct QueuedExploderData(IQueuedExploder Exploder, Action? OnExplodeFinish);
+}
+
+/// <summary>An explosion that takes its time, and has the field for itself meanwhile.</summary>
+public interface IQueuedExploder : IExploder
+{
+    /// <summary>The whole explosion. The token ends it with the level.</summary>
+    ValueTask ExplodeAsync(CancellationToken ct);
 }

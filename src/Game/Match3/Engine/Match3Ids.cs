@@ -29,3 +29,7 @@ public sealed class UnlockableMatch3BoosterAttribute(
 /// <summary>Marks authored keys of a booster.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class BoosterKeyIdAttribute : Attribute;
+
+/// <summary>Marks authored ids of a chip, by its name.</summary>
+public sealed class ChipNameAttribute(
+    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
