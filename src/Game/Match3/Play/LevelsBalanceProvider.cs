@@ -19,7 +19,7 @@ public sealed class LevelsBalanceProvider(
     private readonly Dictionary<TextAsset, bool> _isPoolLevel = [];
 
     /// <summary>Chosen once a run, so that no level changes while the game is open.</summary>
-    private readonly string _mainBalanceId = featureToggle.GetValue("m3_levels_balance") ?? "default";
+    private readonly string _mainBalanceId = featureToggle.GetMatch3LevelsBalance();
 
     public LevelBalance DefaultLevelBalance => levelsBalanceConfig.DefaultLevelBalance;
 

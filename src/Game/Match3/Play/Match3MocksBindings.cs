@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
-using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Nakama;
 
@@ -18,7 +17,6 @@ public static class Match3MocksBindings
         container.BindAll<MockMegaPinwheel>();
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockMatch3Segmentation>();
-        container.BindAll<MockFeatureToggle>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockHotOffers>();
