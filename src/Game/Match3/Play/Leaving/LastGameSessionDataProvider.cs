@@ -31,7 +31,9 @@ public sealed class LastGameSessionDataProvider : ILastGameSessionDataProvider
 
     public void OnBeforeSave(SaveTrigger trigger)
     {
+        var progress = _saveStateProvider.GameProgressSave;
+        progress.IsWinUncounted = _match3Module is { IsPlaying: true, IsAllTargetsReached: true };
         var isLevelOpen = _match3Module.IsPlaying && !_match3Module.IsAllTargetsReached && trigger != SaveTrigger.M3SessionEnd;
-        _saveStateProvider.GameProgressSave.ExitLevelId = isLevelOpen ? _match3Module.LevelSession.Value!.LevelData.LevelId : "";
+        progress.ExitLevelId = isLevelOpen ? _match3Module.LevelSession.Value!.LevelData.LevelId : "";
     }
 }

@@ -133,7 +133,8 @@ public partial class Match3Module(
         _crystalRewardsByLevelComplexity[LevelComplexity.Normal] = rewardsBalance.NormalLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.Hard] = rewardsBalance.HardLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.SuperHard] = rewardsBalance.VeryHardLevelCrystalsRewardAmount;
-        saveEventDispatcher.OnBeforeApplicationQuit += KeepWin;
+        if (saveStateProvider.GameProgressSave.IsWinUncounted)
+            CountWin();
     }
 
     public static LevelDesign? GetLevelDesignFromAsset(TextAsset levelAsset) =>
@@ -214,8 +215,7 @@ public partial class Match3Module(
         var session = LevelSession.Value!;
         OnSessionWin?.Invoke(session);
         signalBus.Fire(new OnSessionWinSignal(session));
-        gameProgressData.CompleteStage();
-        saveStateProvider.GameProgressSave.ClearFails();
+        CountWin();
         ClearSession();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
     }
@@ -243,11 +243,11 @@ public partial class Match3Module(
 
     public void InvokeLoadSelectorSceneAfterFail() => OnLoadSelectorSceneAfterFail?.Invoke();
 
-    /// <summary>The rewards are paid while the win is still celebrated: whoever closes the game meanwhile has won the level too.</summary>
-    private void KeepWin()
+    private void CountWin()
     {
-        if (IsAllTargetsReached && IsPlaying)
-            gameProgressData.CompleteStage();
+        gameProgressData.CompleteStage();
+        saveStateProvider.GameProgressSave.ClearFails();
+        saveStateProvider.GameProgressSave.IsWinUncounted = false;
     }
 
     private void StartLevel(string levelId, TextAsset levelAsset)

@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -207,6 +208,8 @@ public sealed partial class Match3SceneSubmodule(
     protected override async ValueTask ShowLevelCompletePanel()
     {
         var reward = CreateCrystalsReward();
+        // From now on the level is won, whatever becomes of the program.
+        SignalBus.Fire(new SaveSignal(SaveTrigger.M3SessionEnd));
         // Without a window to do it, the counters follow here.
         var isRewardShown = false;
         try
