@@ -21,7 +21,6 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
-
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
 
     public override void InstallBindings()

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using R3;
@@ -36,3 +37,6 @@ public interface ILevelSelectors : IModule
 
     void LoadSelectorSceneAfterFail();
 }
+
+/// <summary>What the panel of a completed level has to carry out once the player has seen it.</summary>
+public readonly record struct LevelResultData(ITransaction RewardTransaction, string RewardFrom);

@@ -11,3 +11,17 @@ public record struct ExtraBonusSpawnConfig(int ChipId, BaseChip? SlotContent, Sp
     public override readonly string ToString() =>
         $"{ChipId}::{SlotContent?.SceneObject.Name}::{SpawnEffect?.SceneObject.Name}::{DelayBetweenEffectAndSpawn}";
 }
+
+/// <summary>The bonuses that can be bought, by chip id.</summary>
+public sealed class MapBombByChipId : DataAsset
+{
+    [Authored] private ExtraBonusSpawnConfig[] _items = [];
+
+    public ExtraBonusSpawnConfig GetExtraBonusSpawnConfigByChipId(int chipId)
+    {
+        foreach (var item in _items)
+            if (item.ChipId == chipId)
+                return item;
+        return ExtraBonusSpawnConfig.Empty;
+    }
+}
