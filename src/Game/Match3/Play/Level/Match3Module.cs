@@ -133,8 +133,6 @@ public partial class Match3Module(
         _crystalRewardsByLevelComplexity[LevelComplexity.Normal] = rewardsBalance.NormalLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.Hard] = rewardsBalance.HardLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.SuperHard] = rewardsBalance.VeryHardLevelCrystalsRewardAmount;
-        if (saveStateProvider.GameProgressSave.IsWinUncounted)
-            CountWin();
     }
 
     public static LevelDesign? GetLevelDesignFromAsset(TextAsset levelAsset) =>
@@ -215,7 +213,8 @@ public partial class Match3Module(
         var session = LevelSession.Value!;
         OnSessionWin?.Invoke(session);
         signalBus.Fire(new OnSessionWinSignal(session));
-        CountWin();
+        gameProgressData.CompleteStage();
+        saveStateProvider.GameProgressSave.ClearFails();
         ClearSession();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
     }
@@ -242,13 +241,6 @@ public partial class Match3Module(
     public void InvokeLevelSettingsOpen() => OnLevelSettingsOpen?.Invoke();
 
     public void InvokeLoadSelectorSceneAfterFail() => OnLoadSelectorSceneAfterFail?.Invoke();
-
-    private void CountWin()
-    {
-        gameProgressData.CompleteStage();
-        saveStateProvider.GameProgressSave.ClearFails();
-        saveStateProvider.GameProgressSave.IsWinUncounted = false;
-    }
 
     private void StartLevel(string levelId, TextAsset levelAsset)
     {

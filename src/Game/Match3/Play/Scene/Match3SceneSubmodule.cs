@@ -43,6 +43,7 @@ public sealed partial class Match3SceneSubmodule(
 
     private const float PointsPerSkippedChip = 0.125f;
 
+    [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     private bool _isFinalBlastStarted;
     private SceneObject? _levelCompletePanel;
     private TextAsset? _refusedLevel;
@@ -209,7 +210,7 @@ public sealed partial class Match3SceneSubmodule(
     {
         var reward = CreateCrystalsReward();
         // From now on the level is won, whatever becomes of the program.
-        SignalBus.Fire(new SaveSignal(SaveTrigger.M3SessionEnd));
+        _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
         // Without a window to do it, the counters follow here.
         var isRewardShown = false;
         try
