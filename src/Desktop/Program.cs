@@ -3,6 +3,7 @@ using Engine;
 using Gallery;
 using Gallery.Levels;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 LaunchOptions options;
 try
@@ -16,8 +17,17 @@ catch (FormatException exception)
 }
 
 // A scene or level that is tried out leaves the player's own game as it is.
-if ((options.Scene ?? options.Level) is not null)
+var isTrial = (options.Scene ?? options.Level) is not null;
+if (isTrial)
     Folders.Root = Path.Combine(Folders.Root, "trials");
+
+// Two games on one save would undo each other's progress.
+using var onlyStart = isTrial ? null : OnlyStart.TryBegin(Folders.Root);
+if (onlyStart is null && !isTrial)
+{
+    Console.WriteLine("The game is open already: its window comes forward");
+    return 0;
+}
 
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
 var audio = Task.Run(RaylibAudioDevice.Open);
@@ -28,6 +38,7 @@ var firstScene = Task.Run(() =>
     GalleryComponents.Use();
     OrvatFramework.Init();
     GameLife.Begin(BuiltContent.FindAll(), options.Seed);
+    RemoteConfigDownload.Begin();
     LevelStarter.FirstLevel = options.Level;
     if (options.Record is not null)
     {
@@ -46,6 +57,7 @@ var firstScene = Task.Run(() =>
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
+onlyStart?.Listen(window.ComeForward).Forget();
 using var device = Audio.Device = audio.Result;
 try
 {
