@@ -9,7 +9,9 @@ namespace Game.Tests.Main;
 
 public sealed class TestersPanelTests : GameTest
 {
-    private CheatTreeModel Tree => Services.Resolve<CheatTreeModel>();
+    public TestersPanelTests() => Device.IsDebugBuild = true;
+
+    private static CheatTreeModel Tree => Services.Resolve<CheatTreeModel>();
 
     [Fact]
     public void ATesterWalksToAPageAndTypesANumber()
