@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;
@@ -64,7 +63,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         if (remoteConfig.EnableFileLogger == true)
             Container.BindFileLogger(_fileLoggerOptions, isThreaded: remoteConfig.FileLoggerThread == true);
         Container.Bind<IAppTimeConfig>().ToInstance(remoteConfig.AppTimeConfig ?? new AppTimeConfig());
-        Container.BindAppTimeModule();
         Container.BindInternetStatus(remoteConfig.InternetStatusRemoteConfig ?? new InternetStatusRemoteConfig());
     }
 }
