@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.StoryPoints;
 
