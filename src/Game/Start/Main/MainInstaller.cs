@@ -10,6 +10,7 @@ using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -20,6 +21,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
+    [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
 
     public override void InstallBindings()
     {
@@ -30,6 +32,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
+        Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 
