@@ -8,7 +8,6 @@ using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
-using Orvat.Framework.Loader;
 using Orvat.Framework.Logger;
 using Orvat.Framework.Notifications;
 using Orvat.Framework.Scenes.Impl;
@@ -45,11 +44,10 @@ public sealed class PreloaderInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        BindConfigured(_remoteConfig.LoadData() ?? new RemoteConfig());
+        BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
         Container.BindNativeNotifications();
-        Container.BindFpsDataProvider();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
@@ -57,8 +55,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindBalance(_baseBalanceAsset);
         Container.BindFeatureToggle(_remoteValues);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
-        Container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
-        Container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
     }
 
     private void BindConfigured(RemoteConfig remoteConfig)
