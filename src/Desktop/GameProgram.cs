@@ -1,5 +1,6 @@
 using Engine;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Desktop;
 
@@ -9,6 +10,9 @@ public class GameProgram(LaunchOptions options)
     protected LaunchOptions Options { get; } = options;
 
     protected virtual IEnumerable<ContentIndex?> Content => [BuiltContent.Find(BuiltContent.Game)];
+
+    /// <summary>Whether the player's own game stays as it is, so that others may run meanwhile.</summary>
+    protected virtual bool IsTrial => false;
 
     /// <summary>The whole program: reads the command line, and answers the exit code.</summary>
     public static int Start(string[] arguments, string usage, Func<string[], GameProgram> create)
@@ -35,6 +39,13 @@ public class GameProgram(LaunchOptions options)
 
     private int Run()
     {
+        // Two games on one save would undo each other's progress.
+        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.Root);
+        if (onlyStart is null && !IsTrial)
+        {
+            Console.WriteLine("The game is open already: its window comes forward");
+            return 0;
+        }
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
@@ -43,6 +54,7 @@ public class GameProgram(LaunchOptions options)
         using var window = GameWindow.Open("Hollin of Usko", Options.Size.Width, Options.Size.Height);
         if (window is null)
             return 1;
+        onlyStart?.Listen(window.ComeForward).Forget();
         using var device = Audio.Device = audio.Result;
         try
         {
@@ -60,6 +72,7 @@ public class GameProgram(LaunchOptions options)
     {
         OrvatFramework.Init();
         GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
+        RemoteConfigDownload.Begin();
         var scene = ChooseFirstScene() ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
         Scenes.ReadAhead(scene);
         return scene;

@@ -15,11 +15,13 @@ internal sealed class Trial : GameProgram
         : base(options.Launch)
     {
         _options = options;
-        if ((options.Scene ?? options.Level) is not null)
+        if (IsTrial)
             Folders.Root = Path.Combine(Folders.Root, "trials");
     }
 
     protected override IEnumerable<ContentIndex?> Content => BuiltContent.FindAll();
+
+    protected override bool IsTrial => (_options.Scene ?? _options.Level) is not null;
 
     protected override string? ChooseFirstScene()
     {
