@@ -1,8 +1,11 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
@@ -20,6 +23,8 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
+    [Authored] private CutScenesResourcesProvider _cutScenes = null!;
+    [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
 
     public override void InstallBindings()
     {
@@ -27,6 +32,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
+        Container.BindCutScenes(_cutScenes).BindStoryPointEvents(_storyPointEvents);
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
@@ -36,6 +42,7 @@ public sealed class MainInstaller : ContextInstaller
     private void BindMocks()
     {
         Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindAll<MockStoryPoints>();
         Container.BindMatch3Mocks();
     }
