@@ -8,7 +8,7 @@ using R3;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;
 
-/// <summary>Lets the HUD make way for the cut scenes that play beside it. It stands before the player, so that it hears of the first one.</summary>
+/// <summary>Lets the HUD make way for the cut scenes that play beside it.</summary>
 public sealed class CutSceneHudDisabler : FrameworkBehaviour<StoryPointEventsModule>
 {
     /// <summary>What follows a cut scene and wants the screen for itself. Whoever shows the last of them gives the HUD back.</summary>
@@ -29,7 +29,7 @@ public sealed class CutSceneHudDisabler : FrameworkBehaviour<StoryPointEventsMod
     protected override void OnStart()
     {
         _cutscenePlayer = GetComponent<ICutscenePlayer>()!;
-        _cutscenePlayer.IsRunning.Skip(1).Subscribe(ChangeIsRunning).AddTo(this);
+        _cutscenePlayer.IsRunning.SkipWhile(isRunning => !isRunning).Subscribe(ChangeIsRunning).AddTo(this);
     }
 
     private void ChangeIsRunning(bool isRunning)
