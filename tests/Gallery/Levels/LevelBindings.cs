@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Tests.Context.Scripts;
@@ -27,6 +28,7 @@ public static class LevelBindings
         container.BindTokens(tokens, shops);
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockFeatureToggle>();
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();

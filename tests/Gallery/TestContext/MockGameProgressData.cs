@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using R3;
@@ -8,6 +9,8 @@ namespace Tests.Context.Scripts;
 public sealed class MockGameProgressData : IGameProgressData
 {
     public event Action? OnStageCompleted { add { } remove { } }
+
+    public ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; } = [];
 
     public ReadOnlyReactiveProperty<int> PassedLevels { get; } = new ReactiveProperty<int>(0);
 

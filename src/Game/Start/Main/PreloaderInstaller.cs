@@ -18,6 +18,8 @@ using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -29,6 +31,7 @@ public sealed class PreloaderInstaller : ContextInstaller
 {
     [Authored] private FileLoggerOptions _fileLoggerOptions = null!;
     [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private BuiltInRemoteValues _remoteValues = null!;
     [Authored] private DevProtoLocale _devLocale = null!;
     [Authored] private LanguageMap _languageMap = null!;
     [Authored] private GuiResourcesProvider _guiResourcesProvider = null!;
@@ -53,6 +56,7 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindBalance(_baseBalanceAsset);
+        Container.BindFeatureToggle(_remoteValues);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
         Container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         Container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
