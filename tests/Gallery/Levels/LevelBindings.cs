@@ -1,4 +1,6 @@
 using Engine.Injection;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
@@ -10,6 +12,7 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
 using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
@@ -33,5 +36,7 @@ public static class LevelBindings
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
         container.BindAll<MockGameProgressData>();
+        container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
+        container.BindCutScenes(new CutScenesResourcesProvider());
     }
 }
