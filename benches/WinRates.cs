@@ -62,7 +62,7 @@ internal static class WinRates
     private static List<string> FindLevels(string prefix)
     {
         using var host = new HeadlessHost();
-        return [.. Assets.Load<LevelsRoadConfig>("levels/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+        return [.. Assets.Load<LevelsRoadConfig>("match3/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
     }
 
     private static string Measure(string level)

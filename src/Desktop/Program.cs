@@ -16,8 +16,17 @@ catch (FormatException exception)
 }
 
 // A scene or level that is tried out leaves the player's own game as it is.
-if ((options.Scene ?? options.Level) is not null)
+var isTrial = (options.Scene ?? options.Level) is not null;
+if (isTrial)
     Folders.Root = Path.Combine(Folders.Root, "trials");
+
+// Two games on one save would undo each other's progress.
+using var onlyStart = isTrial ? null : OnlyStart.TryBegin(Folders.Root);
+if (onlyStart is null && !isTrial)
+{
+    Console.WriteLine("The game is open already: its window comes forward");
+    return 0;
+}
 
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
 var audio = Task.Run(RaylibAudioDevice.Open);
@@ -46,6 +55,7 @@ var firstScene = Task.Run(() =>
 using var window = GameWindow.Open("Hollin of Usko", options.Size.Width, options.Size.Height);
 if (window is null)
     return 1;
+onlyStart?.Listen(window.ComeForward).Forget();
 using var device = Audio.Device = audio.Result;
 try
 {

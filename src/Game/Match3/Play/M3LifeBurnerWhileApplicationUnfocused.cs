@@ -56,7 +56,8 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
     public void OnBeforeSave(SaveTrigger trigger)
     {
         var progress = _saveStateProvider.GameProgressSave;
-        progress.LastSaveTime = Device.Now.DateTime.Ticks;
+        // The newest save must stay the newest, also when the clock was turned back.
+        progress.LastSaveTime = Math.Max(Device.Now.DateTime.Ticks, progress.LastSaveTime + 1);
         progress.HadUnlimitedLivesOnLastExit = CanLivesBurn && _tokens.IsTokenExistAndPositiveAmount((int)TokenId.LivesUnlimited);
         if (!CanLivesBurn || progress.HadUnlimitedLivesOnLastExit || _isLifeBurn
             || trigger is not (SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)

@@ -133,7 +133,6 @@ public partial class Match3Module(
         _crystalRewardsByLevelComplexity[LevelComplexity.Normal] = rewardsBalance.NormalLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.Hard] = rewardsBalance.HardLevelCrystalsRewardAmount;
         _crystalRewardsByLevelComplexity[LevelComplexity.SuperHard] = rewardsBalance.VeryHardLevelCrystalsRewardAmount;
-        saveEventDispatcher.OnBeforeApplicationQuit += KeepWin;
     }
 
     public static LevelDesign? GetLevelDesignFromAsset(TextAsset levelAsset) =>
@@ -242,13 +241,6 @@ public partial class Match3Module(
     public void InvokeLevelSettingsOpen() => OnLevelSettingsOpen?.Invoke();
 
     public void InvokeLoadSelectorSceneAfterFail() => OnLoadSelectorSceneAfterFail?.Invoke();
-
-    /// <summary>The rewards are paid while the win is still celebrated: whoever closes the game meanwhile has won the level too.</summary>
-    private void KeepWin()
-    {
-        if (IsAllTargetsReached && IsPlaying)
-            gameProgressData.CompleteStage();
-    }
 
     private void StartLevel(string levelId, TextAsset levelAsset)
     {

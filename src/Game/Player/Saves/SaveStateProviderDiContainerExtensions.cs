@@ -51,6 +51,14 @@ public static class SaveStateProviderDiContainerExtensions
         return container;
     }
 
+    /// <summary>Lets the player hear of what happens to their save.</summary>
+    public static Container BindSaveTroubles(this Container container, SaveTroubleWindows windows)
+    {
+        container.Bind<SaveTroubleWindows>().ToInstance(windows);
+        container.BindAll<SaveTroubleTeller>();
+        return container;
+    }
+
     private static Container BindPart<T>(this Container container, Func<SaveState, T?> get)
     {
         container.BindAll<T>().ToGetter<SaveStateProvider>(provider => get(provider.GetSave())).AsTransient();

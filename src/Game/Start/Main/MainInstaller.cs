@@ -1,11 +1,8 @@
-using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
-using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
@@ -13,6 +10,7 @@ using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -23,8 +21,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
-    [Authored] private CutScenesResourcesProvider _cutScenes = null!;
-    [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
+    [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
 
     public override void InstallBindings()
     {
@@ -32,17 +29,16 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         BindMocks();
-        Container.BindCutScenes(_cutScenes).BindStoryPointEvents(_storyPointEvents);
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
+        Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 
     private void BindMocks()
     {
         Container.BindAll<MockLiveOpsActionLauncher>();
-        Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindAll<MockStoryPoints>();
         Container.BindMatch3Mocks();
     }

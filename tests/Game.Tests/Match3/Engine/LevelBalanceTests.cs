@@ -45,7 +45,7 @@ public class LevelBalanceTests
         GalleryComponents.Use();
         using var host = new HeadlessHost();
         var moves = Assets.Load<LevelsBalanceSegment>("match3/level-moves")!;
-        Assert.All(Assets.Load<LevelsRoadConfig>("levels/road")!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
+        Assert.All(Assets.Load<LevelsRoadConfig>("match3/road")!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
     }
 
     [Theory]

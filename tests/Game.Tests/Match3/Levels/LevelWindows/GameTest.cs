@@ -38,6 +38,17 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
+    /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
+    protected void KillAndStartGame()
+    {
+        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        Scenes.CloseAll();
+        Directory.Delete(Folders.PersistentData, recursive: true);
+        foreach (var (path, bytes) in files)
+            SafeFile.WriteAllBytes(path, bytes);
+        StartGame();
+    }
+
     protected void WaitForLevel() => Host.StepUntil(
         () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
 
