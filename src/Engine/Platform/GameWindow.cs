@@ -59,6 +59,14 @@ public sealed class GameWindow : IDisposable
             ShowIcon(pixels);
     }
 
+    /// <summary>Shows the window above all others, as far as the system lets a program do that.</summary>
+    public void ComeForward()
+    {
+        if (Raylib.IsWindowMinimized())
+            Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     /// <summary>Runs frames until the player or the game ends them; <paramref name="afterFrame"/> may end them too, by answering false.</summary>
     public void Run(Func<bool>? afterFrame = null)
     {

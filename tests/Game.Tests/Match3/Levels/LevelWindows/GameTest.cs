@@ -1,7 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
-using Gallery.Levels;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,7 +17,7 @@ public abstract class GameTest : HostTest
 
     protected GameTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         StartGame();
     }
 
@@ -35,6 +35,17 @@ public abstract class GameTest : HostTest
     protected void CloseAndStartGame()
     {
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        StartGame();
+    }
+
+    /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
+    protected void KillAndStartGame()
+    {
+        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        Scenes.CloseAll();
+        Directory.Delete(Folders.PersistentData, recursive: true);
+        foreach (var (path, bytes) in files)
+            SafeFile.WriteAllBytes(path, bytes);
         StartGame();
     }
 
