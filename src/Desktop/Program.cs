@@ -3,6 +3,7 @@ using Engine;
 using Gallery;
 using Gallery.Levels;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 LaunchOptions options;
 try
@@ -37,6 +38,7 @@ var firstScene = Task.Run(() =>
     GalleryComponents.Use();
     OrvatFramework.Init();
     GameLife.Begin(BuiltContent.FindAll(), options.Seed);
+    RemoteConfigDownload.Begin();
     LevelStarter.FirstLevel = options.Level;
     if (options.Record is not null)
     {

@@ -9,6 +9,7 @@ using Orvat.Framework.TimeScale.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
+using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Tests.Context.Scripts;
 
@@ -21,6 +22,7 @@ public static class LevelBindings
         this Container container, CommonMatch3Config config, LevelsBalanceConfig levelsBalance, ProtoBalance balance,
         TokensResourcesProvider tokens, ShopResourcesProvider shops)
     {
+        container.BindGameSignals();
         container.BindAll<TimeScaleController>();
         container.BindAll<CommonMatch3Config>().ToInstance(config);
         container.BindMatch3(levelsBalance);
@@ -28,6 +30,7 @@ public static class LevelBindings
         container.BindTokens(tokens, shops);
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockFeatureToggle>();
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();

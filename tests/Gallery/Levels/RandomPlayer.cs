@@ -14,7 +14,7 @@ public static class RandomPlayer
 
     /// <summary>The field is at rest and waits for a move.</summary>
     public static bool HasTurn =>
-        Rule is { Mode.CurrentValue: PlayingMode.Wait } rule && !LevelGame.Services.Resolve<Slots>().IsAnySlotSwapping() && !rule.IsAnyActivityOnField();
+        Rule is { Mode.CurrentValue: PlayingMode.Wait, IsPlayerFree: true } rule && !LevelGame.Services.Resolve<Slots>().IsAnySlotSwapping() && !rule.IsAnyActivityOnField();
 
     /// <summary>Makes any move; false when it is not the player's turn.</summary>
     public static bool TryMove()

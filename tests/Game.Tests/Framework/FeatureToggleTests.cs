@@ -55,6 +55,7 @@ public sealed class FeatureToggleTests : GameTest
     [Theory]
     [InlineData("""{"m3_hard_crystals_reward": 7, "m3_normal_crystals_reward": 0}""", 7, """{ "m3_hard_crystals_reward": 7 }""")]
     [InlineData("""{"m3HardCrystalsReward": 7}""", null, "")]
+    [InlineData("seven", null, "")]
     [InlineData("""{"m3_hard_crystals_reward": -7}""", null, "")]
     public void RewardsOfWonLevelsCanBeReplacedFromTheNextStart(string document, int? reward, string analyticsJson)
     {

@@ -41,7 +41,7 @@ public sealed partial class EconomyMainBalanceRemoteConfig
         {
             config = Parser.ParseJson(text);
         }
-        catch (InvalidProtocolBufferException)
+        catch (IOException)
         {
             config = null;
         }

@@ -9,8 +9,6 @@ public static class FeatureToggleDiContainerExtensions
     {
         container.Bind<IFirebaseRemoteConfigProvider>().ToInstance(new BuiltInRemoteConfigProvider(builtInValues));
         container.Bind<IFeatureToggle>().ToMethod(services => services.Instantiate<FeatureToggleAnalytics>(services.Instantiate<Impl.FeatureToggle>()));
-        container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
-        container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
         container.BindAll<StarterPackFeatureToggleItem>();
         container.BindAll<SkipButtonFeatureToggleItem>();
         container.BindAll<AbExperimentFeatureToggleItem>();

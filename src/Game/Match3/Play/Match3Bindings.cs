@@ -9,10 +9,6 @@ public static class Match3Bindings
     /// <summary>What the whole game needs to start levels and to hear of them. Needs the common configuration of levels.</summary>
     public static Container BindMatch3(this Container container, LevelsBalanceConfig balance)
     {
-        container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
-        container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
         container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();

@@ -18,7 +18,6 @@ public static class Match3MocksBindings
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockChampionsTournament>();
-        container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockHotOffers>();
         container.BindAll<MockQuestStreak>();
         return container;

@@ -3,6 +3,8 @@ using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
@@ -25,6 +27,8 @@ public sealed class MainInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
+        Container.BindAppTimeModule();
+        Container.BindFpsDataProvider();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();

@@ -4,12 +4,10 @@ using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
-using Orvat.Framework.Loader;
 using Orvat.Framework.Logger;
 using Orvat.Framework.Notifications;
 using Orvat.Framework.Scenes.Impl;
@@ -46,11 +44,10 @@ public sealed class PreloaderInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        BindConfigured(_remoteConfig.LoadData() ?? new RemoteConfig());
+        BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
         Container.BindNativeNotifications();
-        Container.BindFpsDataProvider();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
@@ -58,8 +55,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindBalance(_baseBalanceAsset);
         Container.BindFeatureToggle(_remoteValues);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
-        Container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
-        Container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
     }
 
     private void BindConfigured(RemoteConfig remoteConfig)
@@ -68,7 +63,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         if (remoteConfig.EnableFileLogger == true)
             Container.BindFileLogger(_fileLoggerOptions, isThreaded: remoteConfig.FileLoggerThread == true);
         Container.Bind<IAppTimeConfig>().ToInstance(remoteConfig.AppTimeConfig ?? new AppTimeConfig());
-        Container.BindAppTimeModule();
         Container.BindInternetStatus(remoteConfig.InternetStatusRemoteConfig ?? new InternetStatusRemoteConfig());
     }
 }
