@@ -7,6 +7,8 @@ using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
+using Orvat.HollinOfUsko.EscapeController;
+using Orvat.HollinOfUsko.GameClock;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.LevelWindows;
@@ -24,10 +26,12 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
+    [Authored] private QuitGameResourceProvider _quitGame = null!;
 
     public override void InstallBindings()
     {
         Container.BindAppTimeModule();
+        Container.BindAll<SystemClock>();
         Container.BindFpsDataProvider();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
@@ -37,6 +41,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
         Container.BindSaveTroubles(_saveTroubleWindows);
+        Container.BindPressedEscapeController(_quitGame);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 
