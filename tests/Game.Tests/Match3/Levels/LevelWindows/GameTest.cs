@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Gallery;
 using Gallery.Levels;
+using Game.Tests.Main;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -28,7 +29,7 @@ public abstract class GameTest : HostTest
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
