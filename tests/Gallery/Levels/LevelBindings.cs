@@ -1,4 +1,6 @@
 using Engine.Injection;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
@@ -11,6 +13,7 @@ using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
 using Tests.Context.Scripts;
 
 namespace Gallery.Levels;
@@ -36,5 +39,7 @@ public static class LevelBindings
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
         container.BindAll<MockGameProgressData>();
+        container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
+        container.BindCutScenes(new CutScenesResourcesProvider());
     }
 }
