@@ -1,6 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
+using Workbench;
 using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -14,7 +14,7 @@ namespace Game.Tests.Main;
 /// <summary>What lies between the program's start and the game.</summary>
 public sealed class WelcomeTests : HostTest
 {
-    public WelcomeTests() => GalleryComponents.Use();
+    public WelcomeTests() => WorkbenchComponents.Use();
 
     private static Container Services => SceneContext.Latest!.Container;
 

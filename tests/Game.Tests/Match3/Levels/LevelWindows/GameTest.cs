@@ -1,8 +1,8 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
-using Gallery.Levels;
 using Game.Tests.Main;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -18,7 +18,7 @@ public abstract class GameTest : HostTest
 
     protected GameTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         StartGame();
     }
 
