@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -55,6 +56,17 @@ public sealed class TestersPanelTests : GameTest
                 Tree.GoToNodeParent();
             }
         }
+    }
+
+    [Fact]
+    public void TokensComeAsATesterWants()
+    {
+        WaitFor<LevelDialogController>();
+        var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
+        Open();
+        foreach (var name in new[] { "GameResources", "Tokens", "Coin", "Reset to 0", "100" })
+            Choose(name);
+        Assert.Equal(100, coins.CurrentValue);
     }
 
     [Fact]

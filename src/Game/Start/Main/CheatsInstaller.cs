@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
@@ -48,6 +49,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ResolutionCheatsPart>();
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
+        Container.BindAll<TokenCheatsPart>();
         Container.BindAll<LoggerCheatsPart>();
         Container.BindAll<SystemMessagesCheatPart>();
         Container.BindAll<LoggerComponentCheatsPart>();
