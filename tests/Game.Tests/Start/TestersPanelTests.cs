@@ -16,6 +16,14 @@ public sealed class TestersPanelTests : GameTest
     private static CheatTreeModel Tree => Services.Resolve<CheatTreeModel>();
 
     [Fact]
+    public void PlayersFindNoPanel()
+    {
+        Device.IsDebugBuild = false;
+        WaitFor<LevelDialogController>();
+        Assert.Null(Find<CheatPanelButton>());
+    }
+
+    [Fact]
     public void ATesterWalksToAPageAndTypesANumber()
     {
         WaitFor<LevelDialogController>();
