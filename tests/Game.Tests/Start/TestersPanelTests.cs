@@ -1,6 +1,10 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -64,6 +68,24 @@ public sealed class TestersPanelTests : GameTest
                 Tree.GoToNodeParent();
             }
         }
+    }
+
+    [Fact]
+    public void AnyPieceGoesOnAnyCellAndALevelEndsWhenATesterWants()
+    {
+        WaitFor<LevelDialogController>();
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
+        var slot = Services.Resolve<Slots>().All.First(slot => slot is { Chip: ColorChip, Block: null });
+        Host.Input.Press(Key.Digit1);
+        scene.InvokeSlotTap(slot);
+        Assert.IsAssignableFrom<IBomb>(slot.Chip);
+
+        Open();
+        foreach (var name in new[] { "Match3", "WinLevel" })
+            Choose(name);
+        WaitFor<UskoWellDoneDialog>();
     }
 
     [Fact]
