@@ -1,5 +1,5 @@
 using Engine.Injection;
-using Gallery;
+using Workbench;
 using Orvat.Framework.Logger;
 using Orvat.HollinOfUsko.Saves;
 
@@ -10,7 +10,7 @@ public sealed class DamagedDataTests : HostTest
 {
     public DamagedDataTests()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         Host.ThrowsLoggedExceptions = false;
     }
 
@@ -25,7 +25,7 @@ public sealed class DamagedDataTests : HostTest
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, "../what is this?");
 
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => Scenes.Find("home") is not null, 20);
 
         var saves = SceneContext.Latest!.Container.Resolve<ISaveStateProvider>();

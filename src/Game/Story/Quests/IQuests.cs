@@ -11,6 +11,9 @@ public interface IQuests : IModule
 
     event Action<IQuest> OnQuestCompleted;
 
+    /// <summary>A goal was completed without a level: its quest, its id, the stage it had before, and whether a tester did it.</summary>
+    event Action<IQuest, int, int, bool>? OnQuestGoalAutoCompleted;
+
     IReadOnlyCollection<int> AvailableQuests { get; }
 
     IQuest? GetQuestById(int questId);

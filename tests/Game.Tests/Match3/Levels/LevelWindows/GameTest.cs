@@ -1,7 +1,8 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
-using Gallery.Levels;
+using Game.Tests.Main;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,7 +18,8 @@ public abstract class GameTest : HostTest
 
     protected GameTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
+        Device.IsDebugBuild = false;
         StartGame();
     }
 
@@ -28,7 +30,7 @@ public abstract class GameTest : HostTest
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
@@ -66,6 +68,9 @@ public abstract class GameTest : HostTest
 
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    /// <summary>Where a finger finds an object.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
 
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component
