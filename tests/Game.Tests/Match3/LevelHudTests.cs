@@ -1,8 +1,8 @@
 using Engine.UI;
-using Gallery.Levels;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench.Levels;
 
 namespace Game.Tests.Match3;
 
