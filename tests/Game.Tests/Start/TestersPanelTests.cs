@@ -23,7 +23,7 @@ public sealed class TestersPanelTests : GameTest
     public void PlayersFindNoPanel()
     {
         Device.IsDebugBuild = false;
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Null(Find<CheatPanelButton>());
     }
 
@@ -73,8 +73,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void AnyPieceGoesOnAnyCellAndALevelEndsWhenATesterWants()
     {
-        WaitFor<LevelDialogController>();
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
         var slot = Services.Resolve<Slots>().All.First(slot => slot is { Chip: ColorChip, Block: null });
@@ -91,7 +90,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void TokensComeAsATesterWants()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
         Open();
         foreach (var name in new[] { "GameResources", "Tokens", "Coin", "Reset to 0", "100" })
