@@ -23,14 +23,14 @@ public sealed class TestersPanelTests : GameTest
     public void PlayersFindNoPanel()
     {
         Device.IsDebugBuild = false;
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Null(Find<CheatPanelButton>());
     }
 
     [Fact]
     public void ATesterWalksToAPageAndTypesANumber()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Open();
         Choose("TimeScale");
         var field = Find<TextField>().GetComponent<TextField>()!;
@@ -50,9 +50,9 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void EveryPageCanBeShownAndThoseOfALevelComeWithIt()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.DoesNotContain("TrackerM3", Tree.Root.Categories.Keys);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         Assert.Contains("TrackerM3", Tree.Root.Categories.Keys);
         Open();
@@ -73,8 +73,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void AnyPieceGoesOnAnyCellAndALevelEndsWhenATesterWants()
     {
-        WaitFor<LevelDialogController>();
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
         var slot = Services.Resolve<Slots>().All.First(slot => slot is { Chip: ColorChip, Block: null });
@@ -91,7 +90,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void TokensComeAsATesterWants()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
         Open();
         foreach (var name in new[] { "GameResources", "Tokens", "Coin", "Reset to 0", "100" })
@@ -102,7 +101,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void ASampleBringsBackWhatThePlayerHad()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var kept = Path.Combine(Folders.PersistentData, "kept");
         File.WriteAllText(kept, "before");
         Services.Resolve<PersistentDataManager>().CreateSample("one");
@@ -112,13 +111,13 @@ public sealed class TestersPanelTests : GameTest
             Choose(name);
         Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
         FrontDoor.GoInSoon();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
     }
 
     [Fact]
     public void AVariantThatATesterChoosesHoldsAndIsShown()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Open();
         foreach (var name in new[] { "Feature Toggle", "Live Ops Balance", "Override Live Ops Balance | test" })
             Choose(name);

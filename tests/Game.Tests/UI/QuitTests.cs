@@ -1,8 +1,6 @@
-using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.EscapeController;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Gui;
 
@@ -11,7 +9,7 @@ public sealed class QuitTests : GameTest
     [Fact]
     public void EscapeClosesTheWindowThenAsksThenStays()
     {
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         PressEscape();
         Assert.False(IsAsked);
         Assert.Null(Stack.CurrentViewWrapper);
@@ -29,8 +27,7 @@ public sealed class QuitTests : GameTest
     [Fact]
     public void InALevelEscapeHasOtherMeanings()
     {
-        WaitFor<LevelDialogController>();
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         PressEscape();
         Assert.False(IsAsked);
