@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Bench;
@@ -62,7 +62,7 @@ internal static class WinRates
     private static List<string> FindLevels(string prefix)
     {
         using var host = new HeadlessHost();
-        return [.. Assets.Load<LevelsRoadConfig>("levels/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+        return [.. Assets.Load<LevelsRoadConfig>("match3/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
     }
 
     private static string Measure(string level)

@@ -30,6 +30,6 @@ public class ActionTaskTests
             EndAction(false);
         }
 
-        protected override void OnStop() => Stops++;
+        protected override void OnStop(bool isInterrupted) => Stops++;
     }
 }

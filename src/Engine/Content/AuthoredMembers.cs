@@ -41,6 +41,9 @@ internal sealed class AuthoredMembers
     /// <summary>The list that takes the elements which name no field, with the ending of its items' class names.</summary>
     public (AuthoredMember List, string Ending)? Content { get; private set; }
 
+    /// <summary>The member that a text stands for where a whole record is wanted.</summary>
+    public AuthoredMember? ShortForm { get; private set; }
+
     public static AuthoredMembers Of(Type type) => Known.GetOrAdd(type, static type => new AuthoredMembers(type));
 
     public AuthoredMember? Find(string name) => _byName.GetValueOrDefault(name);
@@ -75,5 +78,7 @@ internal sealed class AuthoredMembers
             _byName[formerName] = member;
         if (authored?.ItemEnding is { } ending)
             Content = (member, ending);
+        if (authored is { IsShortForm: true })
+            ShortForm = member;
     }
 }

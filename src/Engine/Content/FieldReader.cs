@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Sets authored members from attributes and elements. Each fault is noted with its line, and reading goes on.</summary>
 internal sealed class FieldReader(string source, List<ContentError> errors)
 {
+    /// <summary>The trees of the scene that is being read, in which "#Name" looks at last.</summary>
+    public IReadOnlyList<SceneObject> Roots { get; set; } = [];
+
     public void ReadMembers(object target, XElement element, SceneObject? scope, string? without = null)
     {
         foreach (var attribute in element.Attributes())
@@ -80,7 +83,13 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
             return map.Build([.. ids.Select(id => ReadText(key, Assets.NameOf(id), scope)!)], [.. ids.Select(id => ReadText(map.Item, id, scope))]);
         }
         if (References.IsReference(type))
-            return References.Find(type, text, scope);
+            return References.Find(type, text, scope, Roots);
+        if (AuthoredMembers.Of(type).ShortForm is { } member)
+        {
+            var record = Records.Create(type);
+            member.Set(record, ReadText(member.Type, text, scope));
+            return record;
+        }
         throw new FormatException($"a {type.Name} is written as an element with its fields");
     }
 
@@ -188,7 +197,7 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
             var dot = (open < 0 ? call : call[..open]).LastIndexOf('.');
             if (dot < 0)
                 throw new FormatException($"'{call}' is no call: write '#Object.Operation'");
-            var target = (SceneObject)References.Find(typeof(SceneObject), call[..dot], scope)!;
+            var target = (SceneObject)References.Find(typeof(SceneObject), call[..dot], scope, Roots)!;
             var name = open < 0 ? call[(dot + 1)..] : call[(dot + 1)..open];
             var component = target.Components.FirstOrDefault(component => AuthoredCall.FindMethod(component.GetType(), name) is not null)
                 ?? throw new FormatException($"'{target.Name}' has no operation '{name}'");

@@ -44,6 +44,7 @@ internal sealed class TreeReader(string source, List<ContentError> errors)
     public List<SceneObject> ReadScene(XElement scene)
     {
         var roots = new List<SceneObject>();
+        _fields.Roots = roots;
         foreach (var element in scene.Elements())
             if (IsObject(element))
                 ReadObject(element, null, null, roots.Add);
@@ -84,7 +85,7 @@ internal sealed class TreeReader(string source, List<ContentError> errors)
 
     private SceneObject Nest(string id, SceneObject? parent)
     {
-        var template = (SceneObject)References.Find(typeof(SceneObject), id, null)!;
+        var template = (SceneObject)References.Find(typeof(SceneObject), id, null, [])!;
         Unfinished.TryGetValue(template, out var reader);
         if (reader is { _isBuilt: false })
             throw new FormatException($"the template '{id}' contains itself");

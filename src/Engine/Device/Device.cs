@@ -62,6 +62,13 @@ public static class Device
     /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
     public static bool KeepsScreenOn { get; set; }
 
+    /// <summary>The text that was copied last, here or in another program.</summary>
+    public static string Clipboard
+    {
+        get => Input.Source.Clipboard;
+        set => Input.Source.Clipboard = value;
+    }
+
     /// <summary>What the machine says of its own connection, which may still lead nowhere; a test sets it.</summary>
     public static NetworkReachability Reachability
     {

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public static class SafeFile
 {
+    private const int ReadingAttempts = 6;
+    private const int MillisecondsBetweenAttempts = 100;
+
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <summary>A private file can be read by the player's account alone.</summary>
@@ -27,6 +30,22 @@ public static class SafeFile
             foreach (var line in lines)
                 writer.WriteLine(line);
         writing.Commit();
+    }
+
+    /// <summary>Opens a file that exists. Virus scanners and backups hold one now and then: it has half a second to be let go.</summary>
+    public static Stream Read(string path)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.OpenRead(path);
+            }
+            catch (Exception exception) when (attempt < ReadingAttempts && exception is IOException or UnauthorizedAccessException && File.Exists(path))
+            {
+                Thread.Sleep(MillisecondsBetweenAttempts);
+            }
+        }
     }
 
     /// <summary>Deletes what a killed program was writing into the folder. Call it while nobody writes there.</summary>

@@ -37,7 +37,7 @@ public abstract class ActionTask : GraphTask
         if (!IsRunning)
             return;
         IsRunning = false;
-        OnStop();
+        OnStop(isInterrupted: true);
     }
 
     protected abstract void OnExecute();
@@ -47,8 +47,8 @@ public abstract class ActionTask : GraphTask
     {
     }
 
-    /// <summary>At the end of a run and when it is interrupted.</summary>
-    protected virtual void OnStop()
+    /// <summary>At the end of a run, and when the graph breaks it off.</summary>
+    protected virtual void OnStop(bool isInterrupted)
     {
     }
 
@@ -58,7 +58,7 @@ public abstract class ActionTask : GraphTask
         if (!IsRunning)
             return;
         IsRunning = false;
-        OnStop();
+        OnStop(isInterrupted: false);
         Ended?.Invoke(isSuccess);
     }
 

@@ -34,6 +34,10 @@ public sealed class Blackboard
             _variables[place] = variable;
     }
 
+    public bool Contains(string name) => _variables.Exists(known => known.Key == name);
+
+    public void Remove(string name) => _variables.RemoveAll(known => known.Key == name);
+
     public bool TryGet<T>(string name, [MaybeNullWhen(false)] out T value)
     {
         foreach (var (known, found) in _variables)

@@ -1,98 +1,58 @@
 namespace Engine.Graphs;
 
-/// <summary>
-/// Leads through states, beginning with the first. The conditions of a state's exits listen from the moment its actions are done, and
-/// the order of the exits decides between several that are open.
-/// </summary>
+/// <summary>Leads through its own states from the start of its object, or through a <see cref="Graphs.Graph"/> whenever it is told to.</summary>
 public sealed class GraphRunner : Component, IAfterLoading
 {
     [Authored] private GraphState[] _states = [];
 
-    private GraphState? _state;
-    private ActionTask? _action;
-    private int _actionIndex;
-
-    /// <summary>True once the conditions of the state's exits listen.</summary>
-    private bool _isWaiting;
+    private GraphRun? _run;
 
     public Blackboard Blackboard { get; } = new();
 
-    /// <summary>None before the start and after the end.</summary>
-    public string? CurrentState => _state?.Name;
+    /// <summary>The graph that runs or is paused.</summary>
+    public Graph? Graph { get; private set; }
 
-    public void AfterLoading()
+    /// <summary>None before the start and after the end.</summary>
+    public string? CurrentState => _run?.CurrentState;
+
+    /// <summary>Also while the graph is paused.</summary>
+    public bool IsTaskRunning => _run is { IsTaskRunning: true };
+
+    public void AfterLoading() => GraphState.Check(_states);
+
+    /// <summary>Begins a graph at once. What ran before breaks off, and nobody is told.</summary>
+    /// <param name="done">Told once, when the graph comes to its end or is stopped; perhaps before this call returns.</param>
+    public void Run(Graph graph, Action<bool>? done = null)
     {
-        foreach (var exit in _states.SelectMany(state => state.Exits))
-            if (Find(exit.To) is null)
-                throw new FormatException($"there is no state '{exit.To}'");
+        _run?.Drop();
+        Graph = graph;
+        Begin((GraphState[])TreeCopy.CopyValue(graph.States)!, isSuccess =>
+        {
+            Graph = null;
+            done?.Invoke(isSuccess);
+        });
     }
+
+    /// <summary>Breaks off what runs and tells so whoever started it.</summary>
+    public void Stop(bool isSuccess = true) => _run?.End(isSuccess);
+
+    public void Pause() => _run?.Pause();
+
+    public void Resume() => _run?.Resume();
 
     protected override void OnStart()
     {
-        foreach (var state in _states)
-        {
-            foreach (var action in state.Actions)
-            {
-                action.Bind(Blackboard, SceneObject);
-                action.Ended += OnActionEnded;
-            }
-            foreach (var condition in state.Exits.SelectMany(exit => exit.Conditions))
-                condition.Bind(Blackboard, SceneObject);
-        }
         if (_states.Length > 0)
-            Enter(_states[0]);
+            Begin(_states, null);
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => _run?.Update();
+
+    protected override void OnDestroy() => _run?.Drop();
+
+    private void Begin(GraphState[] states, Action<bool>? done)
     {
-        _action?.Update(GameTime.Delta);
-        if (_isWaiting && Array.Find(_state!.Exits, exit => exit.IsOpen) is { } open)
-            Enter(Find(open.To)!);
+        _run = new GraphRun(states, done);
+        _run.Begin(Blackboard, SceneObject);
     }
-
-    protected override void OnDestroy() => Leave();
-
-    private GraphState? Find(string name) => Array.Find(_states, state => state.Name == name);
-
-    private void Enter(GraphState state)
-    {
-        Leave();
-        _state = state;
-        _actionIndex = -1;
-        RunNextAction();
-    }
-
-    private void Leave()
-    {
-        _action?.Interrupt();
-        _action = null;
-        if (!_isWaiting)
-            return;
-        _isWaiting = false;
-        foreach (var condition in _state!.Exits.SelectMany(exit => exit.Conditions))
-            condition.Disable();
-    }
-
-    private void RunNextAction()
-    {
-        _actionIndex++;
-        if (_actionIndex < _state!.Actions.Count)
-        {
-            _action = _state.Actions[_actionIndex];
-            _action.Execute();
-            return;
-        }
-        _action = null;
-        if (_state.Exits.Length == 0)
-        {
-            _state = null;
-            return;
-        }
-        foreach (var condition in _state.Exits.SelectMany(exit => exit.Conditions))
-            condition.Enable();
-        _isWaiting = true;
-    }
-
-    /// <summary>A failed action has logged why: the graph goes on, so that nobody is left standing.</summary>
-    private void OnActionEnded(bool isSuccess) => RunNextAction();
 }

@@ -3,21 +3,31 @@ namespace Engine.Graphs;
 /// <summary>What action and condition tasks share: the graph's variables and the object it acts on.</summary>
 public abstract class GraphTask
 {
+    private SceneObject? _owner;
     private bool _isInitialised;
 
     public Blackboard Blackboard { get; private set; } = new();
 
-    /// <summary>The object whose graph this is; none for a graph of its own.</summary>
-    public SceneObject? Agent { get; private set; }
+    /// <summary>
+    /// On what the task acts: a variable, or an object of the scene by its path. Empty for the object whose graph this is.
+    /// </summary>
+    public string On { get; init; } = "";
+
+    /// <summary>None for a graph of its own, and where there is nothing of that name.</summary>
+    public SceneObject? Agent =>
+        On.Length == 0 ? _owner
+        : Blackboard.TryGet<SceneObject>(On, out var sceneObject) ? sceneObject
+        : Blackboard.TryGet<Component>(On, out var component) ? component.SceneObject
+        : _owner?.Scene?.Find(On);
 
     /// <summary>Binds the task to the graph that runs it; only the first call counts.</summary>
-    public void Bind(Blackboard blackboard, SceneObject? agent)
+    public void Bind(Blackboard blackboard, SceneObject? owner)
     {
         if (_isInitialised)
             return;
         _isInitialised = true;
         Blackboard = blackboard;
-        Agent = agent;
+        _owner = owner;
         OnInit();
     }
 
@@ -25,4 +35,8 @@ public abstract class GraphTask
     protected virtual void OnInit()
     {
     }
+
+    /// <summary>The agent's component; an error says what is missing.</summary>
+    protected T RequireAgent<T>() where T : class =>
+        Agent?.GetComponent<T>() ?? throw new InvalidOperationException($"{GetType().Name} found no {typeof(T).Name} on '{On}'");
 }

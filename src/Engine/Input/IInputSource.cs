@@ -20,6 +20,8 @@ public interface IInputSource
     /// <summary>What was typed since the last frame.</summary>
     string TypedText { get; }
 
+    string Clipboard { get; set; }
+
     bool IsHeld(MouseButton button);
 
     bool IsHeld(Key key);

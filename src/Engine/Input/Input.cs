@@ -11,6 +11,9 @@ public static class Input
     /// <summary>The id of the left mouse button's pointer; fingers count from 0.</summary>
     public const int MousePointerId = -1;
 
+    private const double RepeatDelay = 0.45;
+    private const double RepeatInterval = 0.035;
+
     private static readonly int ButtonCount = Enum.GetValues<MouseButton>().Length;
     private static readonly Key[] Keys = Enum.GetValues<Key>();
     private static readonly bool[] ButtonsNow = new bool[ButtonCount];
@@ -19,6 +22,10 @@ public static class Input
     private static readonly bool[] KeysBefore = new bool[(int)Key.RightSuper + 1];
     private static readonly List<PointerState> CurrentPointers = [];
     private static readonly List<Touch> CurrentTouches = [];
+    private static bool _areKeysTaken;
+    private static Key _repeated;
+    private static double _nextRepeat;
+    private static bool _repeatsNow;
 
     public static IInputSource Source { get; set; } = new NoInput();
 
@@ -52,11 +59,21 @@ public static class Input
 
     public static bool WentUp(MouseButton button) => !ButtonsNow[(int)button] && ButtonsBefore[(int)button];
 
-    public static bool IsHeld(Key key) => KeysNow[(int)key];
+    public static bool IsHeld(Key key) => KeysNow[(int)key] && !_areKeysTaken;
 
-    public static bool WentDown(Key key) => KeysNow[(int)key] && !KeysBefore[(int)key];
+    public static bool WentDown(Key key) => KeysNow[(int)key] && !KeysBefore[(int)key] && !_areKeysTaken;
 
-    public static bool WentUp(Key key) => !KeysNow[(int)key] && KeysBefore[(int)key];
+    public static bool WentUp(Key key) => !KeysNow[(int)key] && KeysBefore[(int)key] && !_areKeysTaken;
+
+    /// <summary>Like <see cref="WentDown(Key)"/>, and again and again while the key stays down, as letters come when they are typed.</summary>
+    public static bool Strikes(Key key) => WentDown(key) || (_repeatsNow && _repeated == key && !_areKeysTaken);
+
+    /// <summary>Nobody who asks later in this frame hears of its keys: they were meant for the one who writes.</summary>
+    public static void TakeKeys()
+    {
+        _areKeysTaken = true;
+        TypedText = "";
+    }
 
     /// <summary>-1, 0 or 1 for "Horizontal" and "Vertical"; 0 or 1 for "Submit" and "Cancel".</summary>
     public static float GetAxis(string name)
@@ -82,9 +99,23 @@ public static class Input
         for (var i = 0; i < ButtonCount; i++)
             ButtonsNow[i] = source.IsHeld((MouseButton)i);
         Array.Copy(KeysNow, KeysBefore, KeysNow.Length);
+        _areKeysTaken = false;
         foreach (var key in Keys)
             KeysNow[(int)key] = source.IsHeld(key);
+        RepeatKeys();
         ReadPointers(source);
+    }
+
+    /// <summary>Only the key that was pressed last repeats.</summary>
+    private static void RepeatKeys()
+    {
+        var now = GameTime.Unscaled.Now;
+        foreach (var key in Keys)
+            if (WentDown(key))
+                (_repeated, _nextRepeat) = (key, now + RepeatDelay);
+        _repeatsNow = IsHeld(_repeated) && now >= _nextRepeat;
+        if (_repeatsNow)
+            _nextRepeat = now + RepeatInterval;
     }
 
     private static void ReadPointers(IInputSource source)
@@ -136,6 +167,7 @@ public static class Input
         Array.Clear(KeysBefore);
         CurrentPointers.Clear();
         CurrentTouches.Clear();
+        (_areKeysTaken, _repeated, _repeatsNow) = (false, Key.None, false);
     });
 
     private sealed class NoInput : IInputSource
@@ -145,6 +177,7 @@ public static class Input
         public Vector2 Wheel => default;
         public IReadOnlyList<Touch> Touches => [];
         public string TypedText => "";
+        public string Clipboard { get; set; } = "";
         public bool IsHeld(MouseButton button) => false;
         public bool IsHeld(Key key) => false;
     }

@@ -18,6 +18,8 @@ public sealed class ScriptedInput : IInputSource
 
     public string TypedText { get; private set; } = "";
 
+    public string Clipboard { get; set; } = "";
+
     public IReadOnlyList<Touch> Touches => _touches;
 
     /// <summary>Runs one frame; by default one of 1/60 s.</summary>
@@ -59,11 +61,15 @@ public sealed class ScriptedInput : IInputSource
         Up();
     }
 
-    public void Press(Key key)
+    /// <summary>Presses a key for some frames, while others are held.</summary>
+    public void Press(Key key, int frames = 1, params ReadOnlySpan<Key> held)
     {
+        foreach (var other in held)
+            _keys.Add(other);
         _keys.Add(key);
-        Step();
-        _keys.Remove(key);
+        for (var i = 0; i < frames; i++)
+            Step();
+        _keys.Clear();
         Step();
     }
 

@@ -16,4 +16,7 @@ public sealed class AuthoredAttribute : Attribute
     /// may leave out this ending.
     /// </summary>
     public string? ItemEnding { get; init; }
+
+    /// <summary>Lets the value of this member stand for its whole record: <c>size="4"</c> instead of an element with fields.</summary>
+    public bool IsShortForm { get; init; }
 }

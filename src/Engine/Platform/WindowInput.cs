@@ -26,6 +26,12 @@ internal sealed class WindowInput : IInputSource
 
     public string TypedText { get; private set; } = "";
 
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
     public bool IsHeld(MouseButton button) => (int)button < _buttons.Length && _buttons[(int)button];
 
     public bool IsHeld(Key key) => Raylib.IsKeyDown((KeyboardKey)key) || _keysHeld.Contains((int)key);

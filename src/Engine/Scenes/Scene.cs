@@ -40,6 +40,17 @@ public sealed class Scene
         return null;
     }
 
+    /// <summary>The first object at a path from the scene's root, active or not.</summary>
+    public SceneObject? Find(string path)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path : path[..slash];
+        foreach (var root in RootList)
+            if (root.Name == name && (slash < 0 ? root : root.Find(path[(slash + 1)..])) is { } found)
+                return found;
+        return null;
+    }
+
     public override string ToString() => $"scene '{Name}'";
 
     /// <summary>Wakes what was read, after those who prepare the scene saw it whole.</summary>

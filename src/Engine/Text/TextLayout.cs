@@ -24,11 +24,12 @@ public sealed class TextLayout
     public float LineHeight { get; private set; }
 
     /// <param name="width">Lines break beyond it; infinite for one line a paragraph.</param>
-    public void Arrange(string text, TextStyle style, float size, float width, float lineSpacing = 1)
+    /// <param name="hasTags">False for what players wrote: then all of it is shown.</param>
+    public void Arrange(string text, TextStyle style, float size, float width, float lineSpacing = 1, bool hasTags = true)
     {
         _glyphs.Clear();
         _lines.Clear();
-        Read(text, style, size);
+        Read(text, style, size, hasTags);
         var face = Fonts.Get(style.Weight);
         LineHeight = (face.Ascent + face.Descent) * size * lineSpacing;
         Break(width, face.Ascent * size);
@@ -38,7 +39,7 @@ public sealed class TextLayout
         Size = new Vector2(widest, _lines.Count == 0 ? 0 : (_lines.Count - 1) * LineHeight + (face.Ascent + face.Descent) * size);
     }
 
-    private void Read(string text, TextStyle style, float size)
+    private void Read(string text, TextStyle style, float size, bool hasTags)
     {
         _colors.Clear();
         _sizes.Clear();
@@ -46,7 +47,7 @@ public sealed class TextLayout
         var previous = 0;
         for (var at = 0; at < text.Length;)
         {
-            if (text[at] == '<' && TryReadTag(text, ref at, ref bold, size))
+            if (hasTags && text[at] == '<' && TryReadTag(text, ref at, ref bold, size))
                 continue;
             if (Rune.DecodeFromUtf16(text.AsSpan(at), out var rune, out var length) != System.Buffers.OperationStatus.Done)
                 rune = Rune.ReplacementChar;

@@ -12,6 +12,7 @@ public sealed class Text : Graphic, ILayoutElement
     private float _lineSpacing = 1;
     private bool _isAutoSized;
     private bool _isWrapped = true;
+    private bool _hasTags = true;
     private TextAlignment _alignment;
     private int _visibleCharacters = int.MaxValue;
     private bool _isLaidOut;
@@ -60,6 +61,14 @@ public sealed class Text : Graphic, ILayoutElement
     {
         get => _isWrapped;
         set => Change(ref _isWrapped, value);
+    }
+
+    /// <summary>Off for names and whatever else players wrote: then all of it is shown as it stands.</summary>
+    [Authored]
+    public bool HasTags
+    {
+        get => _hasTags;
+        set => Change(ref _hasTags, value);
     }
 
     [Authored]
@@ -123,7 +132,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>The room that the text takes on one line, or wrapped at a width.</summary>
     public Vector2 GetPreferredSize(float width = float.PositiveInfinity)
     {
-        _measured.Arrange(_value, _style, _size, width, _lineSpacing);
+        _measured.Arrange(_value, _style, _size, width, _lineSpacing, _hasTags);
         return _measured.Size;
     }
 
@@ -177,7 +186,7 @@ public sealed class Text : Graphic, ILayoutElement
     }
 
     private void ArrangeAt(float size, Vector2 room) =>
-        _layout.Arrange(_value, _style, size, _isWrapped ? room.X : float.PositiveInfinity, _lineSpacing);
+        _layout.Arrange(_value, _style, size, _isWrapped ? room.X : float.PositiveInfinity, _lineSpacing, _hasTags);
 
     private bool Fits(Vector2 room) => _layout.Size.X <= room.X + 0.5f && _layout.Size.Y <= room.Y + 0.5f;
 }

@@ -2,3 +2,22 @@ namespace Orvat.Framework;
 
 /// <summary>Marks every service that a framework container binds.</summary>
 public interface IModule;
+
+/// <summary>Marks the service that is the game itself.</summary>
+public interface IGame : IModule;
+
+/// <summary>Initialises all services of one container once, and disposes them at the end.</summary>
+public interface IKernel : IInitializable, IDisposable
+{
+    bool IsInitiated { get; }
+}
+
+/// <summary>Injects objects that others created.</summary>
+public interface IInjector
+{
+    /// <summary>True if the container knows the module, and the object is injected.</summary>
+    bool Inject<T>(object target);
+}
+
+/// <summary>Marks authored objects that an installer binds as they are.</summary>
+public interface IBindingContent;

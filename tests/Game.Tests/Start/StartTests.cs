@@ -20,7 +20,7 @@ public sealed class StartTests : GameTest
         Host.Step(60);
 
         Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
-        Assert.Equal(["contexts/first", "contexts/main", "home/home"], Scenes.Loaded.Select(scene => scene.Path));
+        Assert.Equal(["contexts/first", "contexts/premain", "contexts/main", "home/home"], Scenes.Loaded.Select(scene => scene.Path));
         GameLife.End();
         Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
         Assert.Contains("[Log] : [Loader] Loading time", File.ReadAllText(Assert.Single(Directory.GetFiles(new FileLoggerOptions().Directory))));

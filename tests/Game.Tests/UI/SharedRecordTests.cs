@@ -41,10 +41,10 @@ public class SharedRecordTests
     [Theory]
     [InlineData("true", "", 371857150)]
     [InlineData("true", "Mill", -2047301084)]
-    [InlineData("false", "Mill", 7)]
+    [InlineData("false", "Mill", 10)]
     public void AnObjectOfTheCityKeepsItsId(string isNamed, string name, int id)
     {
-        using var content = new TestContent(("object.xml", $"<Object><CityObject _useObjectNameToId=\"{isNamed}\" _id=\"7\"/></Object>"));
+        using var content = new TestContent(("object.xml", $"<Object><CityObject _useObjectNameToId=\"{isNamed}\" _id=\"Phone\"/></Object>"));
         var placed = Assets.Load<CityObject>("object")!.Create();
         placed.SceneObject.Name = name;
         Assert.Equal(id, placed.Id);

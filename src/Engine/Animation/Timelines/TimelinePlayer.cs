@@ -59,14 +59,15 @@ public sealed class TimelinePlayer : Component
         Stopped?.Invoke(this);
     }
 
-    /// <summary>Shows the moment at a time once, without playing on.</summary>
+    /// <summary>Shows the moment at a time once, without playing on. At rest it is shown from scratch, and nothing is heard.</summary>
     public void Evaluate(float time)
     {
-        if (_bound != Timeline)
+        if (!IsPlaying || _bound != Timeline)
             Bind();
         Time = time;
         foreach (var step in _steps)
-            step.Show(time);
+            if (IsPlaying || !step.Entry.IsOncePerRun)
+                step.Show(time);
     }
 
     protected override void OnEnable()

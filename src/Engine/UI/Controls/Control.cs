@@ -54,9 +54,9 @@ public abstract class Control : Component, ICanvasLook,
             _isPressed = false;
     }
 
-    void ISelect.OnSelect(UIEvent what) => IsSelected = true;
+    public virtual void OnSelect(UIEvent what) => IsSelected = true;
 
-    void IDeselect.OnDeselect(UIEvent what) => IsSelected = false;
+    public virtual void OnDeselect(UIEvent what) => IsSelected = false;
 
     protected override void OnDisable()
     {

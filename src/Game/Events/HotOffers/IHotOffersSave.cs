@@ -1,3 +1,5 @@
+using Orvat.HollinOfUsko.Saves;
+
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
 /// <summary>Extra moves bought for levels that were lost. A won level clears them all.</summary>
@@ -18,4 +20,10 @@ public interface IHotOffersSave
     void SetFailsOnPurchaseLastExtraMovesOfferForLevel(string levelName, int failsCount);
 
     void ClearFailsOnPurchaseLastExtraMovesOffer();
+}
+
+/// <summary>Offers nothing, but remembers what there would be offers for.</summary>
+public sealed class MockHotOffers(ISaveStateProvider saveStateProvider) : IHotOffers
+{
+    public void SetLasFailedLevelId(string levelId) => saveStateProvider.HotOffersSave.LastFailedLevelId = levelId;
 }

@@ -103,3 +103,21 @@ public interface ILiveOpsActionsSave
 
     void ResetPaymentSegmentationCalendarState();
 }
+
+/// <summary>One run of an action, in UTC ticks.</summary>
+public interface IActionLifeTimeData
+{
+    long StartTicks { get; set; }
+
+    long FinishTicks { get; set; }
+}
+
+public interface IFinishedOnboardingActionData
+{
+    string ActionId { get; }
+
+    /// <summary>In UTC.</summary>
+    long FinishDateTicks { get; }
+
+    string[] GetGroups();
+}

@@ -29,3 +29,19 @@ public interface IWeeklyContestSave
 
     List<ITournamentUserData> GetPrevTournamentUsersData();
 }
+
+/// <summary>Somebody who takes part in a contest.</summary>
+public interface ITournamentUserData
+{
+    string? GetPlayerName();
+
+    string? GetAvatarUrl();
+
+    int GetPlace();
+
+    int GetScore();
+
+    string? GetUserId();
+
+    string? GetMetadata();
+}

@@ -5,3 +5,9 @@ public interface IMegaPinwheel
 {
     bool IsMegaPinwheelEnabled { get; }
 }
+
+/// <summary>Off, unless a test switches it on.</summary>
+public sealed class MockMegaPinwheel : IMegaPinwheel
+{
+    public bool IsMegaPinwheelEnabled { get; set; }
+}

@@ -6,3 +6,8 @@ public interface IQuestStreak
     /// <summary>Empty while the streak is off.</summary>
     string GetQuestStreakAnalyticsData();
 }
+
+public sealed class MockQuestStreak : IQuestStreak
+{
+    public string GetQuestStreakAnalyticsData() => "";
+}

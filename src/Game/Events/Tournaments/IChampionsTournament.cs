@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Orvat.HollinOfUsko.Nakama;
 
@@ -12,4 +13,45 @@ public interface IChampionsTournament
 
     /// <summary>The level that the league plays now, if any.</summary>
     ILevelAssetData? CurrentTournamentLevelAsset { get; }
+}
+
+/// <summary>The player's place in the champions' league, and the leaderboard as last fetched.</summary>
+public interface IChampionsTournamentSavesPart
+{
+    /// <summary>The application's version when the player first took part.</summary>
+    string FirstStartVersion { get; set; }
+
+    bool HasStarted { get; set; }
+
+    bool IsActive { get; set; }
+
+    int Scores { get; set; }
+
+    /// <summary>Place in the tournament's own series of levels.</summary>
+    int CurrentLevel { get; set; }
+
+    string LeaderboardId { get; set; }
+
+    string CurrentUserId { get; set; }
+
+    bool WasTournamentStartCutsceneShown { get; set; }
+
+    bool IsBanned { get; set; }
+
+    int LastTrainedUserPlace { get; set; }
+
+    /// <summary>Sorted, and with the player in it. The entries are good until the next sorting.</summary>
+    List<GlobalLeaderBoardUserData> GetLastTrainedUsersData();
+
+    /// <summary>Puts the player in with the present score, the highest score first, and numbers the places anew.</summary>
+    void SortLastTrainedUsersData();
+}
+
+public sealed class MockChampionsTournament : IChampionsTournament
+{
+    public bool IsActive => false;
+
+    public bool IsActiveOnLastLevelLoad => false;
+
+    public ILevelAssetData? CurrentTournamentLevelAsset => null;
 }

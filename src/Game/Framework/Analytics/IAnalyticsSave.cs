@@ -46,6 +46,9 @@ public interface IAnalyticsSave
 
     bool IsPPayer798Logged { get; set; }
 
+    /// <summary>What the server last said of this player, as JSON.</summary>
+    string LastUssState { get; }
+
     bool WasRemoteConfigHashInPast(string hash);
 
     /// <summary>To be called once for each hash.</summary>

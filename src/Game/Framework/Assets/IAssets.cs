@@ -24,3 +24,32 @@ public interface IAssets : IModule
 
     void UnloadAsset<T>(T asset) where T : class;
 }
+
+/// <summary>What the server says about downloading content.</summary>
+public interface IAssetsRemoteConfig
+{
+    /// <summary>In seconds.</summary>
+    int RequestTimeout { get; }
+
+    string ManifestHash { get; }
+}
+
+/// <summary>Chooses bundles by their names.</summary>
+public interface IAssetBundleRule
+{
+    IEnumerable<string> Apply(IEnumerable<string> bundleNames, bool isLoading);
+
+    bool CheckBundleName(string bundleName);
+}
+
+/// <summary>Loads and unloads a scene together with whatever it needs.</summary>
+public interface ISceneDataLoader
+{
+    Task<Scene> CreateSceneLoadingProcess(
+        ISceneData sceneData, SceneLoadMode loadSceneMode, IProgress<float>? progress = null, CancellationToken cancellationToken = default);
+
+    /// <summary>Whether the scene was unloaded.</summary>
+    Task<bool> CreateSceneUnloadingProcess(ISceneData? sceneData);
+
+    string? GetScenePath(ISceneData sceneData);
+}

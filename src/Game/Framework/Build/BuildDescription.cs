@@ -11,6 +11,9 @@ public sealed class BuildDescription : DataAsset
 
     public RemoteEnvironment RemoteEnvironment { get; set; }
 
+    /// <summary>Where the server says what it changes in the configuration; empty without a server.</summary>
+    public string RemoteConfigUrl { get; set; } = "";
+
     /// <summary>Pieces between underscores; the last one is the build's number.</summary>
     public string Description { get; set; } = "";
 }

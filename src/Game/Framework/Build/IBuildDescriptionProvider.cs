@@ -8,3 +8,11 @@ public interface IBuildDescriptionProvider
 
     string GetBuildNumberString();
 }
+
+/// <summary>The servers that a build talks to.</summary>
+public enum RemoteEnvironment
+{
+    staging = 0,
+    development = 1,
+    production = 2,
+}

@@ -21,3 +21,33 @@ public interface ICheats : IModule
 
     void RebuildCheatsPanelView();
 }
+
+/// <summary>Holds the debug entries of one module.</summary>
+public interface IBaseCheatsPart
+{
+    /// <summary>Prepares the part each time its entries are about to be read.</summary>
+    void Init();
+
+    /// <summary>Awaited before <see cref="Init"/>.</summary>
+    Task PreInitAsync();
+}
+
+/// <summary>What has a place in the panel's tree, given as names between slashes.</summary>
+public interface IItem
+{
+    Guid Id { get; }
+
+    string? Path { get; }
+}
+
+public interface ISingleItem : IItem
+{
+    CheatViewType ViewType { get; }
+}
+
+/// <summary>When the entries of a group are read.</summary>
+public enum DataUpdateType
+{
+    OnInit = 0,
+    OnRequest = 1,
+}

@@ -1,5 +1,110 @@
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+using Google.Protobuf.WellKnownTypes;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.AppTime.Impl;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig;
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig
+{
+    bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
+
+    /// <summary>
+    /// Takes over what another document sets. Numbers and texts can't be brought back to nothing, for there an unset value looks the same.
+    /// </summary>
+    public void Merge(RemoteConfig other)
+    {
+        try
+        {
+            MergeCopy(other.Clone());
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+
+    private void MergeCopy(RemoteConfig other)
+    {
+        AppTimeConfig?.Merge(other.AppTimeConfig);
+        var (assets, analytics, saveSync) = (other.AssetsRemoteConfig, other.OrvatAnalyticsConfig, other.SaveSyncConfig);
+        MergeFrom(other);
+        TakeSwitches(this, other, except: FirebaseAnalyticsEnableFieldNumber);
+        if (assets is not null)
+            AssetsRemoteConfig.Merge(assets);
+        if (analytics is not null)
+            TakeSwitches(OrvatAnalyticsConfig, analytics);
+        if (saveSync is not null)
+            SaveSyncConfig.Merge(saveSync);
+
+        // Only as a whole do these make sense.
+        NotificationsConfig = other.NotificationsConfig ?? NotificationsConfig;
+        PushNotificationsConfig = other.PushNotificationsConfig ?? PushNotificationsConfig;
+        ApplovinAdsConfig = other.ApplovinAdsConfig ?? ApplovinAdsConfig;
+        AdsTargetingConfig = other.AdsTargetingConfig ?? AdsTargetingConfig;
+        LivesForAdsConfig = other.LivesForAdsConfig ?? LivesForAdsConfig;
+        DailyAdChestConfig = other.DailyAdChestConfig ?? DailyAdChestConfig;
+        BankAdConfig = other.BankAdConfig ?? BankAdConfig;
+        ClaimX2Config = other.ClaimX2Config ?? ClaimX2Config;
+    }
+
+    /// <summary>The schema's own merge never switches off what is on.</summary>
+    private static void TakeSwitches(IMessage into, IMessage from, int except = 0)
+    {
+        foreach (var field in into.Descriptor.Fields.InFieldNumberOrder().Where(field => IsSwitch(field) && field.FieldNumber != except))
+            if (field.Accessor.GetValue(from) is { } value)
+                field.Accessor.SetValue(into, value);
+    }
+
+    private static bool IsSwitch(FieldDescriptor field) => field.FieldType == FieldType.Message && field.MessageType == BoolValue.Descriptor;
+}
+
+public sealed partial class AppTimeConfig : IAppTimeConfig
+{
+    string[] IAppTimeConfig.NtpHosts => [.. NtpHosts];
+
+    /// <summary>Comes before the schema's own merge, which would join both lists of servers: the other's is empty after this.</summary>
+    internal void Merge(AppTimeConfig? other)
+    {
+        if (other is null)
+            return;
+        TimeErrorToleranceMs = other.TimeErrorToleranceMs;
+        DnsHostEntryResolveTimeoutMs = other.DnsHostEntryResolveTimeoutMs;
+        IsAppTimeModuleEnabled = other.IsAppTimeModuleEnabled;
+        for (var i = 0; i < other.NtpHosts.Count; i++)
+            if (i < NtpHosts.Count)
+                NtpHosts[i] = other.NtpHosts[i];
+            else
+                NtpHosts.Add(other.NtpHosts[i]);
+        other.NtpHosts.Clear();
+    }
+}
+
+public sealed partial class AssetsRemoteConfig
+{
+    /// <summary>Comes after the schema's own merge, which joins lists.</summary>
+    internal void Merge(AssetsRemoteConfig other)
+    {
+        if (other.AssetsStorageUrls.Count > 0)
+        {
+            AssetsStorageUrls.Clear();
+            AssetsStorageUrls.Add(other.AssetsStorageUrls);
+        }
+        DownloadProgressWindow = other.DownloadProgressWindow ?? DownloadProgressWindow;
+    }
+}
+
+public sealed partial class SaveSyncConfig
+{
+    internal void Merge(SaveSyncConfig other)
+    {
+        (IsEnabled, IsSocialAuthEnabled, Timeout) = (other.IsEnabled, other.IsSocialAuthEnabled, other.Timeout);
+        (IsSaveSyncOnFocusEnabled, IsSaveSyncOnUnFocusEnabled) = (other.IsSaveSyncOnFocusEnabled, other.IsSaveSyncOnUnFocusEnabled);
+        IsBadStorageVersionOnFocusEnabled = other.IsBadStorageVersionOnFocusEnabled;
+    }
+}
+
+public sealed partial class InternetStatusRemoteConfig : IInternetStatusRemoteConfig;

@@ -5,3 +5,8 @@ public interface IFrameworkContext : IInitializable, IDisposable
 {
     Container Container { get; }
 }
+
+public interface IEditorFrameworkContext
+{
+    Container InitContainer(Container parentContainer);
+}

@@ -12,3 +12,10 @@ public sealed class AbstractFactory<TParam, TValue> : IAbstractFactory<TParam, T
     [Inject]
     private void Init() => _factories = _factoriesList.ToDictionary(factory => factory.ConcreteType);
 }
+
+public sealed class PlaceholderAbstractFactory<TParamContract, TParamConcrete, TValue>
+    : BoundFactory<TParamContract, TValue>, IPlaceholderAbstractFactory<TParamContract, TValue>
+    where TParamConcrete : TParamContract
+{
+    public Type ConcreteType => typeof(TParamConcrete);
+}

@@ -21,3 +21,10 @@ public sealed class BindAbstractFactoryToBinder<TDataContract, TProductContract>
             IPlaceholderAbstractFactory<TDataContract, TProductContract>,
             PlaceholderAbstractFactory<TDataContract, TDataConcrete, TProductContract>>().To<TProductConcrete>();
 }
+
+public static class DiContainerExtensions
+{
+    /// <summary>Binds a family: <c>container.BindAbstractFactory&lt;IRewardData, IReward&gt;().To&lt;CoinsData, Coins&gt;()</c>.</summary>
+    public static BindAbstractFactoryToBinder<TDataContract, TProductContract> BindAbstractFactory<TDataContract, TProductContract>(
+        this Container container) where TDataContract : notnull => new(container);
+}

@@ -17,3 +17,9 @@ public abstract class FrameworkConditionTask<T> : ConditionTask
             TaskServices.Inject<T>(this);
     }
 }
+
+/// <summary>A condition about a component of the object whose graph asks.</summary>
+public abstract class FrameworkConditionTask<T, TAgent> : FrameworkConditionTask<T> where TAgent : class
+{
+    protected new TAgent? Agent => base.Agent?.GetComponent<TAgent>();
+}

@@ -2,6 +2,8 @@ using System.Net;
 
 namespace Orvat.Framework.Http;
 
+public interface IHttpRequest;
+
 public interface IHttpResponse
 {
     bool IsError { get; }
@@ -14,4 +16,9 @@ public interface IHttpResponse
     HttpStatusCode StatusCode { get; }
 
     string? Content { get; }
+}
+
+public interface IHttpResponse<out T> : IHttpResponse
+{
+    T? Data { get; }
 }

@@ -13,3 +13,6 @@ public interface IIdProvider<TId>
     {
     }
 }
+
+/// <summary>The ids of the kind that the attribute marks.</summary>
+public interface IIdProvider<TAttribute, TId> : IIdProvider<TId> where TAttribute : Attribute;

@@ -9,3 +9,19 @@ public class IdAttribute(
 
     public Selector Selector { get; } = selector;
 }
+
+public enum IdSortingType
+{
+    Unsorted = 0,
+    IndexAscending = 1,
+    IndexDescending = 2,
+    NameAscending = 3,
+    NameDescending = 4,
+}
+
+/// <summary>The control in which a tool offers ids.</summary>
+public enum Selector
+{
+    DropDownControl = 0,
+    AutocompleteControl = 1,
+}

@@ -1,5 +1,8 @@
 namespace Orvat.Framework.Loader.Impl.LayeredContext;
 
+/// <summary>The place of a layer in its context; each layer binds its own.</summary>
+public readonly record struct LayerId(int value);
+
 /// <summary>One container of a layered context, filled by the installers on the same object.</summary>
 public class Layer : Component
 {
@@ -14,4 +17,9 @@ public class Layer : Component
     }
 
     protected virtual void InstallBindings(Container container) => ContextStart.InstallFrom(SceneObject, container);
+}
+
+public sealed class EditorMainContext : Layer, IEditorFrameworkContext
+{
+    public Container InitContainer(Container parentContainer) => CreateLayer(parentContainer);
 }

@@ -7,3 +7,11 @@ public sealed class Loader : DataAsset
 
     public IReadOnlyList<IProcessWithLabel> LoadingSequence => _loadingSequence;
 }
+
+/// <summary>A list of work that a <see cref="PreloaderComponent"/> does one after the other.</summary>
+public sealed class Preloader : DataAsset
+{
+    [Authored] private List<IProcess> _loadingSequence = [];
+
+    public IReadOnlyList<IProcess> LoadingSequence => _loadingSequence;
+}

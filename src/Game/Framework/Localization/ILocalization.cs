@@ -13,3 +13,20 @@ public interface ILocalization : IModule
     /// <summary>The one text of a key, shared by all who ask for it.</summary>
     ReadOnlyReactiveProperty<string> GetLocalizedReactiveProperty(string key);
 }
+
+/// <summary>A label that shows the text of a key.</summary>
+public interface ILocalizationText
+{
+    void UpdateLocaleKey(string localeKey);
+}
+
+/// <summary>The texts of one language by their keys.</summary>
+public interface ILocale : IReadOnlyDictionary<string, string>
+{
+    new string this[string key] { get; set; }
+
+    void Add(string key, string value);
+
+    /// <summary>Puts in each key's text, in the order of the keys, whether the locale has it or not.</summary>
+    void Override(string[] keys, string[] values);
+}

@@ -1,3 +1,5 @@
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 using R3;
 
 namespace Orvat.HollinOfUsko.Localization;
@@ -20,3 +22,45 @@ public interface ILocalizer
     /// <summary>Switches the language. The player's settings are up to the caller.</summary>
     void SetNewLocale(int languageId);
 }
+
+/// <summary>Knows where the texts of each language are.</summary>
+public interface ILocaleProvider
+{
+    /// <summary>The language's texts, read anew with each call; none for a language that is not there.</summary>
+    ILocale? GetLocale(int languageId);
+
+    IProtoLocale? GetProtoLocale(int languageId);
+
+    int[] GetLanguageIds();
+
+    ProtoLocale[] GetLocales();
+}
+
+/// <summary>The language that the player chose.</summary>
+public interface ILocalizationSettings
+{
+    int LanguageId { get; set; }
+
+    /// <summary>The language's English name.</summary>
+    string LanguageName { get; }
+
+    /// <summary>Two capital letters, as servers know the language.</summary>
+    string LanguageCode { get; }
+}
+
+/// <summary>A locale that knows how far the work on each of its texts is.</summary>
+public interface IDevLocale : ILocale
+{
+    void ChangeStateForKey(string key, LocaleStringState state);
+
+    Dictionary<string, string> GetStringsWithState(LocaleStringState state);
+}
+
+/// <summary>An asset that holds a locale.</summary>
+public interface IProtoLocale : ILocale
+{
+    int LanguageId { get; }
+}
+
+/// <summary>An asset that holds a development locale.</summary>
+public interface IDevProtoLocale : IDevLocale;

@@ -7,3 +7,8 @@ public enum LocaleUpdateResult
     Added = 2,
     Deleted = 3,
 }
+
+public readonly struct Language(string name)
+{
+    public readonly string name = name;
+}

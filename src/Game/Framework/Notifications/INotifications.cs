@@ -6,3 +6,57 @@ public interface INotifications
 
     void ShowPermissionRequestDialog();
 }
+
+public interface ILocalNotification
+{
+    ILocalNotificationData NotificationData { get; }
+
+    int DelayInSeconds { get; }
+}
+
+public interface ILocalNotificationData
+{
+    bool IsEnabled { get; }
+
+    string Title { get; }
+
+    string Body { get; }
+
+    int DelayInSeconds { get; }
+
+    Color SmallIconColor { get; }
+}
+
+public enum ChannelId
+{
+    Default = 0,
+}
+
+/// <summary>Which message to show, and after how long.</summary>
+public sealed class PushNotificationData
+{
+    [Authored] private string _templateId = "";
+
+    public string TemplateId => _templateId;
+
+    public int Delay { get; set; }
+}
+
+/// <summary>Messages that the system shows to players while the game is closed.</summary>
+public interface INativeNotificationsService
+{
+    /// <summary>Gives the id by which it can be cancelled.</summary>
+    string SetNotification(ChannelId channel, DateTime localTime, string title, string body);
+
+    void CancelNotification(string id);
+
+    void CancelAllNotifications();
+}
+
+public interface INativeNotificationsPermissionService
+{
+    bool IsPermissionGranted();
+
+    /// <summary>Opens the system's settings for this game.</summary>
+    void OpenPermissionSettings();
+}

@@ -16,3 +16,13 @@ public sealed class StubNativeNotificationsService : INativeNotificationsService
 
     public void CancelAllNotifications() => Log.Info($"{Tag}CancelAllNotifications (stub: no platform queue to clear).");
 }
+
+/// <summary>Counts opening the settings as consent.</summary>
+public sealed class StubNativeNotificationsPermissionService : INativeNotificationsPermissionService
+{
+    private bool _isPermissionGranted;
+
+    public bool IsPermissionGranted() => _isPermissionGranted;
+
+    public void OpenPermissionSettings() => _isPermissionGranted = true;
+}

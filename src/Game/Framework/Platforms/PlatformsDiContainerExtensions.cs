@@ -13,3 +13,12 @@ public static class PlatformsDiContainerExtensions
         return container;
     }
 }
+
+public static class PersistentStorageDiContainerExtensions
+{
+    public static Container BindPersistentStorage(this Container container)
+    {
+        container.Bind<IPersistentStorage>().To<DefaultPersistentStorage>();
+        return container;
+    }
+}

@@ -8,3 +8,39 @@ public interface ISaves
 
     void Save();
 }
+
+/// <summary>Marks one part of the save.</summary>
+public interface ISavesPart;
+
+/// <summary>Asks for a save when the player may be about to leave. Both events come before the save, for those who still have something to add.</summary>
+public interface ISaveEventDispatcher
+{
+    void FireSaveSignal(SaveTrigger trigger);
+
+    event Action? OnBeforeApplicationQuit;
+
+    /// <summary>Told with true when the game gains the focus, which saves nothing.</summary>
+    event Action<bool>? OnBeforeApplicationFocus;
+}
+
+public interface IPersistentDataManager
+{
+    event Action? OnCreateSample;
+}
+
+/// <summary>Why the game is being saved.</summary>
+public enum SaveTrigger
+{
+    ApplicationQuit = 0,
+    ApplicationUnfocus = 1,
+    SceneUnload = 2,
+    M3SessionEnd = 3,
+    Purchase = 4,
+    DeleteAccount = 5,
+    UskanBingo = 6,
+    Juusko = 7,
+    StarsChallenge = 8,
+    FinishedEvent = 9,
+    ArcheryArena = 10,
+    SideCharacterQuests = 11,
+}

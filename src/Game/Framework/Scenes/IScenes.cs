@@ -1,3 +1,5 @@
+using Orvat.Framework.Assets;
+
 namespace Orvat.Framework.Scenes;
 
 /// <summary>Changes scenes behind a loading screen. The caller's step runs between the old scene's end and the new one's load.</summary>
@@ -35,4 +37,21 @@ public interface IScenes : IModule
 
     /// <summary>Takes a scene that is loaded already as the current one.</summary>
     void SetSceneActive(ISceneData sceneData);
+}
+
+/// <summary>Describes a scene. Two descriptions with the same id mean the same scene.</summary>
+public interface ISceneData
+{
+    string SceneGuid { get; }
+
+    string SceneName { get; }
+
+    IAssetBundleRule? AssetBundleRule { get; }
+}
+
+public interface ISceneLoadData
+{
+    ISceneData SceneData { get; }
+
+    IAssetReference<SceneObject>? LoadingScreen { get; }
 }

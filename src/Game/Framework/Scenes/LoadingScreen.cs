@@ -1,3 +1,7 @@
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
 namespace Orvat.Framework.Scenes.Impl;
 
 /// <summary>A loading screen whose label shows only when it is told to.</summary>
@@ -6,4 +10,30 @@ public sealed class LoadingScreen : Component
     [Authored] private SceneObject _label = null!;
 
     public void SetData() => _label.SetActive(true);
+}
+
+/// <summary>Is simply there when the program starts, because there is nothing to fade from. Later it comes over the scene that goes.</summary>
+public sealed class LoadingScreenView : TweenView
+{
+    private bool _hasBeenSeen;
+
+    public override void Show()
+    {
+        if (_hasBeenSeen)
+        {
+            base.Show();
+            return;
+        }
+        _hasBeenSeen = true;
+        OnShowAnimation?.CreateTweenSequence(Target).GoToEnd();
+        Init(ViewState.Visible);
+    }
+}
+
+public sealed class ScenesResourcesProvider : DataAsset
+{
+    [Authored] private AssetReference<SceneObject> _loadingScreen = new();
+
+    /// <summary>The template that is shown while scenes change.</summary>
+    public IAssetReference<SceneObject> LoadingScreen => _loadingScreen;
 }

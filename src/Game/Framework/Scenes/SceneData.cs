@@ -16,3 +16,14 @@ public sealed class SceneData : DataAsset, ISceneData
 
     public IAssetBundleRule? AssetBundleRule => _bundleRule;
 }
+
+/// <inheritdoc cref="ISceneLoadData"/>
+public sealed class SceneLoadData : DataAsset, ISceneLoadData
+{
+    [Authored] private SceneData _sceneData = null!;
+    [Authored] private AssetReference<SceneObject> _loadingScreen = new();
+
+    public ISceneData SceneData => _sceneData;
+
+    public IAssetReference<SceneObject> LoadingScreen => _loadingScreen;
+}

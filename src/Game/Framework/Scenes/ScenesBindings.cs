@@ -6,7 +6,6 @@ public static class ScenesBindings
 {
     public static Container BindScenesModule(this Container container, ScenesResourcesProvider? provider)
     {
-        container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
         container.BindAll<ScenesModule>();
         container.Bind<ScenesResourcesProvider>().ToInstance(provider);
         return container;

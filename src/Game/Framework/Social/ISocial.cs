@@ -10,3 +10,7 @@ public interface ISocial
 
     void FBLogout();
 }
+
+/// <summary>Marks authored ids of a gift.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class SocialGiftIdAttribute : Attribute;

@@ -32,3 +32,6 @@ public interface IMusicData
     /// <summary>Begins the effect fade whatever the parameter's present value is.</summary>
     bool ForceEffect { get; }
 }
+
+/// <summary>A track that is to come back, and how loud it was.</summary>
+public readonly record struct MusicCache(IMusicData MusicData, float Volume, float FinalVolume);

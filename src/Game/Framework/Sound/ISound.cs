@@ -45,3 +45,6 @@ public interface ISound : IModule
 
     Task InitializeBanksAsync();
 }
+
+/// <summary>Names a sound. What it is made of is known to the sound service alone.</summary>
+public interface ISoundData;

@@ -30,7 +30,7 @@ public sealed class DataStorage
 
     public IReadOnlyCollection<string> GetKeys() => _keys;
 
-    public Stream Read(string key) => File.OpenRead(Known(key));
+    public Stream Read(string key) => SafeFile.Read(Known(key));
 
     public string ReadAllText(string key) => File.ReadAllText(Known(key));
 
@@ -57,6 +57,13 @@ public sealed class DataStorage
     }
 
     public void Copy(string keyFrom, string keyTo) => WriteAllBytes(keyTo, ReadAllBytes(keyFrom));
+
+    public void Rename(string key, string newKey)
+    {
+        File.Move(Known(key), PathOf(newKey));
+        _keys.Remove(key);
+        _keys.Add(newKey);
+    }
 
     public void Remove(string key)
     {

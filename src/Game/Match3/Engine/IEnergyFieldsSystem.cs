@@ -14,3 +14,9 @@ public interface IEnergyFieldsSystem
 
     bool IsEnergyFieldClusterLastHitForBoundarySlot(int x, int y);
 }
+
+/// <summary>Questions of the engine about the mosaics of a level.</summary>
+public interface IMosaicsSystem
+{
+    bool IsAnyMosaicMarkedForDestroy();
+}

@@ -8,3 +8,8 @@ public partial class TokensBalance : ITokensBalancePart
 
     public ITokensBalanceItem GetBalanceItemById(int id) => BalanceMap.GetItem(id);
 }
+
+public partial class TokensBalanceItem : ITokensBalanceItem
+{
+    int ITokensBalanceItem.DefaultMaxValue => MaxValue;
+}

@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.GameProgress;
 using R3;
 
@@ -7,6 +8,9 @@ namespace Orvat.DeveVudodad.Quests;
 public interface IGameProgressData
 {
     event Action OnStageCompleted;
+
+    /// <summary>What completed goals have changed so far. Others may add to it and take away.</summary>
+    ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; }
 
     ReadOnlyReactiveProperty<int> PassedLevels { get; }
 

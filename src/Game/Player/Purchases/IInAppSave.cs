@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Orvat.HollinOfUsko.Saver.Data;
+using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -70,4 +71,18 @@ public interface IInAppSave
 
     /// <summary>In dollars.</summary>
     float GetMaxPurchaseForLastTwoWeeks();
+}
+
+/// <summary>What is remembered of an item on sale.</summary>
+public interface IInAppItemInfoSave
+{
+    /// <summary>Whether the item's timer runs. Setting it is remembered.</summary>
+    ReactiveProperty<bool> IsActiveItem { get; }
+
+    string LastLocalizedPrice { get; set; }
+
+    float LastPrice { get; set; }
+
+    /// <summary>Since the timer was last started.</summary>
+    bool WasItemPurchased { get; set; }
 }

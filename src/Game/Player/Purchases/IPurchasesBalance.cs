@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Balance;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -13,4 +14,21 @@ public interface IPurchasesBalance : IBalancePart
     IPurchasesBalanceItem GetBalanceItemById(int id);
 
     IPurchasesBalanceItem? GetBalanceItemByOrvatItemId(string id);
+}
+
+public interface IPurchasesBalanceItem : IBaseShopBalanceItem
+{
+    IStoreData ItemStoreData { get; }
+
+    /// <summary>In US dollars.</summary>
+    float DefaultPrice { get; }
+
+    bool FirstPage { get; }
+}
+
+public interface IVisibilityData
+{
+    bool FirstPage { get; }
+
+    int Priority { get; }
 }

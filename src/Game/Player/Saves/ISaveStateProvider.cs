@@ -22,8 +22,21 @@ using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.PushNotification.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
+using R3;
 
 namespace Orvat.HollinOfUsko.Saves;
+
+public enum SaveTrouble
+{
+    /// <summary>The newest document is damaged: the game goes on from the one before.</summary>
+    OlderGame,
+
+    /// <summary>No document can be read: a new game begins.</summary>
+    NewGame,
+
+    /// <summary>The first of a row of saves that failed.</summary>
+    NotWritten,
+}
 
 /// <summary>
 /// Holds the one document of the game's state. Each part is that of the document that is current now; whoever keeps one goes on with the old
@@ -84,6 +97,9 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     IQuestsAggregatorStateSavePart QuestsAggregatorStateSavePart => GetSave().CharactersFactsSave;
 
     IPushNotificationsSave PushNotificationsSave => GetSave().PushNotificationsSave;
+
+    /// <summary>What the player has to know about their save, also what happened before anybody asked.</summary>
+    Observable<SaveTrouble> Troubles { get; }
 
     /// <summary>Opens the files of the current user. Nothing can be read or written before.</summary>
     void CreateDataStorage();

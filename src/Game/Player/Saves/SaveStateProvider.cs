@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
+using R3;
 
 namespace Orvat.HollinOfUsko.Saves;
 
@@ -24,10 +25,15 @@ public sealed class SaveStateProvider : ISaveStateProvider
     private readonly IMarshaller<SaveState> _marshaller;
     private readonly ITechAnalytics _techAnalytics;
     private readonly int _overrideQuestId;
+    private readonly ReplaySubject<SaveTrouble> _troubles = new();
+
+    /// <summary>Files that held no usable document, and are not out of the way yet.</summary>
+    private readonly List<string> _unusableFiles = [];
 
     private DataStorage? _dataStorage;
     private string _currentLocalFile = FirstFile;
     private SaveState? _localCache;
+    private bool _isFailing;
 
     public SaveStateProvider(IPersistentDataPathManager pathManager, IMarshaller<SaveState> marshaller, ITechAnalytics techAnalytics)
     {
@@ -40,6 +46,8 @@ public sealed class SaveStateProvider : ISaveStateProvider
     }
 
     public event Action<SaveState>? OnStartSave;
+
+    public Observable<SaveTrouble> Troubles => _troubles;
 
     public ITokenSavesPart TokenSavesPart => GetSave().Token;
 
@@ -61,17 +69,25 @@ public sealed class SaveStateProvider : ISaveStateProvider
     {
         OnStartSave?.Invoke(save);
         MakeCurrent(save);
-        _currentLocalFile = OtherLocalFile;
         try
         {
             using var bytes = new MemoryStream();
             _marshaller.Write(save, bytes);
-            Files.WriteAllBytes(_currentLocalFile, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+            var file = OtherLocalFile;
+            if (_unusableFiles.Contains(file))
+                PutAside(file);
+            Files.WriteAllBytes(file, bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+            // The newest document stays where it is until the next one is whole.
+            _currentLocalFile = file;
+            _isFailing = false;
             return true;
         }
         catch (Exception exception)
         {
             Log.Exception(new IOException($"{Tag}Save error. Exception: {exception.Message}", exception));
+            if (!_isFailing)
+                _troubles.OnNext(SaveTrouble.NotWritten);
+            _isFailing = true;
             return false;
         }
     }
@@ -118,13 +134,29 @@ public sealed class SaveStateProvider : ISaveStateProvider
     private static void LogUnusable(string file, string nextFile, SaveState? save) =>
         Log.Error($"{Tag}- Save \"{file}\" is invalid, used save \"{nextFile}\" - {Describe(save)}");
 
-    /// <summary>Files of one age, which a coarse clock makes possible, leave it open: either will do.</summary>
+    /// <summary>The documents know their age, while the files' dates change when a folder is copied. Where neither tells, either will do.</summary>
     private bool IsFirstFileCurrent()
     {
         if (!Files.ContainsKey(SecondFile))
             return true;
-        return Files.ContainsKey(FirstFile)
-            && Files.GetFileInfo(FirstFile).LastWriteTimeUtc > Files.GetFileInfo(SecondFile).LastWriteTimeUtc;
+        if (!Files.ContainsKey(FirstFile))
+            return false;
+        var (first, second) = (TimeOf(FirstFile), TimeOf(SecondFile));
+        return first is null || second is null || first == second
+            ? Files.GetFileInfo(FirstFile).LastWriteTimeUtc > Files.GetFileInfo(SecondFile).LastWriteTimeUtc
+            : first > second;
+    }
+
+    private long? TimeOf(string file)
+    {
+        try
+        {
+            return Read(file).GameProgress?.LastSaveTime;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>None if a new document has to begin.</summary>
@@ -150,16 +182,41 @@ public sealed class SaveStateProvider : ISaveStateProvider
             return save;
         LogUnusable(_currentLocalFile, OtherLocalFile, save);
         _currentLocalFile = OtherLocalFile;
-        if (TryLoadCurrentFile("save2", out save))
-            return save;
-        LogUnusable(_currentLocalFile, BackupFile, save);
-        if (TryLoad(BackupFile, out save))
+        if (!TryLoadCurrentFile("save2", out save))
         {
-            Report(BackupFile);
-            return save;
+            LogUnusable(_currentLocalFile, BackupFile, save);
+            if (TryLoad(BackupFile, out save))
+                Report(BackupFile);
+            else
+                Log.Error($"{Tag}- Save \"{BackupFile}\" is invalid. Save reset to default");
         }
-        Log.Error($"{Tag}- Save \"{BackupFile}\" is invalid. Save reset to default");
-        return null;
+        KeepUnusableFiles();
+        _troubles.OnNext(save is { IsValid: true } ? SaveTrouble.OlderGame : SaveTrouble.NewGame);
+        return save is { IsValid: true } ? save : null;
+    }
+
+    /// <summary>Nothing may be written over what was perhaps only out of reach.</summary>
+    private void KeepUnusableFiles()
+    {
+        foreach (var file in _unusableFiles.ToArray())
+        {
+            try
+            {
+                PutAside(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{Tag}- Save \"{file}\" can't be put aside yet: {exception.Message}");
+            }
+        }
+    }
+
+    private void PutAside(string file)
+    {
+        var newName = $"{file}.unusable-{Device.UtcNow:yyyyMMdd-HHmmss}";
+        Files.Rename(file, newName);
+        _unusableFiles.Remove(file);
+        Log.Warning($"{Tag}Save \"{file}\" is called \"{newName}\" now");
     }
 
     private bool TryLoadCurrentFile(string label, [NotNullWhen(true)] out SaveState? save)
@@ -177,22 +234,30 @@ public sealed class SaveStateProvider : ISaveStateProvider
         try
         {
             save = Load(file);
-            return save.IsValid;
         }
         catch (Exception exception)
         {
             Log.Error($"{Tag}- Failed to load save. Exception: {exception.Message}");
             save = null;
-            return false;
         }
+        if (save is { IsValid: true })
+            return true;
+        if (Files.ContainsKey(file))
+            _unusableFiles.Add(file);
+        return false;
     }
 
     private SaveState Load(string file)
     {
-        using var stream = Files.Read(file);
-        var save = _marshaller.Read(stream);
+        var save = Read(file);
         FixSaveStateChanges(save);
         return save;
+    }
+
+    private SaveState Read(string file)
+    {
+        using var stream = Files.Read(file);
+        return _marshaller.Read(stream);
     }
 
     private void BackUpCurrentFile()

@@ -33,6 +33,7 @@ public static class SaveStateProviderDiContainerExtensions
         .BindPart(save => save.QuestStreakSave)
         .BindPart(save => save.QuestState)
         .BindPart(save => save.Analytics)
+        .BindPart(save => save.ApptimeSave)
         .BindPart(save => save.AbTest)
         .BindPart(save => save.UserProfileSave)
         .BindPart(save => save.LiveOpsActionsSave.WeeklyContestSave)
@@ -48,6 +49,14 @@ public static class SaveStateProviderDiContainerExtensions
         container.BindAll<SignalActions>();
         container.BindAll<SaveEventDispatcher>();
         container.BindSignal<SaveSignal, SignalActions>((actions, signal) => actions.SaveLocalState(signal));
+        return container;
+    }
+
+    /// <summary>Lets the player hear of what happens to their save.</summary>
+    public static Container BindSaveTroubles(this Container container, SaveTroubleWindows windows)
+    {
+        container.Bind<SaveTroubleWindows>().ToInstance(windows);
+        container.BindAll<SaveTroubleTeller>();
         return container;
     }
 

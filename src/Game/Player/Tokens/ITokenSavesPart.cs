@@ -20,3 +20,9 @@ public interface ITokenSavesPart : ISavesPart
     /// <summary>Crystals spent so far.</summary>
     int HardSpendTotal { get; set; }
 }
+
+public interface ITokenSavesPartProvider
+{
+    /// <summary>The part of the document that is current now: not to be kept.</summary>
+    ITokenSavesPart TokenSavesPart { get; }
+}

@@ -57,3 +57,20 @@ public interface ITokens : IModule
 
     void ShowTokenConvertWindow(IDataProvider? dataProvider);
 }
+
+/// <summary>A change of a token's amount: a gain above 0, a spend below.</summary>
+public interface ITransaction
+{
+    int TokenId { get; }
+
+    int Value { get; }
+}
+
+/// <summary>Called when the shown amount of a token has caught up with the real one.</summary>
+public delegate void OnTransactionCompletedCallback();
+
+/// <summary>A transaction counts from now on.</summary>
+/// <param name="Count">What was asked for, even if there was less to take.</param>
+/// <param name="From">The feature, and often the object, that the change comes from.</param>
+/// <param name="HardSpendEntityType">What crystals were spent on.</param>
+public sealed record OnTokenAmountChangedSignal(int Count, int Id, string From, string FromDetails = "", string HardSpendEntityType = "");

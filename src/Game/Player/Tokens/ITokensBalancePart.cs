@@ -9,3 +9,10 @@ public interface ITokensBalancePart : IBalancePart
 
     ITokensBalanceItem GetBalanceItemById(int id);
 }
+
+public interface ITokensBalanceItem
+{
+    int DefaultAmount { get; }
+
+    int DefaultMaxValue { get; }
+}

@@ -8,11 +8,6 @@ public static class TokensBindings
     /// <summary>Needs the player's save, the balance, the windows and the boosters' configuration.</summary>
     public static Container BindTokens(this Container container, TokensResourcesProvider resources, ShopResourcesProvider shopResources)
     {
-        container.DeclareSignal<OnTokenAmountChangedSignal>(mayBeUnheard: true);
-        container.DeclareSignal<BalanceGetSignal>(mayBeUnheard: true);
-        container.DeclareSignal<BalanceSpendSignal>(mayBeUnheard: true);
-        container.DeclareSignal<HardGetSignal>(mayBeUnheard: true);
-        container.DeclareSignal<HardSpendSignal>(mayBeUnheard: true);
         container.Bind<TokenChangeReporter>();
         container.BindSignal<OnTokenAmountChangedSignal, TokenChangeReporter>((reporter, change) => reporter.Report(change));
         container.Bind<TokensResourcesProvider>().ToInstance(resources);

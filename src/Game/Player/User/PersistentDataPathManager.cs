@@ -25,15 +25,16 @@ public sealed class PersistentDataPathManager : IPersistentDataPathManager
             return false;
         try
         {
-            var userId = File.ReadAllText(MetaDataPath);
+            using var reader = new StreamReader(SafeFile.Read(MetaDataPath));
+            var userId = reader.ReadToEnd();
             UserId = Guid.TryParse(userId, out _) ? userId : FindLastPlayer();
-            return UserId.Length > 0;
         }
         catch (Exception exception)
         {
             Log.Exception(exception);
-            return false;
+            UserId = FindLastPlayer();
         }
+        return UserId.Length > 0;
     }
 
     public void SaveMetadata(string userId)
@@ -53,7 +54,7 @@ public sealed class PersistentDataPathManager : IPersistentDataPathManager
 
     public void DeleteMetadata() => File.Delete(MetaDataPath);
 
-    /// <summary>A damaged note of who plays must not cost them what they reached.</summary>
+    /// <summary>A note of who plays that is damaged or out of reach must not cost them what they reached.</summary>
     private string FindLastPlayer()
     {
         var found = new DirectoryInfo(_usersPath).GetDirectories().Where(folder => Guid.TryParse(folder.Name, out _)).MaxBy(folder => folder.LastWriteTimeUtc);

@@ -7,3 +7,9 @@ public sealed partial class UserData : IUserData
 
     IFacebookData? IUserData.Facebook => Facebook;
 }
+
+public sealed partial class FacebookData : IFacebookData
+{
+    /// <summary>Nobody can sign in from here.</summary>
+    public bool IsLoggedIn => false;
+}

@@ -1,11 +1,14 @@
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
 /// <summary>Brings in the scene whose services all later steps need.</summary>
 public sealed class InitFirstContext : LoaderProcess
 {
+    private const float RemoteConfigSeconds = 1;
+
     [Authored] private SceneData _sceneData = null!;
 
     public override string NameAnalytics => "InitProjectContext";
@@ -15,8 +18,17 @@ public sealed class InitFirstContext : LoaderProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
+        await WaitForRemoteConfig(ct);
         var scene = await Engine.Scenes.Load(_sceneData.SceneGuid, SceneLoadMode.Additive);
         progress.Report(1);
         return Container.Root.Resolve<SceneContextRegistry>().Find(scene)?.Container;
+    }
+
+    private static async ValueTask WaitForRemoteConfig(CancellationToken ct)
+    {
+        if (RemoteConfigDownload.IsDone)
+            return;
+        var timeOut = Wait.Seconds(RemoteConfigSeconds, GameTime.Unscaled, ct).AsTask();
+        await Wait.Until(() => RemoteConfigDownload.IsDone || timeOut.IsCompleted, ct);
     }
 }

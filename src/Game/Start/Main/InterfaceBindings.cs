@@ -17,6 +17,7 @@ public static class InterfaceBindings
         this Container container, GuiResourcesProvider gui, InputResourcesProvider input, ScenesResourcesProvider? scenes,
         LanguageMap languages, DevProtoLocale? developmentLocale)
     {
+        container.BindGameSignals();
         container.BindAssetsModule();
         container.BindGui(gui);
         container.BindTracker();

@@ -3,6 +3,8 @@ using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
@@ -10,6 +12,7 @@ using Orvat.HollinOfUsko.LevelsRoad;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -20,9 +23,12 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelsRoadConfig _road = null!;
+    [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
 
     public override void InstallBindings()
     {
+        Container.BindAppTimeModule();
+        Container.BindFpsDataProvider();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();
@@ -30,6 +36,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsRoad(_road);
         Container.BindLevelWindows();
+        Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
     }
 

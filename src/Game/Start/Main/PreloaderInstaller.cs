@@ -4,12 +4,10 @@ using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
-using Orvat.Framework.Loader;
 using Orvat.Framework.Logger;
 using Orvat.Framework.Notifications;
 using Orvat.Framework.Scenes.Impl;
@@ -18,6 +16,8 @@ using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -29,6 +29,7 @@ public sealed class PreloaderInstaller : ContextInstaller
 {
     [Authored] private FileLoggerOptions _fileLoggerOptions = null!;
     [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private BuiltInRemoteValues _remoteValues = null!;
     [Authored] private DevProtoLocale _devLocale = null!;
     [Authored] private LanguageMap _languageMap = null!;
     [Authored] private GuiResourcesProvider _guiResourcesProvider = null!;
@@ -43,19 +44,17 @@ public sealed class PreloaderInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        BindConfigured(_remoteConfig.LoadData() ?? new RemoteConfig());
+        BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
         Container.BindNativeNotifications();
-        Container.BindFpsDataProvider();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindBalance(_baseBalanceAsset);
+        Container.BindFeatureToggle(_remoteValues);
         Container.BindTokens(_tokensResourcesProvider, _shopResourcesProvider);
-        Container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
-        Container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
     }
 
     private void BindConfigured(RemoteConfig remoteConfig)
@@ -64,7 +63,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         if (remoteConfig.EnableFileLogger == true)
             Container.BindFileLogger(_fileLoggerOptions, isThreaded: remoteConfig.FileLoggerThread == true);
         Container.Bind<IAppTimeConfig>().ToInstance(remoteConfig.AppTimeConfig ?? new AppTimeConfig());
-        Container.BindAppTimeModule();
         Container.BindInternetStatus(remoteConfig.InternetStatusRemoteConfig ?? new InternetStatusRemoteConfig());
     }
 }

@@ -4,9 +4,9 @@ namespace Orvat.DeveVudodad.City;
 public sealed class CityObject : Component
 {
     [Authored] private bool _useObjectNameToId = false;
-    [Authored, CityObjectId] private int _id = 0;
+    [Authored] private CityObjectId _id = default;
 
-    public int Id => _useObjectNameToId ? HashOf(SceneObject.Name) : _id;
+    public int Id => _useObjectNameToId ? HashOf(SceneObject.Name) : (int)_id;
 
     /// <summary>Saves hold these numbers, so they never change.</summary>
     private static int HashOf(string name)

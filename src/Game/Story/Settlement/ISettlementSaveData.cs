@@ -29,3 +29,17 @@ public interface ISettlementSaveData
     /// <summary>Back to the first level; what is owed stays owed.</summary>
     void ResetSettlement();
 }
+
+/// <summary>A building in one of its states. Two are equal when both ids are, wherever they come from.</summary>
+public interface ISettlementBuilding : ISettlementBuildingId, IEquatable<ISettlementBuilding>
+{
+    int BuildingStateId { get; }
+}
+
+public interface ISettlementBuildingId
+{
+    int BuildingId { get; }
+}
+
+/// <summary>A finished upgrade of a building, as it is saved.</summary>
+public interface ISettlementBuildingSavesData : ISettlementBuilding;

@@ -58,3 +58,18 @@ public interface ISideCharacterQuestsSave
 
     long TutorialLaunchDateTicks { get; set; }
 }
+
+/// <summary>The gift of the day.</summary>
+public interface ICharacterGiftData
+{
+    /// <summary>In UTC.</summary>
+    long StartDateTicks { get; }
+
+    int CharacterId { get; }
+
+    int GiftId { get; }
+
+    bool IsCollected { get; }
+
+    void MarkAsCollected();
+}

@@ -9,3 +9,9 @@ public interface IFigure2d
     /// <summary>A closed line around the hole, in the shadow's own coordinates.</summary>
     Vector2[] GetContourPoints();
 }
+
+/// <summary>Several holes that belong together.</summary>
+public interface IFigure2dGroup
+{
+    IReadOnlyCollection<IFigure2d> GetFigures();
+}

@@ -24,3 +24,12 @@ public readonly struct SafeScreenToleranceData
 
     public float MaxTopDiff => _maxTopDiff;
 }
+
+[Flags]
+public enum ScreenSide
+{
+    Left = 1,
+    Right = 2,
+    Top = 4,
+    Bottom = 8,
+}

@@ -5,3 +5,10 @@ public sealed class HudState : IdMapAsset<HudElementState>
 {
     public override Type AttributeType => typeof(HudElementIdAttribute);
 }
+
+public readonly record struct HudElementState(bool Visible, bool Interactable);
+
+/// <summary>Marks the id of an element of the HUD.</summary>
+public sealed class HudElementIdAttribute(
+    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl)
+    : IdAttribute(sortingType, selector);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine.UI;
 using Orvat.Framework.Gui;
 using R3;
 
@@ -49,4 +50,21 @@ public interface IInput : IModule
     void EnableInput([CallerFilePath] string filePath = "", [CallerMemberName] string methodName = "", [CallerLineNumber] int lineNumber = 0);
 
     void SetInputEnabled(bool value);
+}
+
+/// <summary>Gets two-finger pinches and steps of the wheel.</summary>
+public interface IScaleHandler
+{
+    /// <param name="pointers">The two fingers, or the mouse alone. The array is used again for the next call.</param>
+    /// <param name="scaleDelta">How many pixels the fingers came closer; below 0 when they moved apart.</param>
+    void OnScale(PointerEvent[] pointers, float scaleDelta);
+}
+
+/// <summary>Whatever lies at or below it can be touched without being outside the focused window.</summary>
+public interface IIgnoreFocusSystem;
+
+public enum SimpleOrientation
+{
+    Portrait = 0,
+    Landscape = 1,
 }

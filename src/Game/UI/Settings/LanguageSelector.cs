@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.Localization.Data;
 using static Orvat.HollinOfUsko.Settings.SettingsLanguageButton;
 
 namespace Orvat.HollinOfUsko.Settings;
@@ -46,4 +47,12 @@ public sealed class LanguageSelector : FrameworkBehaviour<ISound>, IDataConsumer
         foreach (var toggle in _languageSelectToggles)
             toggle.SetActivity((int)toggle.Language == _currentLanguageId);
     }
+}
+
+/// <summary>The flag that stands for a language.</summary>
+public sealed record LanguageSprite
+{
+    public Language Language { get; init; }
+
+    public Sprite? Sprite { get; init; }
 }

@@ -52,3 +52,17 @@ public abstract class SettingsSwitchButton : FrameworkBehaviour<ISound>
         PressCount++;
     }
 }
+
+public sealed class SettingsMusicButton : SettingsSwitchButton
+{
+    protected override bool IsHeard => SoundModule.IsMusicEnabled.CurrentValue;
+
+    protected override void Flip() => SoundModule.ToggleMusic();
+}
+
+public sealed class SettingsSoundButton : SettingsSwitchButton
+{
+    protected override bool IsHeard => SoundModule.IsSoundEnabled.CurrentValue;
+
+    protected override void Flip() => SoundModule.ToggleSound();
+}

@@ -1,3 +1,5 @@
+using Orvat.Framework.Analytics;
+
 namespace Orvat.Framework.SystemMessages;
 
 /// <summary>Opens the windows that speak for the program itself. Each call ends when its window is closed.</summary>
@@ -21,3 +23,27 @@ public interface ISystemMessages : IModule
     /// <summary>A window that the player can't close waits until no other is open.</summary>
     Task ShowDownloadingWindow(IDataProvider dataProvider);
 }
+
+/// <summary>One file of a download.</summary>
+public interface IDownloadingPartData
+{
+    string? Name { get; }
+
+    /// <summary>From 0 to 1.</summary>
+    float Progress { get; }
+
+    /// <summary>In bytes; below 1 when it isn't known.</summary>
+    long Size { get; }
+}
+
+public sealed class DownloadingPartData : IDownloadingPartData
+{
+    public string? Name { get; set; }
+
+    public float Progress { get; set; }
+
+    public long Size { get; set; } = -1;
+}
+
+/// <summary>Something happened to a system window, such as "close".</summary>
+public sealed record SystemMessageSignal(string Type, int StepTime, IReadOnlyList<TapData> TapInfo, string Name);

@@ -39,7 +39,7 @@ public sealed class SetTimescale : FrameworkActionTask<ISkipCutscene>
             EndAction();
     }
 
-    protected override void OnStop() => _skipCutsceneModule.OnTimeScaleBecomeIncrease -= OnTimeScaleBecomeIncrease;
+    protected override void OnStop(bool isInterrupted) => _skipCutsceneModule.OnTimeScaleBecomeIncrease -= OnTimeScaleBecomeIncrease;
 
     private void OnTimeScaleBecomeIncrease() => EndAction();
 }

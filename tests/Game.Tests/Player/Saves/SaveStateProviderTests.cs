@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
+using R3;
 
 namespace Game.Tests.Saves;
 
@@ -65,8 +66,49 @@ public sealed class SaveStateProviderTests : SaveHost
 
         Assert.Equal((source, version), (container.Resolve<ITechAnalytics>().SaveStateSourceFile, save.SaveVersion));
         Assert.Same(save, container.Resolve<ISaveStateProvider>().GetSave());
+        var saves = container.Resolve<ISaveStateProvider>();
+        saves.Save(save);
+        saves.Save(save);
+        Assert.Equal(files.Count(file => file.Item2 < 0), Directory.GetFiles(SavesFolder, "*.unusable-*").Length);
+        SaveTrouble[] troubles = source switch
+        {
+            "save2" or "backup" => [SaveTrouble.OlderGame],
+            "default_by_fail" when first < 0 => [SaveTrouble.NewGame],
+            _ => [],
+        };
+        Assert.Equal(troubles, TroublesOf(saves));
         if (source.StartsWith("save"))
             Assert.Equal(version, SaveState.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(SavesFolder, "backup"))).SaveVersion);
+    }
+
+    [Fact]
+    public void ACopiedFolderOpensItsNewestDocument()
+    {
+        var saves = StartSaves();
+        for (var time = 1; time <= 3; time++)
+        {
+            saves.GetSave().GameProgress.LastSaveTime = time;
+            saves.Save(saves.GetSave());
+        }
+        File.SetLastWriteTimeUtc(Path.Combine(SavesFolder, "local0"), Device.UtcNow.AddYears(50));
+
+        Assert.Equal(3, StartSaves().GetSave().GameProgress.LastSaveTime);
+    }
+
+    [Fact]
+    public void OnlyTheFirstOfARowOfFailedSavesIsTold()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var saves = StartSaves();
+        Directory.Delete(SavesFolder);
+        File.WriteAllText(SavesFolder, "in the way");
+        saves.Save(saves.GetSave());
+        saves.Save(saves.GetSave());
+        Assert.Equal([SaveTrouble.NotWritten], TroublesOf(saves));
+
+        File.Delete(SavesFolder);
+        Assert.True(saves.Save(saves.GetSave()));
+        Assert.Equal([SaveTrouble.NotWritten], TroublesOf(saves));
     }
 
     [Fact]
@@ -124,5 +166,12 @@ public sealed class SaveStateProviderTests : SaveHost
         Assert.Same(saves.BoosterSave, container.Resolve<IBoosterSavesPart>());
         Assert.Same(saves.QuestState, container.Resolve<IQuestState>());
         Assert.Same(saves.GetSave().Token, saves.TokenSavesPart);
+    }
+
+    private static List<SaveTrouble> TroublesOf(ISaveStateProvider saves)
+    {
+        var troubles = new List<SaveTrouble>();
+        using var subscription = saves.Troubles.Subscribe(troubles.Add);
+        return troubles;
     }
 }

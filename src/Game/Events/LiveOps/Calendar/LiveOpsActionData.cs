@@ -58,3 +58,12 @@ public sealed record LiveOpsActionData : IComparable<LiveOpsActionData>
 
     public int GetDurationInSeconds(long launchTimeLocalTicks) => GetDurationInMinutes(launchTimeLocalTicks) * 60;
 }
+
+/// <summary>Where on the screen a live-ops action has its icon.</summary>
+public enum ActionHudLocation
+{
+    MiddleLeft = 0,
+    MiddleRight = 1,
+    BottomLeft = 2,
+    BottomRight = 3,
+}

@@ -59,3 +59,12 @@ public sealed record LiveOpsActionLaunchRulesData
     /// <summary>Names, one of which is enough.</summary>
     public string RequiresAnyFinishedActions { get; init; } = "";
 }
+
+/// <summary>One of the ways in which a live-ops action can be launched.</summary>
+public sealed record LiveOpsActionRequirements
+{
+    public LiveOpsActionLaunchRulesData LaunchRules { get; init; } = new();
+}
+
+/// <summary>What is wanted and what is refused: names, or ranges of numbers.</summary>
+public sealed record IncludeExcludeStringPair(string Include = "", string Exclude = "");

@@ -13,3 +13,9 @@ public readonly record struct TechEvent
 
     public KeyValuePair<string, double>[]? DoubleParameters { get; init; }
 }
+
+public enum TechEventLoggingLevel
+{
+    Standard = 1,
+    Detail = 5,
+}

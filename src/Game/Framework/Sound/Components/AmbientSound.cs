@@ -17,3 +17,9 @@ public class AmbientSound : FrameworkBehaviour<ISound>
 
     protected override void OnDestroy() => _module?.StopAmbientSound(_soundData, _soundFade);
 }
+
+/// <summary>A sound that lasts as long as its object and comes from there.</summary>
+public sealed class AmbientSound3D : AmbientSound
+{
+    protected override Transform Source => Transform;
+}

@@ -42,3 +42,17 @@ public abstract class SettingsToggle : FrameworkBehaviour<SoundModule>
             _icon.Sprite = isOn ? _enableSprite : _disableSprite;
     }
 }
+
+public sealed class SettingsMusicToggle : SettingsToggle
+{
+    protected override bool IsOn => soundModule.IsMusicEnabled.CurrentValue;
+
+    protected override void Flip() => soundModule.ToggleMusic();
+}
+
+public sealed class SettingsSoundToggle : SettingsToggle
+{
+    protected override bool IsOn => soundModule.IsSoundEnabled.CurrentValue;
+
+    protected override void Flip() => soundModule.ToggleSound();
+}

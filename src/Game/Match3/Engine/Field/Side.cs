@@ -13,3 +13,18 @@ public enum Side
     Bottom = 6,
     BottomRight = 7,
 }
+
+public readonly struct SideComparer : IEqualityComparer<Side>
+{
+    public bool Equals(Side a, Side b) => a == b;
+
+    public int GetHashCode(Side side) => (int)side;
+}
+
+/// <summary>The plane in space on which a cell is laid.</summary>
+public enum Asix2
+{
+    XY = 0,
+    XZ = 1,
+    YZ = 2,
+}

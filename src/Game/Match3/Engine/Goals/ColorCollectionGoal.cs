@@ -218,3 +218,11 @@ public sealed class ColorCollectionGoal : GoalWithEffect
             _sessionInfoModule.CurrentSessionInfo?.RemoveColorGoal(colorGoal);
     }
 }
+
+/// <summary>How many chips of a colour are asked for.</summary>
+public sealed class ColorTargetItem
+{
+    public ItemColor Color { get; set; }
+
+    public int Count { get; set; }
+}

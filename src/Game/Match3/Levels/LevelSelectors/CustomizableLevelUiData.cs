@@ -13,3 +13,10 @@ public sealed class CustomizableLevelUiData : ICustomizableLevelUiData
 
     public SceneObject? LevelCompleteCharacterTemplate => _levelCompleteCharacterTemplate;
 }
+
+public sealed class CustomizableLevelUiDatasContainer : DataAsset
+{
+    [Authored] private List<CustomizableLevelUiData> _customizableLevelUiDatas = [];
+
+    public IReadOnlyList<CustomizableLevelUiData> CustomizableLevelUiDatas => _customizableLevelUiDatas;
+}

@@ -13,3 +13,7 @@ public class StoryPointDataProvider : DataAsset
 
     public IAssetReference<SceneObject> WellDoneDialog => _wellDoneDialog;
 }
+
+public sealed class CityStoryPointDataProvider : StoryPointDataProvider;
+
+public sealed class AirplaneStoryPointDataProvider : StoryPointDataProvider;

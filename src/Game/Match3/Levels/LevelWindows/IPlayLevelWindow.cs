@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Quests;
+
 namespace Orvat.HollinOfUsko.LevelWindows;
 
 /// <summary>A window that starts a level or leaves it.</summary>
@@ -12,4 +14,10 @@ public interface IPlayLevelWindow
     string LevelId { get; }
 
     void CloseAndLoadSelectorScene();
+}
+
+/// <summary>A window about a level that may belong to a quest goal.</summary>
+public interface IPlayGoalLevelWindow : IPlayLevelWindow
+{
+    IGoal? Goal { get; }
 }

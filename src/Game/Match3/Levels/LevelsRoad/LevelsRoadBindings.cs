@@ -8,7 +8,6 @@ public static class LevelsRoadBindings
     public static Container BindLevelsRoad(this Container container, LevelsRoadConfig config)
     {
         container.Bind<LevelsRoadConfig>().ToInstance(config);
-        container.BindAll<RoadProgress>();
         container.BindAll<RoadLevelsChart>();
         container.BindAll<RoadGoal>();
         container.BindAll<RoadHome>();

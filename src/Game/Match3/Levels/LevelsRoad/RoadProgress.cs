@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using Orvat.HollinOfUsko.Saves;
@@ -11,6 +12,8 @@ public sealed class RoadProgress(ISaveStateProvider saveStateProvider) : IGamePr
     private readonly ReactiveProperty<int> _passedLevels = new(Math.Max(0, saveStateProvider.GameProgressSave.CurrentGameStage - 1));
 
     public event Action? OnStageCompleted;
+
+    public ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; } = [];
 
     public ReadOnlyReactiveProperty<int> PassedLevels => _passedLevels;
 

@@ -173,3 +173,6 @@ public class UskoExplosionMixWithPattern : ExplosionMixWithPattern
         }
     }
 }
+
+/// <summary>A blow wave: where it starts, seen from the exploded slot, and where it goes.</summary>
+public record struct BlowWaveData(Int2 Offset, Side Side);

@@ -23,3 +23,6 @@ public sealed class ColorChipDestroyingEffectConfig : DataAsset
         return null;
     }
 }
+
+/// <summary>The effect of a colour.</summary>
+public record struct ColoredEffectTemplateData(ItemColor Color, IEffect? Effect);

@@ -210,3 +210,6 @@ public class SlotContentSkeletalView : BaseSlotContentView
         };
     }
 }
+
+/// <summary>A figure that shows when a hit touched it.</summary>
+public sealed class SlotContentSkeletalViewWithHitAffectAnimation : SlotContentSkeletalView;

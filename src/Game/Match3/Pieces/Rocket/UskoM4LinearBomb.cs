@@ -79,3 +79,6 @@ public sealed class UskoM4LinearBomb : UskoBombWithPattern
         && ParentSlot.OrNone() is { } slot && killer != slot
         && BlowPattern.GetPoints(_slots, slot.position).Contains(killer.position);
 }
+
+/// <summary>A rocket that clears its row or column.</summary>
+public sealed class UskoRocketBonus : UskoBombWithPattern;

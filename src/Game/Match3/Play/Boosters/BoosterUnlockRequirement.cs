@@ -13,3 +13,11 @@ public sealed class BoosterUnlockRequirement(
 
     public sealed class Factory : BoundFactory<IBoosterUnlockRequirementData, IBoosterUnlockRequirement>;
 }
+
+/// <summary>Keeps a booster locked until the stage that the balance names.</summary>
+public sealed class BalanceBoosterUnlockRequirementData : IBoosterUnlockRequirementData
+{
+    [Authored] private int _searchBalanceForBoosterId = 0;
+
+    public int BoosterId => _searchBalanceForBoosterId;
+}

@@ -48,3 +48,21 @@ public class LinearBoosterNode : BaseDamageBoosterNode
         exploder.Explode();
     }
 }
+
+/// <summary>Comes in from the left and takes the whole row.</summary>
+public sealed class HorizontalBoosterNode : LinearBoosterNode
+{
+    protected override Slot? GetBlowCenterSlot(Slot selected) => _slots.All.Where(slot => slot.Y == selected.Y).MinBy(slot => slot.X);
+
+    protected override Vector3 GetSpawnEffectPosition(Slot slot) =>
+        new(GameCamera.camera!.ScreenToWorld(Vector2.Zero).X + _spawnEffectOffset.X, slot.Transform.Position.Y + _spawnEffectOffset.Y, _spawnEffectOffset.Z);
+}
+
+/// <summary>Comes down from above and takes the whole column.</summary>
+public sealed class VerticalBoosterNode : LinearBoosterNode
+{
+    protected override Slot? GetBlowCenterSlot(Slot selected) => _slots.All.Where(slot => slot.X == selected.X).MaxBy(slot => slot.Y);
+
+    protected override Vector3 GetSpawnEffectPosition(Slot slot) =>
+        new(slot.Transform.Position.X + _spawnEffectOffset.X, GameCamera.camera!.ScreenToWorld(Screen.Size).Y + _spawnEffectOffset.Y, _spawnEffectOffset.Z);
+}

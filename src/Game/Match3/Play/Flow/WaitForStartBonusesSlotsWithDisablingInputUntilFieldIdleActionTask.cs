@@ -39,7 +39,7 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
             EndOrLetPlay();
     }
 
-    protected override void OnStop()
+    protected override void OnStop(bool isInterrupted)
     {
         _match3SceneSubmodule.OnFieldBecameIdle -= OnFieldBecameIdle;
         _match3SceneSubmodule.OnSwapSuccess -= OnSwapSuccess;

@@ -1,5 +1,8 @@
+using Engine.Reactive;
 using Engine.UI;
+using Orvat.DeveVudodad.Match3;
 using Orvat.Framework;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -34,5 +37,27 @@ public class UiClickDisabler : FrameworkBehaviour<Match3SceneSubmodule>
     {
         if (Container is not null)
             Match3SceneSubmodule.OnSetActiveClickDisablers -= SetActive;
+    }
+}
+
+/// <summary>Keeps the settings closed while the player is about to use a booster.</summary>
+public sealed class M3SettingsClickDisabler : UiClickDisabler
+{
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Match3SceneSubmodule.SelectedBoosterId.Subscribe(_ => SetActive(!Match3SceneSubmodule.IsBoosterSelected)).AddTo(this);
+    }
+}
+
+/// <summary>Leaves the coins alone in levels that earn none.</summary>
+public sealed class M3CoinsPanelClickDisabler : UiClickDisabler
+{
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    public override void SetActive(bool isActive)
+    {
+        if (_match3Module.CanCollectCoins)
+            base.SetActive(isActive);
     }
 }

@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -42,6 +43,7 @@ public sealed partial class Match3SceneSubmodule(
 
     private const float PointsPerSkippedChip = 0.125f;
 
+    [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     private bool _isFinalBlastStarted;
     private SceneObject? _levelCompletePanel;
     private TextAsset? _refusedLevel;
@@ -207,6 +209,8 @@ public sealed partial class Match3SceneSubmodule(
     protected override async ValueTask ShowLevelCompletePanel()
     {
         var reward = CreateCrystalsReward();
+        // From now on the level is won, whatever becomes of the program.
+        _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
         // Without a window to do it, the counters follow here.
         var isRewardShown = false;
         try

@@ -9,3 +9,11 @@ public interface ITokensShopBalance : IBalancePart
 
     ITokensShopBalanceItem GetBalanceItemById(int id);
 }
+
+public interface ITokensShopBalanceItem : IBaseShopBalanceItem
+{
+    ITokensShopItemData PriceItemData { get; }
+
+    /// <summary>In percent; 0 shows none.</summary>
+    int Discount { get; }
+}

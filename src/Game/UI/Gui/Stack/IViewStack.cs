@@ -32,3 +32,32 @@ public interface IViewStack : IModule
     /// <summary>Closes every window; false when there was none.</summary>
     bool TryCloseCurrentView();
 }
+
+/// <summary>A window in the stack.</summary>
+public interface IStackedViewWrapper
+{
+    /// <summary>The hash code of the window's template, by which others recognise it; -1 when unknown.</summary>
+    int TemplateHashCode { get; }
+
+    /// <summary>The same of the window that was on top before.</summary>
+    int PreviousTemplateHashCode { get; }
+
+    IStackedViewWrapper? PreviousViewWrapper { get; }
+
+    /// <summary>Whether the window, or a view that belongs to it, has such a component.</summary>
+    bool IsContained<T>() where T : class;
+}
+
+/// <summary>With this a window ends the call that opened it.</summary>
+public interface IViewResolvePromise
+{
+    /// <summary>Closes the window; false when it is closing already.</summary>
+    bool TrySetResult();
+}
+
+/// <inheritdoc/>
+public interface IViewResolvePromise<in T> : IViewResolvePromise
+{
+    /// <summary>Closes the window with an answer; false, and no answer, when it is closing already.</summary>
+    bool TrySetResult(T value);
+}

@@ -27,3 +27,11 @@ public sealed class RepeatableTweenView : TweenView
         StartHideProcess();
     }
 }
+
+[Flags]
+public enum Repeat
+{
+    None = 0,
+    Show = 1,
+    Hide = 2,
+}

@@ -159,3 +159,15 @@ public class CompositeAnimatedWindow : FrameworkBehaviour<IGui>, ITrackingOpenPr
         _state.Value = ViewState.Visible;
     }
 }
+
+/// <summary>Cannot be hidden while somebody needs it.</summary>
+public class CompositeAnimatedWindowWithHideBlocker : CompositeAnimatedWindow
+{
+    public bool IsHideBlocked { get; set; }
+
+    public override void Hide()
+    {
+        if (!IsHideBlocked)
+            base.Hide();
+    }
+}

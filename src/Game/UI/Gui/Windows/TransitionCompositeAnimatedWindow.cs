@@ -75,3 +75,6 @@ public class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
         WaitForAllHideAnimations = transitionViewConfig.IsWaitForAllHideAnimations;
     }
 }
+
+/// <summary>The same for the windows around a leader board, which know it by this name.</summary>
+public sealed class LeaderBoardTransitionCompositeAnimatedWindow : TransitionCompositeAnimatedWindow;

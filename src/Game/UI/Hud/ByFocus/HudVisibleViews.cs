@@ -1,5 +1,8 @@
 namespace Orvat.Framework.Gui;
 
+/// <summary>An element of the HUD that a screen wants to be seen.</summary>
+public readonly record struct HudVisibleViewData(int HudElementId, bool IsUntouchableElement);
+
 public static class HudVisibleViews
 {
     /// <summary>The entry of an element. Ids below 0 belong to nothing.</summary>

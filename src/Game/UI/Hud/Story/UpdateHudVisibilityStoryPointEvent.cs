@@ -12,3 +12,9 @@ public sealed class UpdateHudVisibilityStoryPointEvent(bool isVisible) : IStoryP
 
     public IDataProvider GetDataProvider() => _dataProvider;
 }
+
+/// <summary>Lets a running cutscene keep the story's other events from changing the HUD.</summary>
+public sealed class UpdateHudStoryPointEventLocker
+{
+    public bool IsUpdateHudStoryPointEventLocked { get; set; }
+}

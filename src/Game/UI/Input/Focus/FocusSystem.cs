@@ -9,3 +9,6 @@ public sealed class FocusSystem : FrameworkBehaviour<InputModule>
 
     public IFocused? CurentFocused => _module.Focused.CurrentValue;
 }
+
+/// <inheritdoc cref="IIgnoreFocusSystem"/>
+public sealed class IgnoreFocusSystem : Component, IIgnoreFocusSystem;

@@ -3,6 +3,16 @@ using Orvat.Framework.Tracker;
 
 namespace Orvat.Framework.InputModule.Impl;
 
+/// <summary>Hears what the player's fingers brought about.</summary>
+public interface IInputListener
+{
+    void PointClick(SceneObject target);
+
+    void OuterPressed(IFocused focused);
+
+    void OuterReleased(IFocused focused);
+}
+
 /// <summary>Writes clicks, and touches outside the focused target, on the track that is being recorded.</summary>
 public sealed class InputListener : FrameworkBehaviour<InputModule>, IInputListener
 {

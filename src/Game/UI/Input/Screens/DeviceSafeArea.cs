@@ -7,3 +7,7 @@ public sealed record DeviceSafeArea
 
     public Rect Area { get; init; }
 }
+
+/// <summary>The screen for which a canvas is drawn, at one shape of the real one.</summary>
+/// <param name="AspectResolution">The longer side over the shorter one.</param>
+public readonly record struct CanvasAspectResolution(float AspectResolution, Vector2 CanvasResolution);

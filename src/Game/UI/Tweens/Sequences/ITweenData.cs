@@ -14,3 +14,12 @@ public interface ITweenData
     /// <summary>For a sequence on one time line.</summary>
     Tween CreateLibraryTween(Transform target, float rootDuration);
 }
+
+public enum TweenState
+{
+    Create = 0,
+    Playing = 1,
+    GoToEnd = 2,
+    Pause = 3,
+    Killed = 4,
+}

@@ -1,3 +1,5 @@
+using Engine.Animation;
+
 namespace Orvat.Framework.OrvatTween.Impl;
 
 /// <summary>A step that is over as soon as it starts.</summary>
@@ -34,4 +36,14 @@ public sealed class EmptyTween : ITween
     public void Resume()
     {
     }
+}
+
+/// <summary>Moves nothing; an independent one leaves a gap as long as the root before it.</summary>
+public sealed class EmptyTweenData : ITweenData
+{
+    public bool IsDependent { get; set; }
+
+    public ITween CreateTween(Transform target) => new EmptyTween();
+
+    public Tween CreateLibraryTween(Transform target, float rootDuration) => throw new NotSupportedException("an empty entry moves nothing");
 }

@@ -53,3 +53,18 @@ public sealed class BoosterBubbleHint : BubbleHint
             base.ShowBubbleHint();
     }
 }
+
+public enum BoosterHintFreeCondition
+{
+    Any = 0,
+    Free = 1,
+    Paid = 2,
+}
+
+public enum BoosterHintStateCondition
+{
+    Any = 0,
+    BoosterLocked = 1,
+    BoosterUnlocked = 2,
+    AmuletSelected = 3,
+}

@@ -29,3 +29,21 @@ public sealed class UniversalHintTail : Component
 
     protected override void OnWake() => SetDirection(_defaultDirection);
 }
+
+public enum UniversalHintTailDirection
+{
+    Up = 0,
+    Down = 1,
+    Left = 2,
+    Right = 3,
+}
+
+/// <summary>The tail that points in a direction, and the point of the bubble at which it stands.</summary>
+public sealed class DirectionPivot
+{
+    public UniversalHintTailDirection Direction { get; set; }
+
+    public SceneObject Tail { get; set; } = null!;
+
+    public Vector2 Pivot { get; set; }
+}

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 
@@ -31,4 +32,12 @@ public class ButtonOpenSimpleView : Component
         var window = new ViewData(_window, _layerId, Data);
         (_isModalView ? _viewStack.ShowModalView(window) : _viewStack.ShowView(window)).Forget();
     }
+}
+
+/// <summary>Opens the window that explains a piggy bank.</summary>
+public sealed class OpenPinataInfoButton : ButtonOpenSimpleView
+{
+    public BaseLiveOpsAction? PiggyBankAction { get; set; }
+
+    protected override IDataProvider Data => new DataProvider(PiggyBankAction);
 }

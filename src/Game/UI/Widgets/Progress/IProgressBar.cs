@@ -21,3 +21,20 @@ public interface IProgressBar
 
     void SetActive(bool isActive);
 }
+
+/// <summary>A bar with marks on its way, which change as the bar passes them.</summary>
+public interface IProgressBarWithMarks
+{
+    /// <summary>A share of the bar for each mark, in ascending order.</summary>
+    float[] MarksValues { get; set; }
+
+    /// <summary>For marks made from now on.</summary>
+    void SetMarkTemplate(SceneObject template);
+}
+
+/// <summary>Writes the value of the progress bar beside it.</summary>
+public interface IProgressTextManager
+{
+    /// <summary>What a full bar counts for, such as 100 for percent.</summary>
+    float MultiplierOfProgress { get; set; }
+}

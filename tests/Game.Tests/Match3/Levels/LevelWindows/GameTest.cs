@@ -1,7 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
-using Gallery.Levels;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,7 +17,7 @@ public abstract class GameTest : HostTest
 
     protected GameTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         StartGame();
     }
 
@@ -38,6 +38,17 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
+    /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
+    protected void KillAndStartGame()
+    {
+        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        Scenes.CloseAll();
+        Directory.Delete(Folders.PersistentData, recursive: true);
+        foreach (var (path, bytes) in files)
+            SafeFile.WriteAllBytes(path, bytes);
+        StartGame();
+    }
+
     protected void WaitForLevel() => Host.StepUntil(
         () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
 
@@ -55,6 +66,9 @@ public abstract class GameTest : HostTest
 
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    /// <summary>Where a finger finds an object.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
 
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component

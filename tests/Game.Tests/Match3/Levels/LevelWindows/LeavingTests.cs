@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Engine.Injection;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Match3;
@@ -64,6 +65,8 @@ public sealed class LeavingTests : GameTest
     private sealed class BurningLives : IGameProgressData
     {
         public event Action? OnStageCompleted { add { } remove { } }
+
+        public ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; } = [];
 
         public ReadOnlyReactiveProperty<int> PassedLevels { get; } = new ReactiveProperty<int>(0);
 

@@ -4,10 +4,11 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelsRoad.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
-using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
@@ -16,17 +17,6 @@ public sealed class RoadTests : GameTest
 {
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
 
-    /// <summary>What the next start would find if the game were killed now.</summary>
-    private static int StageAfterAKill
-    {
-        get
-        {
-            var saves = Services.Instantiate<SaveStateProvider>();
-            saves.CreateDataStorage();
-            return saves.GetSave().GameProgress.CurrentGameStage;
-        }
-    }
-
     private static IEnumerable<string> MarksOnTheIsland => Scenes.Active.Find<RoadMarks>()!.SceneObject.Children.Select(mark => mark.Name);
 
     [Fact]
@@ -34,8 +24,6 @@ public sealed class RoadTests : GameTest
     {
         Press<LevelDialogController>("Play");
         WinLevel();
-        WaitFor<UskoWellDoneDialog>();
-        Assert.Equal(2, StageAfterAKill);
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Press<LevelDialogController>("Play");
         WaitForLevel();
@@ -48,14 +36,43 @@ public sealed class RoadTests : GameTest
         Assert.Equal(1, MarksOnTheIsland.Count(mark => mark == "mark-passed"));
     }
 
-    [Fact]
-    public void WhoeverClosesTheGameWhileTheWinIsCelebratedHasWon()
+    /// <summary>Its frame: the one in which the last goal is met, one of the celebration, one of the final blast, one after all of it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    [InlineData(300)]
+    [InlineData(900)]
+    public void AWinOutlivesAGameThatIsKilled(int frame)
     {
         Press<LevelDialogController>("Play");
         WinLevel();
         Host.StepUntil(() => Services.Resolve<IMatch3Module>().IsAllTargetsReached);
-        ApplicationEvents.RaiseQuitting();
-        Assert.Equal(2, StageAfterAKill);
+        Host.Step(frame);
+        KillAndStartGame();
+        WaitFor<LevelDialogController>();
+        Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void WhoWinsOnAFullDiskHearsOfItAndPlaysOn()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        var saves = Services.Resolve<IPersistentDataPathManager>().SavesStoragePath;
+        Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "in the way");
+
+        WinLevel();
+        Press<SimpleWindow>("Ok");
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        File.Delete(saves);
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        Host.Step(20 * 60);
+        KillAndStartGame();
+        WaitFor<LevelDialogController>();
+        Assert.Equal(2, Stage);
     }
 
     [Fact]
@@ -88,6 +105,40 @@ public sealed class RoadTests : GameTest
         buttons[second].Single().Click();
         Host.Step(60);
         Assert.Equal([first], answers);
+    }
+
+    [Theory]
+    [InlineData("Close", "Play", true)]
+    [InlineData("Play", "Close", false)]
+    public void TheFirstPressOnAWindowCounts(string first, string second, bool staysHome)
+    {
+        var window = WaitFor<LevelDialogController>().SceneObject;
+        var buttons = window.GetComponentsInChildren<Button>().ToLookup(button => button.SceneObject.Name, button => PlaceOf(button.SceneObject));
+        Host.Input.Tap(buttons[first].Single());
+        Host.Input.Tap(buttons[second].Single());
+        Host.Step(200);
+        Assert.Equal(staysHome, Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+    }
+
+    [Fact]
+    public void WhoeverTapsTheCelebrationAwayStillSeesTheStars()
+    {
+        Press<LevelDialogController>("Play");
+        WinLevel();
+        UskoWellDoneDialog? result = null;
+        Host.StepUntil(
+            () =>
+            {
+                Host.Input.Tap(Screen.Size / 2);
+                return (result = Scenes.Loaded.Select(scene => scene.Find<UskoWellDoneDialog>()).FirstOrDefault(dialog => dialog is not null)) is not null;
+            });
+        var stars = result!.SceneObject.Find("Panel/Stars")!.Children;
+        Host.StepUntil(() =>
+        {
+            Host.Input.Tap(Screen.Size / 2);
+            return stars.All(star => star.Transform.LocalScale.X > 0.9f);
+        }, 5);
+        Assert.True(result.Exists());
     }
 
     [Fact]

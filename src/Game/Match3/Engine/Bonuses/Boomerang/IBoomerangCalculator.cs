@@ -7,3 +7,18 @@ public interface IBoomerangCalculator
 
     void RegisterAttemptHitProvider(IAttemptHitProvider provider);
 }
+
+/// <summary>Tells boomerangs how many hits something still wants.</summary>
+public interface IAttemptHitProvider
+{
+    /// <summary>The template whose contents are wanted, and how many hits.</summary>
+    (SceneObject Target, int Count) GetTargetRest();
+}
+
+/// <summary>A content of several cells that takes damage in each of them.</summary>
+public struct EverySlotReceivingDamageContent()
+{
+    [Authored] private string _contentName = "";
+
+    public string ContentName => _contentName;
+}

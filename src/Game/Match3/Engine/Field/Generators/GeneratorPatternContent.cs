@@ -30,3 +30,5 @@ public sealed class GeneratorPatternContent : Component
         pattern.IsQueueLooped = QueueOverride.IsLooped;
     }
 }
+
+public record struct PatternItem(SceneObject? ChipRef, int DefaultWeight, List<LevelParameter>? DefaultSpawnParameters);

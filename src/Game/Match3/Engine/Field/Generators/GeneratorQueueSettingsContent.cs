@@ -6,3 +6,5 @@ public sealed class GeneratorQueueSettingsContent : Component
     [Authored] public List<QueueItem> QueueItems = [];
     [Authored] public bool IsLooped;
 }
+
+public record struct QueueItem(SceneObject? ChipRef, List<LevelParameter>? DefaultSpawnParameters);

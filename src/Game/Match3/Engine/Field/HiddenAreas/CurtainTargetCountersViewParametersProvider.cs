@@ -13,3 +13,7 @@ public sealed class CurtainTargetCountersViewParametersProvider : DataAsset
         return index >= 0;
     }
 }
+
+/// <summary>The look of a curtain's counter in one colour.</summary>
+public record struct CurtainTargetCounterViewParameters(
+    ItemColor Color, Sprite? IconSprite, IEffect? DestroyingEffect, TextStyle? CounterTextFontMaterial);

@@ -184,3 +184,11 @@ public sealed class CurtainView : BaseHiddenAreaView
                 part.Size = size;
     }
 }
+
+/// <summary>A piece of a curtain's rope.</summary>
+public sealed class RopeSegment : Component
+{
+    [Authored] private SpriteRenderer _spriteRenderer = null!;
+
+    public SpriteRenderer SpriteRenderer => _spriteRenderer;
+}

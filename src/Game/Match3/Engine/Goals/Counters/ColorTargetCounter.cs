@@ -63,3 +63,6 @@ public sealed class ColorTargetCounter : TargetCounter
         tween.OnComplete(() => _playableTweens.Remove(tween)).Play(0);
     }
 }
+
+/// <summary>How numbers of a colour are written.</summary>
+public record struct MaterialByColor(ItemColor ItemColor, TextStyle? Material);

@@ -1,3 +1,5 @@
+using Orvat.Framework.Assets;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>The extra moves after failed attempts, as their file has them.</summary>
@@ -13,4 +15,12 @@ public sealed class ExtraMovesConfig
 
     /// <summary>The moves from some number of fails on.</summary>
     public sealed record FailsData(int FailsCount, int ExtraMovesCount);
+}
+
+/// <summary>Where the extra moves after failed attempts are written down.</summary>
+public sealed class ExtraMovesByFailsResourcesData : DataAsset
+{
+    [Authored] private AssetReference<TextAsset> _extraMovesConfigJsonReference = null!;
+
+    public AssetReference<TextAsset> ExtraMovesConfigJsonReference => _extraMovesConfigJsonReference;
 }

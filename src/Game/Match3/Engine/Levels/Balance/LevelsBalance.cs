@@ -16,3 +16,51 @@ public sealed class LevelsBalance
         return segment is not null;
     }
 }
+
+/// <summary>The balance of all levels for one group of players.</summary>
+public sealed class LevelsBalanceSegment : DataAsset
+{
+    [Authored] private List<LevelBalanceByName> _levelsBalance = [];
+
+    public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance)
+    {
+        balance = _levelsBalance.Find(level => level.LevelName == levelName)?.LevelBalance;
+        return balance is not null;
+    }
+
+    public void ClearBalances() => _levelsBalance.Clear();
+
+    public void AddBalanceForLevel(string levelName, LevelBalance balance) =>
+        _levelsBalance.Add(new LevelBalanceByName(levelName, balance));
+}
+
+/// <summary>The balance of one level.</summary>
+public sealed class LevelBalanceByName
+{
+    public LevelBalanceByName()
+    {
+    }
+
+    public LevelBalanceByName(string levelName, LevelBalance levelBalance) => (LevelName, LevelBalance) = (levelName, levelBalance);
+
+    public string LevelName { get; set; } = "";
+
+    public LevelBalance LevelBalance { get; set; } = new();
+}
+
+/// <summary>How many moves a level has and how hard it is.</summary>
+public sealed class LevelBalance
+{
+    public LevelBalance()
+    {
+    }
+
+    public LevelBalance(int movesCount, LevelComplexity complexity, int loseRate) =>
+        (MovesCount, Complexity, LoseRate) = (movesCount, complexity, loseRate);
+
+    public int MovesCount { get; set; }
+
+    public LevelComplexity Complexity { get; set; }
+
+    public int LoseRate { get; set; }
+}

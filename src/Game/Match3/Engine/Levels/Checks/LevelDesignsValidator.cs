@@ -25,3 +25,25 @@ public sealed class LevelDesignsValidator(
         return messages.Length == 0;
     }
 }
+
+/// <summary>A rule that levels must keep.</summary>
+public abstract class BaseLevelDesignValidator : DataAsset
+{
+    /// <summary>Levels that need not keep it.</summary>
+    [Authored] private List<string> _execeptionalLevels = [];
+
+    public List<string> ExeceptionalLevels => _execeptionalLevels;
+
+    public abstract void Initialize(IDataProvider dataProvider);
+
+    /// <summary>None or nothing for a good level.</summary>
+    public abstract string[]? GetLevelDesignValidationMessages(LevelDesign design);
+}
+
+/// <summary>The rules that levels must keep.</summary>
+public sealed class LevelDesignsValidatorConfig : DataAsset
+{
+    [Authored] private BaseLevelDesignValidator?[] _validators = [];
+
+    public BaseLevelDesignValidator?[] Validators => _validators;
+}

@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Chips that the editor offers to generators.</summary>
@@ -10,4 +12,15 @@ public sealed class ChipsGenerationConfig : DataAsset
 
     public IEnumerable<ItemSpawnParameters> GetGeneratedChips() =>
         _chipsGenerationParameters.Select(ChipGenerationParametersToItemSpawnParameters);
+}
+
+/// <summary>A chip and how it is set up.</summary>
+public sealed class ChipGenerationParameters
+{
+    [Authored] private BaseChip? _chip = null;
+    [Authored] private List<LevelParameter> _spawnParameters = [];
+
+    public BaseChip? Chip => _chip;
+
+    public List<LevelParameter> SpawnParameters => _spawnParameters;
 }

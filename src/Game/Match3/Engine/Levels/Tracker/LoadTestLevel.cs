@@ -27,3 +27,9 @@ public sealed class LoadTestLevel(string testName) : IBehavioralEvent
         }
     }
 }
+
+/// <summary>What else than the level's own file decided how it was played.</summary>
+public sealed class StartedLevelSettings
+{
+    public bool IsMegaPinwheelEnabled;
+}

@@ -106,3 +106,9 @@ public abstract class IEffect : ILiveContent
         base.OnSceneObjectDestroyed();
     }
 }
+
+/// <summary>An effect that its owner may break off.</summary>
+public abstract class IManualBreakEffect : IEffect
+{
+    public abstract void Break();
+}

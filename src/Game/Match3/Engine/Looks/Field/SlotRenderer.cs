@@ -220,3 +220,14 @@ public class SlotRenderer : BaseShaderSlotRenderer
     /// <summary>An edge or corner where the ground ends. Outer corners stick out, inner ones lie between two slots.</summary>
     private readonly record struct Border(Cell Cell, Side Side, Point? Corner, bool IsOuter);
 }
+
+/// <summary>The ground of tutorials.</summary>
+public sealed class TutorialSlotRenderer : SlotRenderer;
+
+/// <summary>Draws the ground below the slots.</summary>
+public interface ISlotRenderer
+{
+    void Build(List<Int2> slots);
+
+    void Clear();
+}

@@ -28,3 +28,17 @@ public enum ItemColor
     /// <summary>No colour is set yet.</summary>
     Unknown = int.MaxValue,
 }
+
+public readonly struct ItemColorComparer : IEqualityComparer<ItemColor>
+{
+    public bool Equals(ItemColor a, ItemColor b) => a == b;
+
+    public int GetHashCode(ItemColor color) => (int)color;
+}
+
+/// <summary>Cells that would hold a match if they had one colour.</summary>
+public record struct ColorPlacement(ItemColor Color, List<Int2>? SlotPositions)
+{
+    /// <summary>No placement was found yet.</summary>
+    public static ColorPlacement Default => default;
+}

@@ -150,3 +150,6 @@ public sealed class HiddenObject : BaseSlotModifier, INeedToBeSetup, IGoalExclus
     private bool IsUncovered(Int2 position) => _slots.TryGetSlot(position, out var slot) && !slot.HasModifier(
         modifier => !modifier.IsDestroying && _hidingModifiers.Exists(hiding => hiding.shortName == modifier.shortName));
 }
+
+/// <summary>A picture to hide and its size in slots.</summary>
+public record struct HiddenObjectInfo(int type, int width, int height, Sprite? sprite, Sprite? shadowSprite);

@@ -13,3 +13,13 @@ public interface IFieldActivity
 
     bool TryGetFirstActivity([NotNullWhen(true)] out object? activity);
 }
+
+/// <summary>Who keeps contents from coming back after a move.</summary>
+public interface IComeBackLocker
+{
+    bool IsComeBackLocked { get; }
+
+    void AddLocker(object locker);
+
+    void RemoveLocker(object locker);
+}

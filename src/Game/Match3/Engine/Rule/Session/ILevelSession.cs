@@ -40,3 +40,47 @@ public interface ILevelSession
     /// <summary>What is left of each goal, by its name.</summary>
     IReadOnlyDictionary<string, int> GetGoalsDictionary();
 }
+
+/// <summary>The fixed facts of the level being played.</summary>
+public interface ILevelData
+{
+    string LevelId { get; }
+
+    int TotalMoves { get; }
+
+    int LoseRate { get; }
+
+    LevelComplexity Complexity { get; }
+
+    ILevelGoal[] Goals { get; }
+}
+
+/// <summary>What a level asks for.</summary>
+public interface ILevelGoal
+{
+    string Name { get; }
+
+    string Description { get; }
+
+    Sprite? Icon { get; }
+
+    /// <summary>How many targets are to be collected.</summary>
+    int Total { get; }
+
+    /// <summary>Begins to count for a new session.</summary>
+    ISessionLevelGoal GetSessionLevelGoal();
+}
+
+/// <summary>How far a goal is in the running session.</summary>
+public interface ISessionLevelGoal
+{
+    ILevelGoal LevelGoal { get; }
+
+    /// <summary>The targets collected so far.</summary>
+    ReadOnlyReactiveProperty<int> Counter { get; }
+
+    ReadOnlyReactiveProperty<bool> IsComplete { get; }
+}
+
+/// <summary>A goal by its name, with its total and the amount collected.</summary>
+public record struct TargetData(string Type, int Value, int Progress);

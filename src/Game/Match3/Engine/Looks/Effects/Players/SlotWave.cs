@@ -56,3 +56,21 @@ public static class SlotWave
         }
     }
 }
+
+/// <summary>How waves run over the field.</summary>
+public enum WaveDirection
+{
+    Row = 0,
+    Column = 1,
+    DiagonalFromBottom = 2,
+    DiagonalFromTop = 3,
+}
+
+/// <summary>What waves do differently.</summary>
+[Flags]
+public enum WaveOptions
+{
+    None = 0,
+    InverseOrder = 1,
+    OnlyActive = 2,
+}

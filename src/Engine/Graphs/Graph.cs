@@ -1,0 +1,30 @@
+namespace Engine.Graphs;
+
+/// <summary>
+/// States that a <see cref="GraphRunner"/> leads through when it is told to. Each run has its own copy of them. A graph of one state
+/// holds that state's actions itself.
+/// </summary>
+public sealed class Graph : DataAsset, IAfterLoading
+{
+    [Authored(ItemEnding = "ActionTask")] private ActionTask[] _actions = [];
+    [Authored] private GraphState[] _states = [];
+
+    /// <summary>The last part of its id.</summary>
+    public string Name => Assets.NameOf(Id);
+
+    /// <summary>The names of variables that only its tasks need.</summary>
+    public string[] Parameters { get; init; } = [];
+
+    internal GraphState[] States => _states;
+
+    public void AfterLoading()
+    {
+        if (_actions.Length > 0)
+        {
+            if (_states.Length > 0)
+                throw new FormatException("a graph of several states has its actions in them");
+            _states = [new GraphState(_actions)];
+        }
+        GraphState.Check(_states);
+    }
+}

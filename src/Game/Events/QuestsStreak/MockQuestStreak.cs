@@ -1,6 +1,0 @@
-namespace Orvat.DeveVudodad.QuestsStreak;
-
-public sealed class MockQuestStreak : IQuestStreak
-{
-    public string GetQuestStreakAnalyticsData() => "";
-}

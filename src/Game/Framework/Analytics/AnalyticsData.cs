@@ -1,0 +1,19 @@
+namespace Orvat.Framework.Analytics;
+
+/// <summary>So many equal touches after each other, in percent of the screen from its upper left corner.</summary>
+public sealed record TapData(int X, int Y, int Count, GestureType Type);
+
+public enum GestureType
+{
+    Tap = 0,
+    Swipe = 1,
+}
+
+/// <summary>Tells a window where it was opened from, such as a level.</summary>
+public sealed record WindowMetaData(string OpenedFrom);
+
+/// <summary>Frames a second: at the slowest thousandth, hundredth and tenth of all frames, at their middle, and at the fastest.</summary>
+public sealed record FpsData(int Fps01, int Fps1, int Fps10, int Fps50, int Fps100);
+
+/// <summary>How smoothly a named stretch of play ran.</summary>
+public sealed record OnCollectPerformanceData(string TrackId, FpsData FpsData);

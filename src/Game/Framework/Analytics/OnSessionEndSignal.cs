@@ -1,5 +1,0 @@
-namespace Orvat.Framework.Analytics;
-
-/// <param name="SessionTime">In seconds.</param>
-/// <param name="SessionEndTime">When the player last did something.</param>
-public sealed record OnSessionEndSignal(int SessionTime, DateTime SessionEndTime);

@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Analytics;
-
-public sealed record OnSessionStartSignal(string SessionGuid);

@@ -1,7 +1,0 @@
-namespace Orvat.Framework.Cheats;
-
-public enum GroupViewType
-{
-    Grid = 0,
-    VerticalList = 1,
-}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Cheats;
-
-public interface ISingleItem : IItem
-{
-    CheatViewType ViewType { get; }
-}

@@ -1,5 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.HollinOfUsko.RemoteConfigs;
-
-public sealed partial class InternetStatusRemoteConfig : IInternetStatusRemoteConfig;

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+using Orvat.Framework;
+using Orvat.Framework.Build;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs;
+
+/// <summary>Asks the server what it changes in the configuration, as early as there is content, so that the start hardly waits for it.</summary>
+public static class RemoteConfigDownload
+{
+    private static WebTransfer? _request;
+
+    /// <summary>True as well where nobody is asked.</summary>
+    public static bool IsDone => _request is not { IsDone: false };
+
+    /// <summary>A file of this name with another address replaces the build's.</summary>
+    public static string UrlOverridePath => Path.Combine(OrvatDataPath.PersistentDataPath, "remote_config_url_override");
+
+    public static void Begin()
+    {
+        if (FindUrl() is not { Length: > 0 } url)
+            return;
+        _request = new WebTransfer("GET", url);
+        SendQuietly(_request).Forget();
+    }
+
+    /// <summary>None if there is none, or if somebody took it.</summary>
+    public static WebTransfer? Take() => Interlocked.Exchange(ref _request, null);
+
+    /// <summary>What went wrong is told by the request itself.</summary>
+    public static async Task SendQuietly(WebTransfer request)
+    {
+        try
+        {
+            await request.Send();
+        }
+        catch (WebTransferException)
+        {
+            // See above.
+        }
+    }
+
+    private static string FindUrl()
+    {
+        try
+        {
+            if (File.Exists(UrlOverridePath))
+                return File.ReadAllText(UrlOverridePath).Trim();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"#RemoteConfig# {exception.Message}");
+        }
+        return Engine.Assets.TryLoad<BuildDescription>(BuildDescription.PATH, out var build) ? build.RemoteConfigUrl : "";
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => Take()?.Dispose());
+}

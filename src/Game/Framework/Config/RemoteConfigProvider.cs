@@ -1,0 +1,101 @@
+using Google.Protobuf;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
+
+namespace Orvat.HollinOfUsko.Configs.Impl;
+
+/// <summary>
+/// Lays what the server changes over the configuration that came with the program. Without an answer in time, its last one holds, and it is asked
+/// again for the next start.
+/// </summary>
+public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
+{
+    private const int WEB_REQUEST_TIMEOUT = 120;
+    private const int RETRY_TIMEOUT = 120;
+
+    private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
+
+    private readonly string _remoteConfigPath = Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig");
+
+    public RemoteConfig GetRemoteConfig()
+    {
+        var config = builtIn.LoadData() ?? new RemoteConfig();
+        if (FindOverrides() is not { } overrides)
+            return config;
+        if (overrides.Common is { } common)
+            config.Merge(common);
+        var version = Device.ApplicationVersion;
+        if (overrides.Target.TryGetValue(version[..version.LastIndexOf('.')], out var target))
+            config.Merge(target);
+        return config;
+    }
+
+    private RemoteConfigOverrides? FindOverrides()
+    {
+        using var request = RemoteConfigDownload.Take();
+        if (request is null)
+            return Load();
+        if (Receive(request) is { } received)
+            return received;
+        Retry(request.Url).Forget();
+        return Load();
+    }
+
+    /// <summary>Never touches the running game: numbers that change under it help nobody.</summary>
+    private async Task Retry(string url)
+    {
+        while (true)
+        {
+            await Wait.Seconds(RETRY_TIMEOUT);
+            using var request = new WebTransfer("GET", url) { TimeoutSeconds = WEB_REQUEST_TIMEOUT };
+            await RemoteConfigDownload.SendQuietly(request);
+            if (Receive(request) is not null)
+                return;
+        }
+    }
+
+    private RemoteConfigOverrides? Receive(WebTransfer request)
+    {
+        if (!request.IsDone || request.Error is not null)
+        {
+            Log.Info($"#RemoteConfig# No answer from {request.Url}: {request.Error ?? "it takes too long"}");
+            return null;
+        }
+        try
+        {
+            var overrides = Parser.Parse<RemoteConfigOverrides>(request.Text);
+            Save(overrides);
+            return overrides;
+        }
+        catch (IOException exception)
+        {
+            Log.Error($"#RemoteConfig# {request.Url} can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    private void Save(RemoteConfigOverrides overrides)
+    {
+        try
+        {
+            SafeFile.WriteAllBytes(_remoteConfigPath, overrides.ToByteArray());
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"#RemoteConfig# The server's answer can't be kept: {exception.Message}");
+        }
+    }
+
+    private RemoteConfigOverrides? Load()
+    {
+        try
+        {
+            return File.Exists(_remoteConfigPath) ? RemoteConfigOverrides.Parser.ParseFrom(File.ReadAllBytes(_remoteConfigPath)) : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"#RemoteConfig# The server's last answer can't be read: {exception.Message}");
+            return null;
+        }
+    }
+}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework;
-
-public interface IEditorFrameworkContext
-{
-    Container InitContainer(Container parentContainer);
-}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework;
-
-public interface IDataListProvider
-{
-    IEnumerable<T> GetData<T>();
-}

@@ -1,6 +1,0 @@
-namespace Orvat.HollinOfUsko.FeatureToggle;
-
-public sealed class MockFeatureToggle : IFeatureToggle
-{
-    public string? GetValue(string featureName) => null;
-}

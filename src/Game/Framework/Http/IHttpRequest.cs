@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Http;
-
-public interface IHttpRequest;

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Loader;
-
-public interface IProcessWithLabel : IProcess
-{
-    string Label { get; }
-}

@@ -1,9 +1,0 @@
-namespace Orvat.Framework.Loader.Impl;
-
-/// <summary>A list of work that a <see cref="PreloaderComponent"/> does one after the other.</summary>
-public sealed class Preloader : DataAsset
-{
-    [Authored] private List<IProcess> _loadingSequence = [];
-
-    public IReadOnlyList<IProcess> LoadingSequence => _loadingSequence;
-}

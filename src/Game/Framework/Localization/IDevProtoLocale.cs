@@ -1,4 +1,0 @@
-namespace Orvat.HollinOfUsko.Localization;
-
-/// <summary>An asset that holds a development locale.</summary>
-public interface IDevProtoLocale : IDevLocale;

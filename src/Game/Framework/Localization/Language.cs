@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Localization.Impl;
-
-public readonly struct Language(string name)
-{
-    public readonly string name = name;
-}

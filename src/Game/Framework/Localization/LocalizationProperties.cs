@@ -1,0 +1,18 @@
+using Engine.UI;
+
+namespace Orvat.Framework;
+
+public class LocalizationKeyProperty
+{
+    [Authored, LocalizationKey] private string _localizationKey = "";
+
+    public string LocalizationKey => _localizationKey;
+}
+
+/// <summary>A key and the label that shows its text.</summary>
+public sealed class LocalizedUITextProperty : LocalizationKeyProperty
+{
+    [Authored] private Text? _textField = null;
+
+    public Text? TextField => _textField;
+}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Notifications;
-
-public enum ChannelId
-{
-    Default = 0,
-}

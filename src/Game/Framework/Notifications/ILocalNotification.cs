@@ -1,8 +1,0 @@
-namespace Orvat.Framework.Notifications;
-
-public interface ILocalNotification
-{
-    ILocalNotificationData NotificationData { get; }
-
-    int DelayInSeconds { get; }
-}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Platforms;
-
-public interface IScreenDataInitializer
-{
-    ScreenData GetScreenData();
-}

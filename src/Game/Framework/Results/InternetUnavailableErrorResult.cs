@@ -1,6 +1,0 @@
-namespace Orvat.Framework;
-
-public class InternetUnavailableErrorResult() : ErrorResult(Text)
-{
-    internal const string Text = "Internet unavailable error";
-}

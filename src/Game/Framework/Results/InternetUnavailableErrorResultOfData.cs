@@ -1,3 +1,0 @@
-namespace Orvat.Framework;
-
-public class InternetUnavailableErrorResult<T>() : ErrorResult<T>(InternetUnavailableErrorResult.Text);

@@ -1,3 +1,0 @@
-namespace Orvat.Framework;
-
-public class SuccessResult(string message = "") : Result(true, message);

@@ -1,8 +1,0 @@
-namespace Orvat.Framework;
-
-public class SuccessResult<T>(string message, T data) : Result<T>(true, message, data)
-{
-    public SuccessResult(T data) : this("", data)
-    {
-    }
-}

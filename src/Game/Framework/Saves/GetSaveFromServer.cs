@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Saves;
-
-public sealed record GetSaveFromServer(Action Callback);

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Saves;
-
-public interface IPersistentDataManager
-{
-    event Action? OnCreateSample;
-}

@@ -1,4 +1,0 @@
-namespace Orvat.Framework.Scenes;
-
-/// <summary>A scene begins. One that came without a loading screen is not named.</summary>
-public sealed record SceneStartSignal(string? CurrentSceneGuid, string? PreviousSceneGuid);

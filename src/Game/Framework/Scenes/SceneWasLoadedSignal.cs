@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Scenes;
-
-public sealed record SceneWasLoadedSignal(string SceneName);

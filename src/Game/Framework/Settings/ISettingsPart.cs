@@ -1,4 +1,0 @@
-namespace Orvat.Framework.Settings;
-
-/// <summary>Marks one part of the settings.</summary>
-public interface ISettingsPart;

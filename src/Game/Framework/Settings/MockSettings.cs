@@ -1,7 +1,0 @@
-namespace Orvat.Framework.Settings;
-
-/// <summary>Answers new parts.</summary>
-public sealed class MockSettings : ISettings, IModule
-{
-    public T? GetSettingsData<T>() => NewPart.OrNone<T>();
-}

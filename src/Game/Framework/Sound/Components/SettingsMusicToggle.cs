@@ -1,8 +1,0 @@
-namespace Orvat.Framework.Sound.Impl;
-
-public sealed class SettingsMusicToggle : SettingsToggle
-{
-    protected override bool IsOn => soundModule.IsMusicEnabled.CurrentValue;
-
-    protected override void Flip() => soundModule.ToggleMusic();
-}

@@ -1,3 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core;
-
-public record struct PatternItem(SceneObject? ChipRef, int DefaultWeight, List<LevelParameter>? DefaultSpawnParameters);

@@ -1,7 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Scripts.Utility;
-
-/// <summary>Reading order from the bottom left corner, row by row.</summary>
-public sealed class Int2BottomLeftComparer : IComparer<Int2>
-{
-    public int Compare(Int2 a, Int2 b) => a.y != b.y ? a.y.CompareTo(b.y) : a.x.CompareTo(b.x);
-}

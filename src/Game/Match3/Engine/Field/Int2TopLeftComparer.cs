@@ -1,7 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Scripts.Utility;
-
-/// <summary>Reading order from the top left corner, row by row.</summary>
-public sealed class Int2TopLeftComparer : IComparer<Int2>
-{
-    public int Compare(Int2 a, Int2 b) => a.y != b.y ? b.y.CompareTo(a.y) : a.x.CompareTo(b.x);
-}

@@ -1,6 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl;
-
-public interface IBombBalanceItem
-{
-    int Points { get; }
-}

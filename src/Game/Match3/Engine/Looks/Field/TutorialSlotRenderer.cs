@@ -1,4 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core;
-
-/// <summary>The ground of tutorials.</summary>
-public sealed class TutorialSlotRenderer : SlotRenderer;

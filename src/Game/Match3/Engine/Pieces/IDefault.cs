@@ -1,4 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
-
-/// <summary>The usual kind of a family of contents.</summary>
-public interface IDefault;

@@ -1,4 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-
-/// <summary>The plain chip.</summary>
-public interface IDefaultChip;

@@ -1,4 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
-
-/// <summary>A content that explodes when it is destroyed.</summary>
-public interface IExplodeOnDestroy;

@@ -1,9 +1,0 @@
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Items;
-
-/// <summary>A content that is on or off.</summary>
-public interface ITurnOffAble
-{
-    bool IsTurnedOn { get; }
-
-    void TurnOff();
-}

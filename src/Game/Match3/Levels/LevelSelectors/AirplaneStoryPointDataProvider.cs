@@ -1,3 +1,0 @@
-namespace Orvat.DeveVudodad.LevelSelectors.Impl;
-
-public sealed class AirplaneStoryPointDataProvider : StoryPointDataProvider;

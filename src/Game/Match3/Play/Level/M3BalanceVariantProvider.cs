@@ -1,9 +1,0 @@
-using Orvat.HollinOfUsko.M3Segmentation;
-
-namespace Orvat.HollinOfUsko.Match3.Impl;
-
-/// <inheritdoc cref="IM3BalanceVariantProvider"/>
-public sealed class M3BalanceVariantProvider(IMatch3Segmentation match3Segmentation) : IM3BalanceVariantProvider
-{
-    public string GetLevelBalanceVariant() => match3Segmentation.GetCurrentSegment();
-}

@@ -1,0 +1,39 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+public static class Match3Bindings
+{
+    /// <summary>What the whole game needs to start levels and to hear of them. Needs the common configuration of levels.</summary>
+    public static Container BindMatch3(this Container container, LevelsBalanceConfig balance)
+    {
+        container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
+        container.BindAll<LevelsBalanceProvider>();
+        container.BindAll<M3BalanceVariantProvider>();
+        container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
+        container.BindAll<Match3Module>();
+        container.BindAll<ProgressLostAggregator>();
+        container.BindAll<LevelDlgReporter>();
+        return container;
+    }
+
+    /// <summary>Helps those who fail a level again and again. Needs the levels chart.</summary>
+    public static Container BindExtraMovesByFails(this Container container, ExtraMovesByFailsResourcesData resources)
+    {
+        container.Bind<ExtraMovesByFailsResourcesData>().ToInstance(resources);
+        container.BindAll<ExtraMovesByFailsModule>();
+        return container;
+    }
+
+    /// <summary>Lets a level count as lost when the game is closed in its middle. Needs the signals of the save.</summary>
+    public static Container BindLevelLeaving(this Container container)
+    {
+        container.BindAll<LastGameSessionDataProvider>();
+        container.BindAll<M3LifeBurnerWhileApplicationUnfocused>();
+        container.BindSignal<BeforeSaveStateSignal, M3LifeBurnerWhileApplicationUnfocused>((burner, signal) => burner.OnBeforeSave(signal.SaveTrigger));
+        container.BindSignal<BeforeSaveStateSignal, LastGameSessionDataProvider>((provider, signal) => provider.OnBeforeSave(signal.SaveTrigger));
+        return container;
+    }
+}

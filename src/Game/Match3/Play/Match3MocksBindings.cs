@@ -1,0 +1,25 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.DeveVudodad.QuestsStreak;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.HollinOfUsko.M3Segmentation;
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+public static class Match3MocksBindings
+{
+    /// <summary>Stands in for the services that levels ask and that are not there yet. Each gives its line up when it arrives.</summary>
+    public static Container BindMatch3Mocks(this Container container)
+    {
+        container.BindAll<MockMosaicsSystem>();
+        container.BindAll<MockEnergyFieldsSystem>();
+        container.BindAll<MockMegaPinwheel>();
+        container.BindAll<MockSideCharacterQuestsLauncher>();
+        container.BindAll<MockMatch3Segmentation>();
+        container.BindAll<MockChampionsTournament>();
+        container.BindAll<MockHotOffers>();
+        container.BindAll<MockQuestStreak>();
+        return container;
+    }
+}

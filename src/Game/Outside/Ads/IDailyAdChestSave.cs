@@ -1,6 +1,0 @@
-namespace Orvat.DeveVudodad.Ads;
-
-public interface IDailyAdChestSave : IRewardedAdCycleSave
-{
-    bool WasTutorialShown { get; set; }
-}

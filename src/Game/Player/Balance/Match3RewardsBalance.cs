@@ -1,5 +1,0 @@
-using Orvat.DeveVudodad.Match3.Impl;
-
-namespace Orvat.HollinOfUsko.Balance.Data;
-
-public partial class Match3RewardsBalance : IMatch3RewardsBalancePart;

@@ -1,5 +1,0 @@
-using Orvat.DeveVudodad.Tokens.Shop;
-
-namespace Orvat.HollinOfUsko.Balance.Data;
-
-public partial class TokensShopItemData : ITokensShopItemData;

@@ -1,5 +1,0 @@
-using Orvat.DeveVudodad.Purchases.Impl;
-
-namespace Orvat.HollinOfUsko.Balance.Data;
-
-public partial class VisibilityData : IVisibilityData;

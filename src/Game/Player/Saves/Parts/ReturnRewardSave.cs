@@ -1,5 +1,0 @@
-using Orvat.DeveVudodad.ReturnReward;
-
-namespace Orvat.HollinOfUsko.Saver.Data;
-
-public partial class ReturnRewardSave : IReturnRewardSave;

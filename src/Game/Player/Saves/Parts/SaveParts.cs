@@ -1,0 +1,139 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.DailyReward;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.ReturnReward;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework.AppTime.Impl;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.MegaPinwheel;
+using Orvat.HollinOfUsko.Perks.Impl;
+using Orvat.HollinOfUsko.PushNotification.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.TapToSound.Impl;
+using Orvat.HollinOfUsko.WinStreak;
+
+namespace Orvat.HollinOfUsko.Saver.Data;
+
+public partial class SaveState
+{
+    /// <summary>Whether the document had all the parts it needs when it was read. Not stored, and true for new ones and copies.</summary>
+    public bool IsValid { get; set; } = true;
+}
+
+public partial class ActionLifeTimeData : IActionLifeTimeData;
+
+public partial class AdPlacementsRolloutSave : IAdPlacementsRolloutSave;
+
+public partial class AppTimeSave : IAppTimeSavesPart
+{
+    public DateTime LastKnownDateTime
+    {
+        get => LastKnownDatetime > 0 ? new DateTime(LastKnownDatetime) : Device.UtcNow;
+        set => LastKnownDatetime = value.Ticks;
+    }
+}
+
+public partial class BankAdSave : IBankAdSave;
+
+public sealed class BankAdSaveProvider(ISaveStateProvider saveStateProvider) : IBankAdSaveProvider
+{
+    public IBankAdSave GetBankAdSave() => saveStateProvider.BankAdSave;
+}
+
+public partial class CharacterGiftData : ICharacterGiftData
+{
+    public void MarkAsCollected() => IsCollected = true;
+}
+
+public partial class CharactersAttitudeSave : ICharactersAttitudeSave
+{
+    IDictionary<int, int> ICharactersAttitudeSave.AttitudeById => AttitudeById;
+}
+
+public partial class ClaimX2Save : IClaimX2Save;
+
+public sealed class ClaimX2SaveProvider(ISaveStateProvider saveStateProvider) : IClaimX2SaveProvider
+{
+    public IClaimX2Save GetClaimX2Save() => saveStateProvider.ClaimX2Save;
+}
+
+public partial class DailyAdChestSave : IDailyAdChestSave;
+
+public sealed class DailyAdChestSaveProvider(ISaveStateProvider saveStateProvider) : IDailyAdChestSaveProvider
+{
+    public IDailyAdChestSave GetDailyAdChestSave() => saveStateProvider.DailyAdChestSave;
+}
+
+public partial class DailyRewardSave : IDailyRewardSave;
+
+public partial class FeatureToggleSave : IFeatureToggleSave
+{
+    public void Add(string key, string value) => OverrideValues[key] = value;
+
+    public void Remove(string key) => OverrideValues.Remove(key);
+
+    public bool TryGetValue(string key, [NotNullWhen(true)] out string? value) => OverrideValues.TryGetValue(key, out value);
+}
+
+public partial class FinishedOnboardingActionData : IFinishedOnboardingActionData
+{
+    public string[] GetGroups() => [.. Groups];
+}
+
+public partial class MegaPinwheelSave : IMegaPinwheelSave;
+
+public partial class PerkSave : IPerkSavesPart
+{
+    public IPerkSavesData GetPerkSavesData(int perkId) => PerkSavesDatasById.GetAndAdd(perkId);
+}
+
+public partial class PerkSaveItem : IPerkSavesData;
+
+public partial class PushNotificationsSave : IPushNotificationsSave
+{
+    public int GetNextTextIndex(int type) => NextTextIndexByPushType.GetValueOrDefault(type);
+
+    public void SetNextTextIndex(int type, int index) => NextTextIndexByPushType[type] = index;
+}
+
+public partial class QuestTimersSave : IQuestTimersSave
+{
+    public bool WasQuestWithTimerStarted(int questId) => StartedQuestsWithTimers.Contains(questId);
+
+    public void MarkQuestWithTimerAsStarted(int questId) => StartedQuestsWithTimers.AddOnce(questId);
+}
+
+public partial class ReturnRewardSave : IReturnRewardSave;
+
+public partial class RewardData
+{
+    public RewardData(TokenAmountById reward) : this()
+    {
+        TokenId = reward.TokenId;
+        Amount = reward.Amount;
+    }
+}
+
+public partial class TapToSoundSave : ITapToSoundSave;
+
+public partial class TokenData : ITokensShopItemData;
+
+public partial class TokenSave : ITokenSavesPart
+{
+    public IDictionary<int, int> AmountsByTokenId => AmountsTokens;
+
+    public IDictionary<int, long> TimersByTokenId => TimesTokens;
+
+    public IDictionary<int, int> MaxValuesByTokenId => TokensMaxValues;
+}
+
+public partial class UserSave : IUserSave;
+
+public partial class WinStreakSave : IWinStreakSave;

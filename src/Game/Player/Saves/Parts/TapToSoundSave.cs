@@ -1,5 +1,0 @@
-using Orvat.HollinOfUsko.TapToSound.Impl;
-
-namespace Orvat.HollinOfUsko.Saver.Data;
-
-public partial class TapToSoundSave : ITapToSoundSave;

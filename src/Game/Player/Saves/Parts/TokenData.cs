@@ -1,5 +1,0 @@
-using Orvat.DeveVudodad.Tokens.Shop;
-
-namespace Orvat.HollinOfUsko.Saver.Data;
-
-public partial class TokenData : ITokensShopItemData;

@@ -1,5 +1,0 @@
-using Orvat.Framework.User;
-
-namespace Orvat.HollinOfUsko.Saver.Data;
-
-public partial class UserSave : IUserSave;

@@ -1,5 +1,0 @@
-using Orvat.HollinOfUsko.WinStreak;
-
-namespace Orvat.HollinOfUsko.Saver.Data;
-
-public partial class WinStreakSave : IWinStreakSave;

@@ -1,4 +1,0 @@
-namespace Orvat.DeveVudodad.Tokens;
-
-/// <summary>The player spent something other than crystals.</summary>
-public sealed record BalanceSpendSignal : TokenChangeSignal;

@@ -1,7 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.DeveVudodad.Tokens;
-
-/// <summary>Marks authored ids of a token.</summary>
-public sealed class TokenIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

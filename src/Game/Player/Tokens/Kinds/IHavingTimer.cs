@@ -1,6 +1,0 @@
-namespace Orvat.DeveVudodad.Tokens;
-
-public interface IHavingTimer
-{
-    ITimer Timer { get; }
-}

@@ -1,6 +1,0 @@
-namespace Orvat.DeveVudodad.Tokens;
-
-public interface ILimited
-{
-    int Max { get; }
-}

@@ -1,8 +1,0 @@
-namespace Orvat.DeveVudodad.Tokens.Shop;
-
-public interface IInAppPurchaseCondition
-{
-    int Type { get; }
-
-    int IntValue { get; }
-}

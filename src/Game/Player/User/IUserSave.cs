@@ -1,6 +1,0 @@
-namespace Orvat.Framework.User;
-
-public interface IUserSave
-{
-    string UserId { get; set; }
-}

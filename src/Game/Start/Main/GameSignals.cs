@@ -1,0 +1,36 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Loader;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Orvat.HollinOfUsko.Main;
+
+public static class GameSignals
+{
+    /// <summary>
+    /// Declares what any part of the game may tell all others. It belongs to the uppermost context that has scenes below it: a signal that a lower one
+    /// declares again is not heard above.
+    /// </summary>
+    public static void BindGameSignals(this Container container)
+    {
+        container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnTokenAmountChangedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<BalanceGetSignal>(mayBeUnheard: true);
+        container.DeclareSignal<BalanceSpendSignal>(mayBeUnheard: true);
+        container.DeclareSignal<HardGetSignal>(mayBeUnheard: true);
+        container.DeclareSignal<HardSpendSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
+        container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
+    }
+}

@@ -1,0 +1,21 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
+
+namespace Orvat.HollinOfUsko.Main;
+
+/// <summary>Binds what tells the story, whatever scene is open.</summary>
+public sealed class StoryInstaller : ContextInstaller
+{
+    [Authored] private CutScenesResourcesProvider _cutScenes = null!;
+    [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
+
+    public override void InstallBindings()
+    {
+        Container.BindCutScenes(_cutScenes);
+        Container.BindStoryPointEvents(_storyPointEvents);
+        Container.BindAll<MockLiveOpsEventsActivator>();
+    }
+}

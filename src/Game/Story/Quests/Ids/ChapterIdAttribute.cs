@@ -1,7 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.DeveVudodad.Quests;
-
-/// <summary>Marks authored ids of a chapter.</summary>
-public sealed class ChapterIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

@@ -1,7 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.DeveVudodad.Quests;
-
-/// <summary>Marks authored ids of the icon of a goal.</summary>
-public sealed class GoalIconIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

@@ -1,7 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.DeveVudodad.Quests;
-
-/// <summary>Marks authored ids of a quest.</summary>
-public sealed class QuestIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

@@ -1,6 +1,0 @@
-namespace Orvat.HollinOfUsko.Settlement;
-
-public interface ISettlementBuildingId
-{
-    int BuildingId { get; }
-}

@@ -1,0 +1,19 @@
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.DeveVudodad.StoryPoints.Impl;
+
+/// <summary>Shows the events of the story at home.</summary>
+public sealed class CityEventsController : StoryPointEventsController
+{
+    protected override void AddStartStoryPointEvents() => Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
+
+    protected override void OnSceneLoadStartHandler(ISceneData sceneData)
+    {
+        if (Module.IsStoryPointEventsRunning)
+            Module.ClearEvents();
+    }
+
+    protected override void OnEmptyExecutorEncountered(IStoryPointEvent storyPointEvent) =>
+        Log.Exception(new InvalidOperationException($"City event executor is null {storyPointEvent.GetType().Name}!"));
+}

@@ -1,0 +1,46 @@
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.StoryPoints;
+
+/// <summary>
+/// What is to be shown to the player when nothing else goes on. It waits for the next scene of the story, which decides on the order and
+/// shows one after the other.
+/// </summary>
+public interface IStoryPointEvents : IModule
+{
+    /// <summary>A scene is about to take over what waits: what is added now belongs to it.</summary>
+    event Action? OnStartInitStoryPointEventsController;
+
+    event Action? OnStoryPointEventsQueueClear;
+
+    /// <summary>The last moment to take back what makes no sense any more.</summary>
+    event Action? OnBeforeRunStoryPointEvents;
+
+    bool IsStoryPointEventsRunning { get; set; }
+
+    /// <summary>Those that no scene has taken over yet.</summary>
+    IReadOnlyList<IStoryPointEvent> StoryPointEventsList { get; }
+
+    /// <param name="isAddSameTypeEventAllowed">If false, nothing is added while one of the same type waits for a scene.</param>
+    void AddStoryPointEvent(IStoryPointEvent storyPointEvent, bool isAddSameTypeEventAllowed);
+
+    /// <summary>Lets the open scene show at once what waits. What is added while a scene shows events is dropped at their end without this call.</summary>
+    /// <param name="needWightViewStackRelease">Whether it first waits until no window is open.</param>
+    void RunStoryPointEventsForcefully(bool needWightViewStackRelease);
+
+    void ClearEvents();
+
+    void ClearEventsExcludeType(StoryPointEventType storyPointEventType);
+
+    /// <summary>Drops the events of exactly this class.</summary>
+    void ExcludeEventsOfType<T>() where T : IStoryPointEvent;
+
+    /// <summary>Whether the open scene has taken over such an event and not begun it.</summary>
+    bool IsEventTypeInQueue(StoryPointEventType storyPointEventType);
+
+    /// <summary>Asks about those that no scene has taken over yet.</summary>
+    bool Any(Func<IStoryPointEvent, bool> predicate);
+
+    /// <summary>Asks about those that a scene has taken over.</summary>
+    bool AnyInQueue(Func<IStoryPointEvent, bool> predicate);
+}

@@ -1,0 +1,166 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+using R3;
+
+namespace Orvat.DeveVudodad.StoryPoints.Impl;
+
+/// <summary>
+/// Shows the events of the story in its scene, one after the other: when the scene begins, and whenever somebody asks for it. What no
+/// executor of the scene can show is left out.
+/// </summary>
+public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPointEventsModule>
+{
+    [Inject] private StoryPointEventsModule _module = null!;
+    [Inject] private IScenes _scenes = null!;
+    [Inject] private ILiveOpsEventsActivator _liveOpsEventsActivator = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ICutScenes _cutScenes = null!;
+    [Inject(Optional = true)] private ICutscenePlayer? _cutscenePlayer = null;
+    [Inject(Optional = true)] private IQuests? _quests = null;
+
+    [Authored, StoryPointId] private int _storyPoint = 0;
+    [Authored] private IdMap<StoryPointEventType, IStoryPointEventExecutor?> _storyPointEventExecutorsByTypeDictionary = new();
+
+    private readonly CompositeDisposable _cancellations = [];
+    private List<IStoryPointEvent> _eventsQueue = [];
+    private bool _isStoryPointEventsSequencePlayed;
+
+    public StoryPointEventsModule Module => _module;
+
+    /// <summary>Set by a scene that has put its events back for the next one: they outlive the end of its own run.</summary>
+    public bool WasStoryPointsEventsClearedBySceneLoad { get; set; }
+
+    /// <summary>While the scene is not seen yet, or something else is being told. Without a player, cut scenes wait for another scene.</summary>
+    private bool IsPlayerBusy =>
+        _scenes.IsLoading || _liveOpsEventsActivator.IsLiveOpsEventsRunning || (_cutscenePlayer is not null && _cutScenes.IsPlaying);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        _module.CurrentStoryPointEventsController = this;
+        AddStartStoryPointEvents();
+    }
+
+    protected override void OnStart()
+    {
+        _module.InvokeStartInitStoryPointEventsController();
+        _scenes.OnLoadSceneStart += OnSceneLoadStartHandler;
+        _module.OnRunStoryPointEventsForcefully += OnRunForcefully;
+        if (_quests is not null)
+            _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+        foreach (var type in _storyPointEventExecutorsByTypeDictionary.Keys)
+            if (_storyPointEventExecutorsByTypeDictionary[type] is null)
+                Log.Error($"Type {type} added but executor is null");
+        InitEventsQueue();
+        Run(false).Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is null)
+            return;
+        _scenes.OnLoadSceneStart -= OnSceneLoadStartHandler;
+        _module.OnRunStoryPointEventsForcefully -= OnRunForcefully;
+        if (_quests is not null)
+            _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+        _cancellations.Dispose();
+        // The next scene may be there already.
+        if (_module.CurrentStoryPointEventsController != this)
+            return;
+        _module.CurrentStoryPointEventsController = null;
+        if (_isStoryPointEventsSequencePlayed)
+            _module.IsStoryPointEventsRunning = false;
+    }
+
+    /// <summary>For an event that the scene cannot show.</summary>
+    protected abstract void OnEmptyExecutorEncountered(IStoryPointEvent storyPointEvent);
+
+    protected abstract void OnSceneLoadStartHandler(ISceneData sceneData);
+
+    /// <summary>Adds what every visit of the scene begins with.</summary>
+    protected abstract void AddStartStoryPointEvents();
+
+    private void InitEventsQueue() => _eventsQueue = _module.GetEventsQueue(_storyPoint);
+
+    private void OnRunForcefully(bool needWightViewStackRelease)
+    {
+        InitEventsQueue();
+        if (_eventsQueue.Count > 0 && !_isStoryPointEventsSequencePlayed)
+            Run(needWightViewStackRelease).Forget();
+    }
+
+    private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int goalStageBeforeAutoCompleting, bool isCompletedByCheat)
+    {
+        AddStartStoryPointEvents();
+        InitEventsQueue();
+        Run(false).Forget();
+    }
+
+    private async Task Run(bool needWightViewStackRelease)
+    {
+        if (needWightViewStackRelease)
+            await _viewStack.WaitForStackRelease();
+        if (IsDestroyed)
+            return;
+        _module.InvokeBeforeRunStoryPointEvents();
+        foreach (var storyPointEvent in _eventsQueue.Where(storyPointEvent => FindExecutor(storyPointEvent) is null).ToList())
+            OnEmptyExecutorEncountered(storyPointEvent);
+        // A run that goes on shows the new ones after its own.
+        if (_isStoryPointEventsSequencePlayed)
+            return;
+        _isStoryPointEventsSequencePlayed = _module.IsStoryPointEventsRunning = true;
+        try
+        {
+            if (IsPlayerBusy)
+                await Wait.While(() => IsPlayerBusy, DestroyToken);
+            while (_eventsQueue.Count > 0)
+            {
+                var storyPointEvent = _eventsQueue[0];
+                _eventsQueue.RemoveAt(0);
+                if (FindExecutor(storyPointEvent) is { } executor)
+                    await Show(storyPointEvent, executor);
+            }
+            if (!WasStoryPointsEventsClearedBySceneLoad)
+                _module.ClearEvents();
+        }
+        finally
+        {
+            // After its end the next scene has the say.
+            if (!IsDestroyed)
+                _isStoryPointEventsSequencePlayed = _module.IsStoryPointEventsRunning = false;
+        }
+    }
+
+    private IStoryPointEventExecutor? FindExecutor(IStoryPointEvent storyPointEvent) =>
+        _storyPointEventExecutorsByTypeDictionary.TryGetValue(storyPointEvent.StoryPointEventType, out var executor) ? executor : null;
+
+    private async Task Show(IStoryPointEvent storyPointEvent, IStoryPointEventExecutor executor)
+    {
+        try
+        {
+            executor.SetData(storyPointEvent.GetDataProvider());
+            if (executor.IsCancelled is { } isCancelled)
+                _cancellations.Add(isCancelled.Where(value => value).Subscribe(_ => Cancel()));
+            executor.StartEvent();
+        }
+        catch (Exception exception)
+        {
+            // The player must not be left without what comes behind it: the HUD, the camera.
+            Log.Exception(exception);
+            return;
+        }
+        await Wait.Until(() => executor.IsCompleted, DestroyToken);
+    }
+
+    private void Cancel()
+    {
+        _cancellations.Clear();
+        _module.ClearEvents();
+    }
+}

@@ -1,0 +1,92 @@
+namespace Orvat.DeveVudodad.StoryPoints.Impl;
+
+/// <inheritdoc cref="IStoryPointEvents"/>
+public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider resourcesProvider) : IStoryPointEvents
+{
+    /// <summary>By story point, then by type; the lowest comes first.</summary>
+    private readonly Dictionary<int, Dictionary<StoryPointEventType, int>> _priorities = resourcesProvider.StoryPoints.ToDictionary(
+        storyPoint => storyPoint,
+        storyPoint => resourcesProvider.GetStoryPointEventTypes(storyPoint).Distinct().Index().ToDictionary(type => type.Item, type => type.Index));
+
+    private readonly List<IStoryPointEvent> _pending = [];
+
+    /// <summary>What the open scene has taken over, the next one first.</summary>
+    private readonly List<IStoryPointEvent> _queue = [];
+
+    public event Action? OnStartInitStoryPointEventsController;
+
+    public event Action? OnStoryPointEventsQueueClear;
+
+    public event Action? OnStoryPointEventAdded;
+
+    public event Action? OnBeforeRunStoryPointEvents;
+
+    /// <summary>Told whether to wait until no window is open.</summary>
+    public event Action<bool>? OnRunStoryPointEventsForcefully;
+
+    public bool IsStoryPointEventsRunning { get; set; }
+
+    public IReadOnlyList<IStoryPointEvent> StoryPointEventsList => _pending;
+
+    /// <summary>That of the open scene.</summary>
+    public StoryPointEventsController? CurrentStoryPointEventsController { get; set; }
+
+    public void AddStoryPointEvent(IStoryPointEvent storyPointEvent, bool isAddSameTypeEventAllowed)
+    {
+        if (!isAddSameTypeEventAllowed && Any(waiting => waiting.StoryPointEventType == storyPointEvent.StoryPointEventType))
+            return;
+        _pending.Add(storyPointEvent);
+        OnStoryPointEventAdded?.Invoke();
+    }
+
+    public void RunStoryPointEventsForcefully(bool needWightViewStackRelease) => OnRunStoryPointEventsForcefully?.Invoke(needWightViewStackRelease);
+
+    public void ClearEvents()
+    {
+        _pending.Clear();
+        _queue.Clear();
+        OnStoryPointEventsQueueClear?.Invoke();
+    }
+
+    public void ClearEventsExcludeType(StoryPointEventType storyPointEventType)
+    {
+        Drop(waiting => waiting.StoryPointEventType != storyPointEventType);
+        if (_pending.Count == 0 && _queue.Count == 0)
+            OnStoryPointEventsQueueClear?.Invoke();
+    }
+
+    public void ExcludeEventsOfType<T>() where T : IStoryPointEvent => Drop(waiting => waiting.GetType() == typeof(T));
+
+    public bool IsEventTypeInQueue(StoryPointEventType storyPointEventType) =>
+        CurrentStoryPointEventsController is not null && AnyInQueue(waiting => waiting.StoryPointEventType == storyPointEventType);
+
+    public bool Any(Func<IStoryPointEvent, bool> predicate) => _pending.Any(predicate);
+
+    public bool AnyInQueue(Func<IStoryPointEvent, bool> predicate) => _queue.Any(predicate);
+
+    /// <summary>Hands over what waits, in the order of the story point and behind what it has already. It takes from the list what it begins.</summary>
+    public List<IStoryPointEvent> GetEventsQueue(int storyPointId)
+    {
+        if (_pending.Count == 0)
+            return _queue;
+        if (_priorities.TryGetValue(storyPointId, out var priorities))
+            _queue.AddRange(_pending.OrderBy(waiting => priorities.GetValueOrDefault(waiting.StoryPointEventType, int.MaxValue)));
+        else
+        {
+            Log.Warning("#StoryPointEventsModule# Failed to sort events. Skipped.");
+            _queue.AddRange(_pending);
+        }
+        _pending.Clear();
+        return _queue;
+    }
+
+    public void InvokeStartInitStoryPointEventsController() => OnStartInitStoryPointEventsController?.Invoke();
+
+    public void InvokeBeforeRunStoryPointEvents() => OnBeforeRunStoryPointEvents?.Invoke();
+
+    private void Drop(Predicate<IStoryPointEvent> isUnwanted)
+    {
+        _pending.RemoveAll(isUnwanted);
+        _queue.RemoveAll(isUnwanted);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-public interface IHudObject
-{
-    SceneObject? Instance { get; }
-}

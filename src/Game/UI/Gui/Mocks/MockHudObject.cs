@@ -1,6 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-public sealed class MockHudObject : IHudObject
-{
-    public SceneObject? Instance => null;
-}

@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-public sealed record ViewWasHiddenSignal(string View);

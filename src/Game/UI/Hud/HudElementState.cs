@@ -1,3 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-public readonly record struct HudElementState(bool Visible, bool Interactable);

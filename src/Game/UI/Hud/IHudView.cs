@@ -1,6 +1,0 @@
-namespace Orvat.HollinOfUsko.Gui;
-
-public interface IHudView
-{
-    HudViewType HudViewType { get; }
-}

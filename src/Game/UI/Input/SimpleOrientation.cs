@@ -1,7 +1,0 @@
-namespace Orvat.Framework.InputModule;
-
-public enum SimpleOrientation
-{
-    Portrait = 0,
-    Landscape = 1,
-}

@@ -1,7 +1,0 @@
-namespace Orvat.Framework.OrvatTween;
-
-/// <summary>A shared delay in seconds.</summary>
-public abstract class DelayReference : ValueReferenceBase
-{
-    public float Delay { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Orvat.Framework.OrvatTween.Impl;
-
-public enum DurationType
-{
-    Time = 0,
-    Dependent = 2,
-}

@@ -1,9 +1,0 @@
-namespace Orvat.Framework.OrvatTween.Impl;
-
-/// <summary>When a step without length happens.</summary>
-public interface IDelayData
-{
-    bool IsDependent { get; }
-
-    float GetValue(float rootDuration);
-}

@@ -1,4 +1,0 @@
-namespace Orvat.Framework.OrvatTween.Impl;
-
-public sealed class SpriteAlphaTweenData() : AlphaTweenData<SpriteRenderer>(
-    "Sprite Color Alpha", sprite => sprite.Color, (sprite, value) => sprite.Color = value);

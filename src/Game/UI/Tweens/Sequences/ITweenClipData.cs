@@ -1,6 +1,0 @@
-namespace Orvat.Framework.OrvatTween;
-
-public interface ITweenClipData
-{
-    ITweenClip CreateTweenClip(Transform target);
-}

@@ -1,3 +1,0 @@
-namespace Orvat.Framework.OrvatTween;
-
-public sealed class RectReference : ValueReference<Rect>;

@@ -1,0 +1,123 @@
+using Engine.Graphs;
+
+namespace Engine.Tests;
+
+public sealed class GraphTests : HostTest
+{
+    private static readonly List<string> Told = [];
+
+    private readonly GraphRunner _runner;
+    private readonly List<bool> _ends = [];
+
+    public GraphTests()
+    {
+        _runner = new SceneObject("Runner").AddComponent<GraphRunner>();
+        Told.Clear();
+    }
+
+    [Fact]
+    public void EachRunBeginsAnew()
+    {
+        var graph = Read("""<Graph><Tell text="a" /><Wait seconds="0.1" /><Tell text="b" /></Graph>""");
+        for (var run = 1; run <= 2; run++)
+        {
+            _runner.Run(graph, _ends.Add);
+            Assert.True(_runner.IsTaskRunning);
+            Host.Step(10);
+        }
+        Assert.Equal(["a 1", "b 1", "a 1", "b 1"], Told);
+        Assert.Equal([true, true], _ends);
+        Assert.Null(_runner.Graph);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStopIsToldOnceAndBreaksOffTheTask(bool isSuccess)
+    {
+        _runner.Run(Read("""<Graph><Tell text="a" isEndless="true" /><Tell text="b" /></Graph>"""), _ends.Add);
+        _runner.Stop(isSuccess);
+        _runner.Stop();
+        Host.Step(2);
+        Assert.Equal(["a 1", "a broken off"], Told);
+        Assert.Equal([isSuccess], _ends);
+    }
+
+    [Fact]
+    public void ItsEndMayBeginTheNextOne()
+    {
+        var graph = Read("""<Graph><Tell text="a" /></Graph>""");
+        var runs = 0;
+        _runner.Run(graph, Again);
+        Assert.Equal((3, null), (runs, _runner.Graph));
+
+        void Again(bool isSuccess)
+        {
+            if (++runs < 3)
+                _runner.Run(graph, Again);
+        }
+    }
+
+    [Fact]
+    public void APauseHoldsBackWhatComesNext()
+    {
+        _runner.Run(Read("""<Graph><Wait seconds="0.1" /><Tell text="a" /></Graph>"""), _ends.Add);
+        _runner.Pause();
+        Host.Step(30);
+        Assert.Empty(Told);
+        Assert.True(_runner.IsTaskRunning);
+        _runner.Resume();
+        Host.Step(10);
+        Assert.Equal(["a 1"], Told);
+    }
+
+    [Fact]
+    public void TasksActOnVariablesAndOnObjectsOfTheScene()
+    {
+        var house = new SceneObject("House");
+        new SceneObject("Door", house);
+        _runner.Blackboard.Set("Guest", new SceneObject("Hollin"));
+        _runner.Run(Read("""<Graph><Tell /><Tell on="Guest" /><Tell on="House/Door" /><Tell on="Nobody" /></Graph>"""));
+        Assert.Equal(["Runner 1", "Hollin 1", "Door 1", " 1"], Told);
+    }
+
+    [Fact]
+    public void ObjectsOfASceneReferToEachOther()
+    {
+        using var content = new TestContent(
+            ("street.xml", """<Scene><Object name="Lamp"><Friend other="#Cat" /></Object><Object name="House"><Object name="Cat" /></Object></Scene>"""));
+        Scenes.Load("street");
+        FrameLoop.Step(1 / 60f);
+        FrameLoop.Step(1 / 60f);
+        Assert.Equal("Cat", Scenes.Active.Find<Friend>()!.Other.Name);
+    }
+
+    private Graph Read(string text) => Host.Read<Graph>("graph", text);
+
+    public sealed class Friend : Component
+    {
+        [Authored] public SceneObject Other { get; set; } = null!;
+    }
+
+    public sealed class TellActionTask : ActionTask
+    {
+        private int _runs;
+
+        public string Text { get; init; } = "";
+
+        public bool IsEndless { get; init; }
+
+        protected override void OnExecute()
+        {
+            Told.Add($"{(Text.Length > 0 ? Text : Agent?.Name)} {++_runs}");
+            if (!IsEndless)
+                EndAction();
+        }
+
+        protected override void OnStop(bool isInterrupted)
+        {
+            if (isInterrupted)
+                Told.Add($"{Text} broken off");
+        }
+    }
+}

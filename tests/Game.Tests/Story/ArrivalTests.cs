@@ -1,0 +1,58 @@
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.StoryPoints;
+
+public sealed class ArrivalTests : GameTest
+{
+    private const int LivesPanel = 0;
+
+    [Fact]
+    public void WhoComesForTheFirstTimeSeesTheIslandAndNothingElse()
+    {
+        WaitForHome();
+        Assert.True(Services.Resolve<ICutScenes>().IsPlaying);
+        Host.Step(60);
+        Assert.False(Hud.GetHudElement(LivesPanel).Visible);
+
+        WaitFor<LevelDialogController>();
+        Assert.Equal((true, false), (Hud.GetHudElement(LivesPanel).Visible, Services.Resolve<ICutScenes>().IsPlaying));
+
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
+    }
+
+    [Fact]
+    public void AWindowThatWasAskedForInALevelOpensAtHome()
+    {
+        WaitFor<LevelDialogController>();
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        IGuiItem? window = null;
+        var isClosed = false;
+        Services.Resolve<IStoryPointEvents>().AddStoryPointEvent(
+            new CreateViewStoryPointEvent(
+                new CreateViewMetaData(Assets.Load<SceneObject>("settings/window")!, (int)LayersId.PopUp, OnViewInited: view => (window = (IGuiItem)view).Show()), () => isClosed = true),
+            true);
+        Host.Step(60);
+        Assert.Null(window);
+
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => window is { State.CurrentValue: ViewState.Visible });
+        Assert.Equal("home/home", Scenes.Active.Path);
+        window!.Hide();
+        WaitFor<LevelDialogController>();
+        Assert.True(isClosed);
+    }
+
+    private static Hud Hud => Services.Resolve<Hud>();
+
+    private void WaitForHome() => Host.StepUntil(() => Scenes.Active.Path == "home/home" && !Services.Resolve<IScenes>().IsLoading, 20);
+}

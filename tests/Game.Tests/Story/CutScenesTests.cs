@@ -1,0 +1,103 @@
+using Engine.Graphs;
+using Game.Tests.Gui;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.InputModule;
+
+namespace Game.Tests.CutScenes;
+
+public sealed class CutScenesTests : WindowTest
+{
+    private readonly List<string> _told = [];
+    private readonly CutScenesModule _module;
+    private readonly IInput _input;
+    private readonly Graph _graph;
+
+    public CutScenesTests()
+    {
+        _module = Container.Resolve<CutScenesModule>();
+        _input = Container.Resolve<IInput>();
+        _graph = Read<Graph>("arrival", """<Graph parameters="guest"><Wait seconds="0.5" /></Graph>""");
+    }
+
+    [Fact]
+    public void OnePlaysAfterTheOtherWhileTouchesWait()
+    {
+        var player = MakePlayer();
+        _module.OnCutSceneComplete += _ => _told.Add("over");
+        Start("first");
+        // The same wish again, so that nothing tells both apart but their places.
+        var twice = new CutsceneDataStruct { Cutscene = _graph };
+        _module.StartCutscene(twice, () => _told.Add("second"));
+        _module.StartCutscene(twice, () => _told.Add("third"));
+        Assert.True(Container.Resolve<ICutScenesSavesPart>().WasCutSceneShown("arrival"));
+        Assert.Same(player, _input.Focused.CurrentValue);
+        Assert.False(player.OuterPressed(null!));
+
+        Host.Step(45);
+        Assert.Equal(["first", "over"], _told);
+        Assert.True(_module.IsPlaying);
+        Host.Step(60);
+        Assert.Equal(["first", "over", "second", "over", "third", "over"], _told);
+        Assert.Equal((false, false), (_module.IsPlaying, _input.Focused.CurrentValue == player));
+        Assert.Empty(player.GetComponent<GraphRunner>()!.Blackboard.Variables);
+    }
+
+    [Fact]
+    public void ASkipEndsTheOneThatPlays()
+    {
+        MakePlayer();
+        Start("first");
+        Start("second");
+        _module.SkipCurrentCutscene();
+        Assert.Equal(["first"], _told);
+        Assert.True(_module.IsPlaying);
+
+        _module.IsAllCutScenesDisabled = true;
+        Start("third");
+        Assert.Equal(["first", "second", "third"], _told);
+        Assert.False(_module.IsPlaying);
+    }
+
+    [Fact]
+    public void NobodyWaitsForeverWhenTheSceneChanges()
+    {
+        var player = MakePlayer();
+        Start("first");
+        Start("second");
+        player.SceneObject.DestroyNow();
+        Assert.Equal(["first"], _told);
+
+        // Without a player only a skip gets on.
+        Host.Step(60);
+        _module.SkipCurrentCutscene();
+        Assert.Equal(["first", "second"], _told);
+
+        Start("third");
+        MakePlayer();
+        Host.Step(45);
+        Assert.Equal(["first", "second", "third"], _told);
+    }
+
+    [Fact]
+    public void APauseHoldsIt()
+    {
+        var player = MakePlayer();
+        Start("first");
+        _module.PauseCurrentCutscene();
+        Host.Step(60);
+        Assert.True(((ICutscenePlayer)player).IsRunning.CurrentValue);
+        _module.PlayCurrentCutscene();
+        Host.Step(45);
+        Assert.Equal(["first"], _told);
+    }
+
+    private void Start(string name) => _module.StartCutscene(new CutsceneDataStruct { Cutscene = _graph }, () => _told.Add(name));
+
+    private CutscenePlayer MakePlayer()
+    {
+        var player = Container.Create(Assets.Contains("player") ? Assets.Load<SceneObject>("player")! : Read("player", "<Object><GraphRunner /><CutscenePlayer /></Object>"));
+        Host.Step(2);
+        return player.GetComponent<CutscenePlayer>()!;
+    }
+}
