@@ -66,6 +66,9 @@ internal sealed class RandomBoard
         board.DrawWind();
         board.DrawCurtains();
         board.DrawGoal();
+        // A field may be smaller than what belongs to it.
+        if (board.Happens(0.2f))
+            board._design.fieldSize -= Int2.One;
         return new TextAsset($"random board {seed}", System.Text.Encoding.UTF8.GetBytes(LevelFile.Write(board._design)));
     }
 
