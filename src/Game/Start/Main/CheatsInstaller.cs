@@ -15,6 +15,7 @@ using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
 using Orvat.HollinOfUsko.Welcome;
@@ -52,6 +53,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LoggerCheatsPart>();
         Container.BindAll<SystemMessagesCheatPart>();
         Container.BindAll<LoggerComponentCheatsPart>();
