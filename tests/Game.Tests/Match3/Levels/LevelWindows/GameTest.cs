@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
 
 namespace Game.Tests.LevelWindows;
 
@@ -35,13 +36,16 @@ public abstract class GameTest : HostTest
     protected void CloseAndStartGame()
     {
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
-        StartGame();
+        KillAndStartGame();
     }
 
     /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
         var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
+        Host.Step(60);
+        Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
         Scenes.CloseAll();
         Directory.Delete(Folders.PersistentData, recursive: true);
         foreach (var (path, bytes) in files)
