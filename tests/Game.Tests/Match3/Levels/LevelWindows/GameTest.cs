@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Game.Tests.Main;
 using Workbench;
 using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
@@ -19,6 +20,7 @@ public abstract class GameTest : HostTest
     protected GameTest()
     {
         WorkbenchComponents.Use();
+        Device.IsDebugBuild = false;
         StartGame();
     }
 
@@ -29,7 +31,7 @@ public abstract class GameTest : HostTest
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
