@@ -49,13 +49,16 @@ public abstract class GameTest : HostTest
     protected void CloseAndStartGame()
     {
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
-        StartGame();
+        KillAndStartGame();
     }
 
     /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
         var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
+        Host.Step(60);
+        Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
         Scenes.CloseAll();
         Directory.Delete(Folders.PersistentData, recursive: true);
         foreach (var (path, bytes) in files)
@@ -123,6 +126,9 @@ public abstract class GameTest : HostTest
 
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    /// <summary>Where a finger finds an object.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
 
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component
