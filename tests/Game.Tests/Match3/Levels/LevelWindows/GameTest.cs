@@ -32,6 +32,11 @@ public abstract class GameTest : HostTest
 
     protected static Container Services => SceneContext.Latest!.Container;
 
+    protected static bool IsFreeAtHome =>
+        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
+        && !Services.Resolve<IScenes>().IsLoading && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning
+        && PlayButton is { IsInteractable: true };
+
     protected static SessionInfo Session => LevelGame.Session;
 
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
@@ -62,10 +67,7 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Until the player may do what they like there.</summary>
-    protected void WaitForHome() => Host.StepUntil(
-        () => SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && !Services.Resolve<IScenes>().IsLoading
-            && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning && PlayButton is { IsInteractable: true },
-        LongestWaitSeconds);
+    protected void WaitForHome() => Host.StepUntil(() => IsFreeAtHome, LongestWaitSeconds);
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
@@ -138,7 +140,7 @@ public abstract class GameTest : HostTest
 
     private static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
-    private static bool IsOpen<T>() where T : Component =>
+    protected static bool IsOpen<T>() where T : Component =>
         Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
             && item.Instance?.GetComponent<T>() is not null;
 
