@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
-using Workbench.Levels;
 using Orvat.HollinOfUsko.LevelsRoad;
+using Workbench.Levels;
 
 namespace Bench;
 

@@ -1,12 +1,12 @@
 using Engine.Injection;
 using Engine.UI;
-using Workbench;
-using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Workbench;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 

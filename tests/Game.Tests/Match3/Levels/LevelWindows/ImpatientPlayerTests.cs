@@ -1,5 +1,5 @@
-using Workbench.Levels;
 using Orvat.Framework.Gui;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
