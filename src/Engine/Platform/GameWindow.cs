@@ -150,9 +150,19 @@ public sealed class GameWindow : IDisposable
         if (!ApplicationEvents.IsPaused)
         {
             ApplicationEvents.SetFocus(Raylib.IsWindowFocused());
+            TakeRequestedSize();
             Screen.Resize(DrawingSize);
         }
         _input.Read();
+    }
+
+    private static void TakeRequestedSize()
+    {
+        if (Screen.RequestedSize is not { } size)
+            return;
+        Screen.RequestedSize = null;
+        size /= Raylib.GetWindowScaleDPI();
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
     }
 
     /// <summary>Some displays, such as virtual ones, don't tell theirs. Asking takes a while, and a window seldom changes its monitor.</summary>

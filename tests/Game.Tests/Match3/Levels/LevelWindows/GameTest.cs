@@ -1,5 +1,11 @@
 using Engine.Injection;
 using Engine.UI;
+<<<<<<< HEAD
+=======
+using Game.Tests.Main;
+using Workbench;
+using Workbench.Levels;
+>>>>>>> main
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -18,6 +24,7 @@ public abstract class GameTest : HostTest
     protected GameTest()
     {
         WorkbenchComponents.Use();
+        Device.IsDebugBuild = false;
         StartGame();
     }
 
@@ -28,7 +35,7 @@ public abstract class GameTest : HostTest
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
