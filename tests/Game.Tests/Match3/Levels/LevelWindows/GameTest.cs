@@ -1,11 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
-<<<<<<< HEAD
-=======
 using Game.Tests.Main;
-using Workbench;
-using Workbench.Levels;
->>>>>>> main
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
