@@ -12,8 +12,10 @@ using Orvat.Framework.SystemMessages.Cheats;
 using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -54,5 +56,7 @@ public sealed class CheatsInstaller : ContextInstaller
         if (Container.HasBinding<AppTimeModule>())
             Container.BindAll<AppTimeCheatsPart>();
         Container.BindAll<DiagnosticsCheats>();
+        Container.BindAll<FeatureToggleCheatsPart>();
+        Container.BindAll<CheckSupportedVersionCheat>();
     }
 }
