@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Orvat.Analytics.Tech;
 using Orvat.Framework.Analytics;
 
@@ -7,10 +8,15 @@ namespace Orvat.Framework.Loader.Impl;
 
 /// <summary>
 /// Runs the steps of the start in their order. Each is served by the container that the steps before it made; when one fails,
-/// the game begins anew from its first scene.
+/// the game begins anew from its first scene, but not for ever.
 /// </summary>
 public sealed class LoaderComponent : Component, ILoader
 {
+    /// <summary>What fails so often in a row fails for ever.</summary>
+    private const int MostRestarts = 3;
+
+    private static int _restarts;
+
     [Authored] private List<LoaderProcess?> _loaderProcesses = [];
 
     private Container? _container;
@@ -44,7 +50,9 @@ public sealed class LoaderComponent : Component, ILoader
     {
         for (var i = 0; i < TotalParts; i++)
         {
-            await Wait.While(() => IsPause, DestroyToken);
+            // Whoever wants to hold back the first step has a frame to say so.
+            if (i == 0 || IsPause)
+                await Wait.While(() => IsPause, DestroyToken);
             if (_loaderProcesses[i] is not { } process)
                 continue;
             Serve(process);
@@ -80,6 +88,7 @@ public sealed class LoaderComponent : Component, ILoader
         catch
         {
             Log.Error($"[Loader] The start ends before \"{process.NameAnalytics}\", which lacks a service");
+            ApplicationEvents.Quit();
             throw;
         }
     }
@@ -117,6 +126,7 @@ public sealed class LoaderComponent : Component, ILoader
 
     private void Complete()
     {
+        _restarts = 0;
         Progress = 1;
         LogEvent("tech_load_progress_success");
         var seconds = (float)GameTime.SinceStart;
@@ -132,8 +142,17 @@ public sealed class LoaderComponent : Component, ILoader
             Log.Info($"LoadingProcessRestart: {exception.Message}");
         else
             Log.Exception(exception);
-        Engine.Scenes.Load(0);
+        if (_restarts++ < MostRestarts)
+        {
+            Engine.Scenes.Load(0);
+            return;
+        }
+        Log.Error("[Loader] The start fails again and again: the game ends");
+        ApplicationEvents.Quit();
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => _restarts = 0);
 
     private void LogEvent(string name, params ReadOnlySpan<(string Key, string Value)> details)
     {

@@ -1,8 +1,11 @@
-using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.HollinOfUsko.Input.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -11,11 +14,15 @@ public sealed class StoryInstaller : ContextInstaller
 {
     [Authored] private CutScenesResourcesProvider _cutScenes = null!;
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
+    [Authored] private CityResourcesProvider _city = null!;
+    [Authored] private AreasResourcesProvider _areas = null!;
+    [Authored] private UskoCityCameraConfig _cityCamera = null!;
 
     public override void InstallBindings()
     {
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindAll<MockLiveOpsEventsActivator>();
+        Container.BindCity(_city, _areas, _cityCamera);
     }
 }
