@@ -63,6 +63,8 @@ public sealed class FeatureToggleTests : GameTest
     {
         var before = Services.Resolve<Match3RewardsBalance>().Clone();
         _overrides.Add("economy_main_balance", document);
+        // A start that was cut off would go on into the next one.
+        Host.StepUntil(() => Scenes.Find("main") is not null);
         CloseAndStartGame();
         var toggle = Services.Resolve<IFeatureToggle>();
         Host.StepUntil(() => toggle.IsInitialized);
