@@ -67,6 +67,15 @@ public sealed class QuestsTests : GameTest
     }
 
     [Fact]
+    public void EachChapterPaysThoughNoneWasAnnounced()
+    {
+        var coins = Coins();
+        while (Next is { } goal)
+            Win(goal);
+        Assert.Equal(800, Coins() - coins);
+    }
+
+    [Fact]
     public void TheStarsOfOldPlayersBecomeProgress()
     {
         var tokens = Services.Resolve<ITokens>();
