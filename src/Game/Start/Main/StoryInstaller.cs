@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
@@ -11,11 +13,14 @@ public sealed class StoryInstaller : ContextInstaller
 {
     [Authored] private CutScenesResourcesProvider _cutScenes = null!;
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
+    [Authored] private CharactersResourcesProvider _characters = null!;
+    [Authored] private DialogsResourcesProvider _dialogs = null!;
 
     public override void InstallBindings()
     {
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
+        Container.BindCharacterModule(_characters, _dialogs);
         Container.BindAll<MockLiveOpsEventsActivator>();
     }
 }

@@ -1,0 +1,121 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.Gui;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Game.Tests.Characters;
+
+public sealed class DialogTests : WindowTest
+{
+    private readonly List<string> _told = [];
+    private readonly ICharacters _characters;
+
+    public DialogTests()
+    {
+        Container.Bind<ICharactersAttitudeSave>().ToInstance(new CharactersAttitudeSave());
+        Container.BindCharacterModule(Assets.Load<CharactersResourcesProvider>("people/cast")!, Assets.Load<DialogsResourcesProvider>("dialogs/resources")!);
+        _characters = Container.Resolve<ICharacters>();
+        Container.Resolve<SignalBus>().Subscribe<OnCharacterDialogStartSignal>(signal => _told.Add(signal.Type));
+    }
+
+    [Theory]
+    [InlineData(0, "Hollin Sam Hoza")]
+    [InlineData(1, "Hollin Penny Hoza")]
+    [InlineData(2, "Hollin Penny Sam Hoza")]
+    public void AnAnswerDecidesOnWhatFollows(int answer, string shown)
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_name" wait="false" />
+              <DialogAnswerOption><_options>
+                <Item localKey="over one" beforeSkip="1" lineLenght="1" />
+                <Item localKey="one, not the other" lineLenght="1" afterSkip="1" />
+                <Item localKey="all" />
+              </_options></DialogAnswerOption>
+              <DialogMessage characterId="PENNY" parameter="penny_name" />
+              <DialogMessage characterId="SAM" parameter="sam_name" />
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => Buttons(view).Length == 3);
+        Assert.True(_characters.IsCharacterDialogActive);
+        Buttons(view)[answer].Click();
+        Host.Step(5);
+        Assert.Empty(Buttons(view));
+        var texts = "";
+        ReadOnUntil(() =>
+        {
+            if (view.Instance is { IsDestroyed: false } window)
+                texts = string.Join(' ', window.GetComponentsInChildren<CharTextDisplayer>().Select(text => text.GetComponent<Text>()!.Value));
+            return view.State.CurrentValue == ViewState.Invisible;
+        });
+        Assert.Equal(shown, texts);
+        Assert.Equal("talk_1", _told[0]);
+        Assert.False(_characters.IsCharacterDialogActive);
+    }
+
+    [Fact]
+    public void OneTapShowsTheWholeTextAndTheNextReadsOn()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence><DialogMessage characterId="LACEY" parameter="penny_presentation" /></CharacterDialogSequence>
+            """));
+        Host.Step(10);
+        var text = view.Instance!.GetComponentInChildren<CharTextDisplayer>()!;
+        Assert.False(text.IsAllTextShowing);
+        Tap();
+        Assert.Equal((true, ViewState.Visible), (text.IsAllTextShowing, view.State.CurrentValue));
+        Tap();
+        Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
+    }
+
+    [Fact]
+    public void WhereNobodyCanTalkNobodyWaits()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """<CharacterDialogSequence><DialogMessage characterId="LACEY" parameter="a" /></CharacterDialogSequence>"""));
+        Assert.Equal(ViewState.Invisible, view.State.CurrentValue);
+    }
+
+    /// <summary>Whoever writes for the story gives each person the faces that their dialogs need, and texts that fit a bubble.</summary>
+    [Fact]
+    public void EveryDialogCanBeRead()
+    {
+        var localization = Container.Resolve<ILocalization>();
+        foreach (var entry in Assets.Entries.Where(entry => entry.Kind == ContentKind.Data).ToList())
+        {
+            if (!Assets.TryLoad<CharacterDialogSequence>(entry.Id, out var dialog))
+                continue;
+            Assert.InRange(dialog.DialogActions.OfType<DialogMessage>().Count(), 1, 9);
+            foreach (var message in dialog.DialogActions.OfType<DialogMessage>())
+            {
+                Assert.True(_characters.GetCharacterPortraitAssetReference(message.CharacterId, message.Emotion) is not null, $"{entry.Id}: {message.CharacterId} has no face '{message.Emotion}'");
+                Assert.InRange(localization.GetText(message.Parameter).Length, 1, 90);
+                Assert.DoesNotContain("ツ", localization.GetText(message.Parameter));
+            }
+        }
+    }
+
+    private static Button[] Buttons(IGuiItem view) =>
+        [.. view.Instance!.GetComponentsInChildren<DialogAnswerButton>().Select(button => button.GetComponent<Button>()!)];
+
+    private void ReadOnUntil(Func<bool> condition)
+    {
+        for (var taps = 0; taps < 40 && !condition(); taps++)
+            Tap();
+        Assert.True(condition());
+    }
+
+    private void Tap()
+    {
+        Host.Input.Tap(Screen.Size / 2 + new Vector2(0, 300));
+        Host.Step(4);
+    }
+}
