@@ -1,7 +1,9 @@
 # What ./run, ./test and ./bench share. Sourced from the project's root folder.
 
 configuration=Release
-program=artifacts/game/HollinOfUsko.dll
+
+# Compiled ahead, a program starts faster; only building it takes longer.
+starts_fast=-p:PublishReadyToRun=true
 
 fail() {
   echo "$1" >&2
@@ -59,14 +61,15 @@ is_changed_since() {
   [[ ! -e $stamp || -n $(find "$@" \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit 2>/dev/null) ]]
 }
 
-# Publishes the program, which builds the content too, or builds only the content.
-build_game() {
-  local code=artifacts/game/.built content=artifacts/.content-built
-  mkdir -p content tests/content artifacts/game
-  if is_changed_since "$code" src tests/Gallery Directory.*; then
+# Publishes a program of src, and builds the content, as far as they changed: publish_program PROJECT FOLDER [dotnet's options]
+publish_program() {
+  local project=$1 folder=$2 content=artifacts/.content-built
+  local code=$folder/.built
+  shift 2
+  mkdir -p content tests/content "$folder"
+  if is_changed_since "$code" src Directory.*; then
     touch "$code.begun" "$content.begun"
-    build publish src/Desktop -c "$configuration" -o artifacts/game --use-current-runtime --self-contained false \
-      -p:PublishReadyToRun=true || fail 'The game does not build.'
+    build publish "src/$project" -c "$configuration" -o "$folder" --use-current-runtime --self-contained false "$@" || fail "$project does not build."
     mv "$code.begun" "$code"
     mv "$content.begun" "$content"
   elif is_changed_since "$content" content tests/content; then

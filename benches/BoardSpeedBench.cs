@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Engine;
-using Gallery;
-using Gallery.Levels;
+using Workbench;
+using Workbench.Levels;
 
 namespace Bench;
 
@@ -16,7 +16,7 @@ internal sealed class BoardSpeedBench : IBench
 
     public double Run()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         LevelStarter.FirstLevel = "prairie";
         using var host = new HeadlessHost();
         host.Load("match3");

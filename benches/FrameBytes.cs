@@ -1,5 +1,5 @@
 using Engine;
-using Gallery;
+using Workbench;
 using Orvat.Framework;
 
 namespace Bench;
@@ -15,7 +15,7 @@ internal static class FrameBytes
     {
         using var window = GameWindow.Open(scene, 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
         // Content finds classes only in libraries that are in use.
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
         var beginning = Begin();

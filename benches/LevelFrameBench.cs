@@ -1,5 +1,5 @@
 using Engine;
-using Gallery.Levels;
+using Workbench.Levels;
 
 namespace Bench;
 

@@ -1,4 +1,4 @@
-using Gallery.Levels;
+using Workbench.Levels;
 
 namespace Bench;
 
@@ -8,6 +8,6 @@ internal sealed class LevelStartBench : IBench
     public string Name => "level.start.ratio";
 
     public double Run() => StartTimes.Ratio(
-        () => StartTimes.UntilLine(LevelStarter.BoardIsSeen, StartTimes.Game, "--level", "meadow_1_1"),
+        () => StartTimes.UntilLine(LevelStarter.BoardIsSeen, StartTimes.Workbench, "--level", "meadow_1_1"),
         () => StartTimes.UntilLine(StartTimes.Drawn, StartTimes.Bench, StartTimes.BareWindow));
 }

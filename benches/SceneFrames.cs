@@ -1,5 +1,5 @@
 using Engine;
-using Gallery;
+using Workbench;
 using Orvat.Framework;
 using Raylib_cs;
 
@@ -12,7 +12,7 @@ internal static class SceneFrames
     public static (double Seconds, int Sprites) Measure(string scene, Func<Scene, ValueTask> arrange)
     {
         using var window = GameWindow.Open(scene, 720, 1280) ?? throw new InvalidOperationException("the bench needs a window");
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
         var beginning = Begin();

@@ -6,6 +6,6 @@ internal sealed class StartBench : IBench
     public string Name => "start.ratio";
 
     public double Run() => StartTimes.Ratio(
-        () => StartTimes.UntilExit(StartTimes.Game, "--scene", "gallery", "--frames", "2"),
+        () => StartTimes.UntilExit(StartTimes.Workbench, "--scene", "gallery", "--frames", "2"),
         () => StartTimes.UntilExit(StartTimes.Bench, StartTimes.BareWindow));
 }

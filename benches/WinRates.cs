@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Bench;

@@ -2,25 +2,16 @@ using System.Globalization;
 
 namespace Desktop;
 
-/// <summary>What the command line may ask for.</summary>
-internal sealed record LaunchOptions
+/// <summary>What the command line may ask of any program that shows the game.</summary>
+public sealed record LaunchOptions
 {
     public const string Usage = """
         Options:
-          --scene NAME        start with this scene
-          --level NAME        start the scene match3 with this level
           --size WIDTHxHEIGHT size of the window
           --seed NUMBER       makes chance repeat itself
-          --record NAME       record the first level played as a test, and save it when the player leaves the level
           --frames NUMBER     end after so many frames
           --picture FILE      save a picture of the window after two seconds and at the end
         """;
-
-    public string? Scene { get; private init; }
-
-    public string? Level { get; private init; }
-
-    public string? Record { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (540, 960);
 
@@ -39,9 +30,6 @@ internal sealed record LaunchOptions
             var value = i + 1 < arguments.Length ? arguments[i + 1] : throw new FormatException($"{arguments[i]} needs a value");
             options = arguments[i] switch
             {
-                "--scene" => options with { Scene = value },
-                "--level" => options with { Level = value },
-                "--record" => options with { Record = value },
                 "--size" => options with { Size = ParseSize(value) },
                 "--seed" => options with { Seed = (ulong)ParseNumber(value) },
                 "--frames" => options with { Frames = ParseNumber(value) },

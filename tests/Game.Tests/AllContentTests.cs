@@ -1,4 +1,4 @@
-using Gallery;
+using Workbench;
 
 namespace Game.Tests;
 
@@ -7,7 +7,7 @@ public class AllContentTests
     [Fact]
     public void EveryFileLoads()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         Assert.Empty(Assets.CheckAll());
     }
@@ -15,7 +15,7 @@ public class AllContentTests
     [Fact]
     public void TheGalleryPlaysWithoutAWindow()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         host.Load("gallery");
         host.Step(300);

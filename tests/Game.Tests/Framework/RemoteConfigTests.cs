@@ -1,6 +1,6 @@
 using Engine.Injection;
 using Engine.Tests;
-using Gallery;
+using Workbench;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Game.Tests;
@@ -47,7 +47,7 @@ public sealed class RemoteConfigTests : HostTest
     [Fact]
     public void TheStartGoesOnWhateverTheServerAnswers()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         Assert.Equal("", Start(null).SupportedVersion);
 
         var version = Device.ApplicationVersion;

@@ -87,7 +87,7 @@ public sealed class BrokenLevelTests : LevelTest
                 ((JArray)level["goals"]!).Add(new JObject { ["prefabName"] = "AcornsGoal", ["parameters"] = new JArray(new JObject { ["name"] = "Count", ["Float"] = 3 }) });
                 break;
             case "colors":
-                level["goals"] = new JArray(new JObject { ["prefabName"] = "ColorCollectionGoal", ["parameters"] = new JArray(new JObject { ["name"] = "collection_targets", ["Text"] = "{\"targets\":[{\"color\":7,\"count\":12}]}" }) });
+                level["goals"] = new JArray(new JObject { ["prefabName"] = "ColorCollectionGoal", ["parameters"] = new JArray(new JObject { ["name"] = "collection_targets", ["Text"] = "{\"Targets\":[{\"Color\":7,\"Count\":12}]}" }) });
                 break;
             case "hole":
                 foreach (var slot in slots.Where(slot => (int)slot["position"]!["y"]! == 4 && (int)slot["position"]!["x"]! is > 0 and < 7).ToArray())

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -33,5 +34,21 @@ public sealed class FieldEffectTests : LevelTest
         Assert.Equal(0, ILiveContent.Count<ParticleEffect>());
         player.PlaySlotHitEffect(Slots[3, 3]!);
         Assert.Equal(1, ILiveContent.Count<ParticleEffect>());
+    }
+
+    [Fact]
+    public void AShakenFieldComesBackToItsPlace()
+    {
+        Start("lawn");
+        Host.Step(60);
+        var camera = GameCamera.main!.Transform;
+        var place = camera.Position;
+        var shake = camera.GetComponent<GameCameraFieldShake>()!;
+        shake.PlayShake();
+        Host.Step(14);
+        Assert.NotEqual(place, camera.Position);
+        shake.PlayShake();
+        Host.Step(60);
+        Assert.Equal(place, camera.Position);
     }
 }

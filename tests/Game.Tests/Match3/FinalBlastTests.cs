@@ -40,6 +40,6 @@ public sealed class FinalBlastTests : LevelTest
             goal.ForceComplete();
         Session.CurrentMoves.Value = moves + 1;
         var move = FindMoves()[0];
-        Gallery.Levels.RandomPlayer.Move(move.From, move.To);
+        Workbench.Levels.RandomPlayer.Move(move.From, move.To);
     }
 }

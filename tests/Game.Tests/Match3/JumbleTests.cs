@@ -75,6 +75,16 @@ public sealed class JumbleTests : LevelTest
     }
 
     [Fact]
+    public void TheLastSlotsToFillLightUp()
+    {
+        LoadWith("LeavesGoal", 200);
+        var leaves = Services.Resolve<Content>().GetTemplate<BaseSlotModifier>("Leaves")!;
+        foreach (var slot in Slots.All.Where(slot => !slot.IsImaginary && !slot.HasModifier(modifier => modifier.shortName == "leaves")).Skip(3).ToArray())
+            Services.Resolve<Match3Field>().Add(leaves, slot.position);
+        Host.StepUntil(() => ILiveContent.Count<FillGoalHintSlotEffectPlayer>() > 0, atMostSeconds: 12);
+    }
+
+    [Fact]
     public void APodThrowsChipsAndFloorsWhereTheyBelong()
     {
         LoadWith("ScatteredGoal", 2);

@@ -1,5 +1,5 @@
 using Engine.Injection;
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;

@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Game.Tests.Match3;
@@ -14,6 +16,37 @@ public sealed class MoveHintTests : LevelTest
         Rule.StartRoutine(Rule.SwapByPlayerRoutine(move.From, move.To));
         Host.Step(2);
         Assert.Empty(HintedChips());
+    }
+
+    /// <summary>Among equally good moves chance chooses, so that some of the hints are taps.</summary>
+    [Fact]
+    public void AlsoAMoveThatIsATapIsSeen()
+    {
+        Start("meadow_1_1");
+        Put("Bomb", new Int2(4, 4));
+        var sizes = new List<int>();
+        for (var i = 0; i < 20; i++)
+        {
+            Rule.SetHintActive(false);
+            Rule.SetHintActive(true);
+            Host.StepUntil(() => HintedChips().Count > 0, atMostSeconds: 12);
+            sizes.Add(HintedChips().Count);
+        }
+        Assert.Contains(1, sizes);
+        Assert.Contains(2, sizes);
+    }
+
+    [Fact]
+    public void TheTimeBehindAWindowDoesNotCount()
+    {
+        Start("lawn");
+        Services.Resolve<IMatch3Scene>().Pause(true);
+        Host.Step(60 * 15);
+        Assert.Empty(HintedChips());
+        Services.Resolve<IMatch3Scene>().Pause(false);
+        Host.Step(60 * 3);
+        Assert.Empty(HintedChips());
+        Host.StepUntil(() => HintedChips().Count > 0, atMostSeconds: 10);
     }
 
     private List<BaseChip> HintedChips() => [.. Slots.All.Select(slot => slot.Chip).OfType<BaseChip>().Where(chip => chip.IsHinted)];

@@ -1,7 +1,7 @@
 using System.Text;
 using Engine.Injection;
-using Gallery;
-using Gallery.Levels;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 
@@ -23,7 +23,7 @@ public sealed class SameSeedTests
     private static string Record(string level, ulong seed)
     {
         using var host = new HeadlessHost();
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         LevelStarter.FirstLevel = level;
         LevelStarter.OwnLevel = null;
         LevelStarter.IsEndless = false;

@@ -1,5 +1,5 @@
 using Engine.Injection;
-using Gallery;
+using Workbench;
 using Orvat.Framework.Logger;
 using Orvat.HollinOfUsko.Saves;
 
@@ -10,7 +10,7 @@ public sealed class DamagedDataTests : HostTest
 {
     public DamagedDataTests()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         Host.ThrowsLoggedExceptions = false;
     }
 

@@ -3,13 +3,11 @@ using Game.Tests.Gui;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.InputModule;
-using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Game.Tests.CutScenes;
 
 public sealed class CutScenesTests : WindowTest
 {
-    private readonly CutScenesSave _save = new();
     private readonly List<string> _told = [];
     private readonly CutScenesModule _module;
     private readonly IInput _input;
@@ -17,8 +15,6 @@ public sealed class CutScenesTests : WindowTest
 
     public CutScenesTests()
     {
-        Container.Bind<ICutScenesSavesPart>().ToInstance(_save);
-        Container.BindCutScenes(new CutScenesResourcesProvider());
         _module = Container.Resolve<CutScenesModule>();
         _input = Container.Resolve<IInput>();
         _graph = Read<Graph>("arrival", """<Graph parameters="guest"><Wait seconds="0.5" /></Graph>""");
@@ -34,7 +30,7 @@ public sealed class CutScenesTests : WindowTest
         var twice = new CutsceneDataStruct { Cutscene = _graph };
         _module.StartCutscene(twice, () => _told.Add("second"));
         _module.StartCutscene(twice, () => _told.Add("third"));
-        Assert.True(_save.WasCutSceneShown("arrival"));
+        Assert.True(Container.Resolve<ICutScenesSavesPart>().WasCutSceneShown("arrival"));
         Assert.Same(player, _input.Focused.CurrentValue);
         Assert.False(player.OuterPressed(null!));
 

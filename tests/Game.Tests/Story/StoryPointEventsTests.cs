@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Game.Tests.Gui;
 using NSubstitute;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -20,7 +19,6 @@ public sealed class StoryPointEventsTests : WindowTest
     {
         Show.Told.Clear();
         Container.Bind<ILiveOpsEventsActivator>().ToInstance(_liveOps);
-        Container.Bind<ICutScenes>().ToInstance(Substitute.For<ICutScenes>());
         Container.BindStoryPointEvents(Read<StoryPointEventsResourcesProvider>("order", """
             <StoryPointEventsResourcesProvider><_storyPointEventTypeByStoryPoint>
               <Item key="0" _types="SHOW_VIEW, SEND_GIFTS, SHOW_RATE_US, SHOW_PROMO, DAILY_REWARD" />

@@ -16,7 +16,11 @@ public sealed class SkeletonGraphic : Graphic, ISkeletonHolder
     [Authored]
     public string StartAnimation { get; set; } = "";
 
-    public Skeleton Skeleton => _skeleton ??= SkeletonHolder.Create(Data, StartAnimation, this);
+    /// <summary>What the figure wears from the start.</summary>
+    [Authored]
+    public string Skin { get; set; } = "";
+
+    public Skeleton Skeleton => _skeleton ??= SkeletonHolder.Create(Data, StartAnimation, this, Skin);
 
     public override Texture? Texture => _texture;
 

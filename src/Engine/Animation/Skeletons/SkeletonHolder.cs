@@ -2,7 +2,7 @@ namespace Engine.Animation;
 
 internal static class SkeletonHolder
 {
-    public static Skeleton Create(SkeletonData? data, string startAnimation, Component holder, string skin = "")
+    public static Skeleton Create(SkeletonData? data, string startAnimation, Component holder, string skin)
     {
         if (data is null)
             Log.Error($"{holder} has no figure to show");

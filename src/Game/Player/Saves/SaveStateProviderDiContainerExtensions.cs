@@ -33,6 +33,7 @@ public static class SaveStateProviderDiContainerExtensions
         .BindPart(save => save.QuestStreakSave)
         .BindPart(save => save.QuestState)
         .BindPart(save => save.Analytics)
+        .BindPart(save => save.ApptimeSave)
         .BindPart(save => save.AbTest)
         .BindPart(save => save.UserProfileSave)
         .BindPart(save => save.LiveOpsActionsSave.WeeklyContestSave)

@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;

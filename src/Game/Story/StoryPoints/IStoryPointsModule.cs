@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.StoryPoints;

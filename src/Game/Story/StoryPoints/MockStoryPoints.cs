@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.StoryPoints;
 

@@ -1,4 +1,4 @@
-using Gallery;
+using Workbench;
 using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -42,7 +42,7 @@ public class LevelBalanceTests
     [Fact]
     public void EveryLevelOfTheGameHasItsMoves()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         var moves = Assets.Load<LevelsBalanceSegment>("match3/level-moves")!;
         Assert.All(Assets.Load<LevelsRoadConfig>("match3/road")!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));

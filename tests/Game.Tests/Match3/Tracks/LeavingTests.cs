@@ -1,4 +1,4 @@
-using Gallery.Levels;
+using Workbench.Levels;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;

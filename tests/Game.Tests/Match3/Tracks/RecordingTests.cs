@@ -1,4 +1,4 @@
-using Gallery.Levels;
+using Workbench.Levels;
 using Game.Tests.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine.Injection;
-using Gallery;
+using Workbench;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.MegaPinWheelModule;
@@ -23,7 +23,7 @@ public abstract class TrackerTest : HostTest
 
     protected void PlayTrack(string testName)
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         Host.Load("tracks");
         var tracker = Services.Resolve<ITracker>();
         var match3 = Services.Resolve<IMatch3Module>();

@@ -1,5 +1,5 @@
 using Engine.UI;
-using Gallery.Windows;
+using Workbench.Windows;
 using Game.Tests.Gui;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;

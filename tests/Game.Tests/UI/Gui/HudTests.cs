@@ -35,7 +35,7 @@ public sealed class HudTests : WindowTest
         var question = Open<string>("windows/question");
         Host.Step(30);
         Assert.Equal((false, false), Look(HudElementId.PlayButton));
-        Window<Gallery.Windows.Question>().Answer("Aye");
+        Window<Workbench.Windows.Question>().Answer("Aye");
         AnswerOf(question);
         Window<CompositeAnimatedWindow>().Hide();
         AnswerOf(shop);

@@ -1,4 +1,4 @@
-using Gallery.Windows;
+using Workbench.Windows;
 
 namespace Game.Tests.Gui;
 

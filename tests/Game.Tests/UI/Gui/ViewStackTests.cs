@@ -142,6 +142,27 @@ public sealed class ViewStackTests : WindowTest
         Assert.Equal(0, AnswerOf(call));
     }
 
+    /// <summary>Whoever waits for the window must not wait for ever.</summary>
+    [Theory]
+    [InlineData(ViewState.Showing)]
+    [InlineData(ViewState.Hiding)]
+    public void AMovingWindowThatGoesWithItsSceneEndsItsCall(ViewState state)
+    {
+        var template = SceneObject.CreateDormant("Proud", isRect: true);
+        template.AddComponent<ProudView>();
+        var call = _stack.ShowModalView<int>(new ViewData(template));
+        var window = _stack.CurrentGuiItem.CurrentValue!.Instance!;
+        window.GetComponent<ProudView>()!.Current.Value = state;
+        if (state == ViewState.Hiding)
+            _stack.Clear();
+        Host.Step(3);
+        Assert.False(call.IsCompleted);
+
+        window.Destroy();
+        _stack.Clear();
+        Assert.Equal(0, AnswerOf(call));
+    }
+
     private Task<int> Open(string name) => _stack.ShowModalView<int>(new ViewData(Template(name)));
 
     private Task Ask(string assetId) => _stack.ShowModalView(new ViewData(TemplateReference.Parse(assetId)));

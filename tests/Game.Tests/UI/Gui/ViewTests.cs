@@ -138,6 +138,21 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void APartThatHidesWhileItAppearsTakesItsTime()
+    {
+        var holder = Create<PartHolder>("part");
+        holder.Part.Show().Forget();
+        _host.Step(10);
+        var hiding = holder.Part.Hide().AsTask();
+        _host.Step(10);
+        Assert.False(hiding.IsCompleted);
+        Assert.InRange(holder.Transform.LocalPosition.X, 0.5f, 9.5f);
+        _host.Step(40);
+        Assert.True(hiding.IsCompletedSuccessfully);
+        Assert.Equal(0, holder.Transform.LocalPosition.X);
+    }
+
+    [Fact]
     public void APartThatIsShownTwiceIdlesOnce()
     {
         var holder = Create<PartHolder>("part");

@@ -1,5 +1,5 @@
 using Engine.Injection;
-using Gallery;
+using Workbench;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -11,7 +11,7 @@ public abstract class WindowTest : HostTest
 {
     protected WindowTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         Container = Host.Load("windows/empty").Find<SceneContext>()!.Container;
         Stack = Container.Resolve<IViewStack>();
     }

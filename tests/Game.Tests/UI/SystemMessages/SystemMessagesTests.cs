@@ -17,7 +17,7 @@ public sealed class SystemMessagesTests : WindowTest
         Open<string>("windows/question");
         var call = Messages.UserStateConflictWindow(new DataProvider());
         Host.Step(60);
-        Window<Gallery.Windows.Question>().Close();
+        Window<Workbench.Windows.Question>().Close();
         Host.StepUntil(() => Stack.CurrentGuiItem.CurrentValue?.Instance?.Name == "Message", atMostSeconds: 2);
         Assert.False(call.IsCompleted);
         Stack.CurrentGuiItem.CurrentValue!.Hide();
@@ -30,7 +30,7 @@ public sealed class SystemMessagesTests : WindowTest
     public void AWindowMayStaySeenBelowAMessage(bool isHidden)
     {
         Open<string>("windows/question");
-        var question = Window<Gallery.Windows.Question>().SceneObject;
+        var question = Window<Workbench.Windows.Question>().SceneObject;
         Messages.ShowUnknownError(isHidden).Forget();
         Host.Step(90);
         Assert.Equal(!isHidden, question.IsActive);

@@ -1,6 +1,6 @@
 using Engine.Animation;
 using Engine.UI;
-using Gallery.Windows;
+using Workbench.Windows;
 using Game.Tests.Gui;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;

@@ -79,7 +79,7 @@ public sealed class LookTests : WindowTest
         button.Click();
         Host.Step(60);
         Assert.Null(Stack.CurrentViewWrapper!.PreviousViewWrapper);
-        Window<Gallery.Windows.Question>().Close();
+        Window<Workbench.Windows.Question>().Close();
         Host.Step(60);
         button.Click();
         Host.Step(60);

@@ -49,7 +49,7 @@ public sealed class PagerTests : WindowTest
     public void OnlyTheActiveTabStandsOut()
     {
         Open<string>("windows/tabs");
-        var row = Window<Gallery.Windows.Question>().SceneObject.Find("Content/Row")!;
+        var row = Window<Workbench.Windows.Question>().SceneObject.Find("Content/Row")!;
         var tabs = row.GetComponent<TabsButtons>()!.ButtonsTabs;
         Assert.Equal([5, -5, -5], Heights());
         tabs[2].Click();

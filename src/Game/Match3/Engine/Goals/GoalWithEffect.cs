@@ -6,6 +6,8 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 /// <summary>A goal whose targets fly to its counter.</summary>
 public abstract class GoalWithEffect : BaseLevelGoal
 {
+    private const string LaunchDelay = "goal_effect_delay";
+
     [Authored] private float _delayBeforeLaunchEffect = 0;
     [Inject] protected IFieldActivity _fieldActivity = null!;
     [Authored] protected IEffect? collectionEffect = null;
@@ -119,10 +121,10 @@ public abstract class GoalWithEffect : BaseLevelGoal
         ClearAllEffects();
     }
 
-    /// <summary>Each wait keeps the field busy by itself, so that none ends before the last.</summary>
+    /// <summary>Each wait keeps the field busy by itself, with a text of its own, so that none ends before the last.</summary>
     private IEnumerator WaitBeforeLaunch()
     {
-        var wait = new LaunchDelay();
+        var wait = new string(LaunchDelay);
         _fieldActivity.Add(wait);
         try
         {
@@ -158,10 +160,5 @@ public abstract class GoalWithEffect : BaseLevelGoal
             if (CountPlayedEffects.TryGetValue(itemColor, out var count))
                 CountPlayedEffects[itemColor] = count - 1;
         }
-    }
-
-    private sealed class LaunchDelay
-    {
-        public override string ToString() => "goal_effect_delay";
     }
 }

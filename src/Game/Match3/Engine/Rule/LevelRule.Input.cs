@@ -21,6 +21,9 @@ public abstract partial class LevelRule
 
     public event TapDelegate? OnTapBonusActivation;
 
+    /// <summary>Not behind a window, nor while something on the field has to end first.</summary>
+    public bool IsPlayerFree => !IsInputLocked;
+
     private bool IsInputLocked => _isPaused || IsInputForceFullyBlocked || IsHeld(_inputLockers);
 
     private bool CanDoTurn => SessionInfoModule.CurrentSessionInfo is { isPlaying: true } session && !session.OutOfLimit();

@@ -28,6 +28,7 @@ public abstract partial class LevelRule
         _match3Field.ShowField();
         if (GameCamera.main.OrNone() is { } camera)
             yield return StartRoutine(camera.MoveToField());
+        RemoveInputLocker(this);
         Match3SceneSubmodule.InvokeLevelCreate();
     }
 

@@ -103,6 +103,8 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
             canvas.Camera = GameCamera.camera;
 
         Subscribe();
+        // Until the field has slid into its place, a finger that rests would swap what passes below it.
+        AddInputLocker(this);
         if (Match3Module.IsMatchThreeOpened())
             StartRoutine(ShowField());
         else

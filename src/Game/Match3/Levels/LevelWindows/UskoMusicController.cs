@@ -43,8 +43,8 @@ public sealed class UskoMusicController : FrameworkBehaviour<LevelMusicHandover>
 
     private void StartMusic()
     {
-        _music = _storyPoints.CurrentM3MusicData?.Music ?? _startMusic;
-        _ambientSound = _storyPoints.CurrentM3MusicData?.AmbientSound ?? _startAmbientSound;
+        _music = _storyPoints.CurrentM3MusicData?.MusicData ?? _startMusic;
+        _ambientSound = _storyPoints.CurrentM3MusicData?.AmbientSoundData ?? _startAmbientSound;
         _sound.PlayMusic(_music);
         _sound.PlayAmbientSound(_ambientSound);
     }

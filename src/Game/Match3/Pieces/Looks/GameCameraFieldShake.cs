@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -12,6 +13,7 @@ public abstract class GameCameraFieldShake : Component
     private const HitReason SilentReasons = HitReason.BonusActivationByRemoveColorBomb | HitReason.AbsoluteExplosion;
 
     [Inject] private Match3SceneSubmodule _m3SceneSubmodule = null!;
+    [Inject] private IInput _inputModule = null!;
     [Authored] private List<DestroyingShakeTweenData> _shakingDestroyingContent = [];
     [Authored] private ITweenSequenceData? _shakeTween = null;
 
@@ -26,9 +28,10 @@ public abstract class GameCameraFieldShake : Component
 
     public void PlayShake()
     {
-        if (Now >= _shakeEndTime)
-            PlayTween();
         _shakeEndTime = Now + _shakeDuration;
+        // A shake that began while another has the camera off its place would leave it there.
+        if (_playedTween is null)
+            PlayTween();
     }
 
     protected abstract void OnNodeBombExplode(NodeBombExploder exploder);
@@ -67,17 +70,22 @@ public abstract class GameCameraFieldShake : Component
         }
     }
 
-    protected override void OnEnable() => _m3SceneSubmodule.OnLevelCreate += OnLevelCreate;
+    protected override void OnEnable()
+    {
+        _m3SceneSubmodule.OnLevelCreate += OnLevelCreate;
+        _inputModule.OnScreenResolutionChange += OnScreenResolutionChange;
+    }
 
     protected override void OnDisable()
     {
         _m3SceneSubmodule.OnLevelCreate -= OnLevelCreate;
+        _inputModule.OnScreenResolutionChange -= OnScreenResolutionChange;
         UnsubscribeFromEvents();
     }
 
     private void OnLevelCreate()
     {
-        _playedTween = null;
+        EndShake();
         if (_isSubscribed)
             UnsubscribeFromEvents();
         SubscribeToEvents();
@@ -85,10 +93,17 @@ public abstract class GameCameraFieldShake : Component
 
     private void OnUiDestroyed()
     {
-        if (_playedTween is not null && !_playedTween.IsComplete())
-            _playedTween.GoToEnd();
-        _playedTween = null;
+        EndShake();
         UnsubscribeFromEvents();
+    }
+
+    /// <summary>The camera gets another place, so it must not be led back to this one.</summary>
+    private void OnScreenResolutionChange(int width, int height) => EndShake();
+
+    private void EndShake()
+    {
+        _playedTween?.GoToEnd().Stop();
+        _playedTween = null;
     }
 
     private void PlayTween() =>
@@ -96,6 +111,7 @@ public abstract class GameCameraFieldShake : Component
 
     private void OnTweenComplete()
     {
+        _playedTween = null;
         if (Now < _shakeEndTime)
             PlayTween();
     }

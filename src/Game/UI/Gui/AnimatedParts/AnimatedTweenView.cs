@@ -17,6 +17,8 @@ public sealed class AnimatedTweenView : IAnimatedView
     private bool _isGuarded;
     private bool _isCancelled;
 
+    private ITweenSequence? Running => _showingTween ?? _hidingTween;
+
     public ITweenSequenceData? OnHideTweenSequenceData => _onHideAnimation;
 
     public async ValueTask Show()
@@ -24,9 +26,11 @@ public sealed class AnimatedTweenView : IAnimatedView
         if (_onShowAnimation is not null && _showingTween is null)
         {
             GuardTarget();
-            _hidingTween?.Stop();
-            _showingTween = _onShowAnimation.CreateTweenSequence(_transform).Play(0);
-            await WaitUntil(() => _showingTween?.IsComplete() ?? true);
+            StopTween(ref _hidingTween);
+            var tween = _showingTween = _onShowAnimation.CreateTweenSequence(_transform).Play(0);
+            await WaitWhilePlaying(tween);
+            if (IsReplaced(tween))
+                return;
             _showingTween?.GoToEnd();
         }
         _showingTween = _hidingTween = null;
@@ -39,9 +43,11 @@ public sealed class AnimatedTweenView : IAnimatedView
         if (_onHideAnimation is not null && _hidingTween is null)
         {
             GuardTarget();
-            _showingTween?.Stop();
-            _hidingTween = _onHideAnimation.CreateTweenSequence(_transform).Play(0);
-            await WaitUntil(() => _hidingTween?.IsComplete() ?? true);
+            StopTween(ref _showingTween);
+            var tween = _hidingTween = _onHideAnimation.CreateTweenSequence(_transform).Play(0);
+            await WaitWhilePlaying(tween);
+            if (IsReplaced(tween))
+                return;
             _hidingTween?.Stop();
         }
         _showingTween = _hidingTween = null;
@@ -72,11 +78,20 @@ public sealed class AnimatedTweenView : IAnimatedView
         animation?.CreateTweenSequence(_transform).GoToEnd();
     }
 
-    private ValueTask WaitUntil(Func<bool> condition)
+    private static void StopTween(ref ITweenSequence? tween)
+    {
+        tween?.Stop();
+        tween = null;
+    }
+
+    private ValueTask WaitWhilePlaying(ITweenSequence tween)
     {
         _isCancelled = false;
-        return Wait.Until(() => _isCancelled || condition());
+        return Wait.Until(() => _isCancelled || Running != tween || tween.IsComplete());
     }
+
+    /// <summary>Who was called off by the opposite call leaves everything to it.</summary>
+    private bool IsReplaced(ITweenSequence tween) => Running is { } running && running != tween;
 
     private void StartIdleAnimation()
     {

@@ -63,10 +63,19 @@ public sealed class AbstractView(SceneObject template, int layerId, ViewOptions 
         binder.Disposable = state.Subscribe(value => _state.Value = value);
     }
 
+    /// <summary>Nobody ends a movement that is under way, so it is over: calls wait for it.</summary>
     public void Unbind()
     {
-        _binder?.Dispose();
+        if (_binder is null)
+            return;
+        _binder.Dispose();
         _binder = null;
+        _state.Value = _state.Value switch
+        {
+            ViewState.Showing => ViewState.Visible,
+            ViewState.Hiding => ViewState.Invisible,
+            var state => state,
+        };
     }
 
     public override string ToString() => $"view '{TemplateName}'";

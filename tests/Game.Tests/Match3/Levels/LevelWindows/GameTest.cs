@@ -1,7 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
-using Gallery;
-using Gallery.Levels;
+using Workbench;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,7 +17,7 @@ public abstract class GameTest : HostTest
 
     protected GameTest()
     {
-        GalleryComponents.Use();
+        WorkbenchComponents.Use();
         StartGame();
     }
 

@@ -1,4 +1,4 @@
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.Framework.Gui;
 
 namespace Game.Tests.LevelWindows;

@@ -1,5 +1,5 @@
 using Engine.UI;
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;

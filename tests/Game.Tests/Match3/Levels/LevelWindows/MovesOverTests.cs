@@ -1,5 +1,5 @@
 using Engine.UI;
-using Gallery.Levels;
+using Workbench.Levels;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;

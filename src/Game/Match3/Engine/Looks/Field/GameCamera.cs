@@ -29,6 +29,8 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     [Authored] private CameraAspectWidth _aspectCameraMax = default;
     [Authored] private CameraAspectWidth _aspectCameraMin = default;
 
+    private ITweenSequence? _movement;
+
     /// <summary>Until the camera has been placed.</summary>
     public bool IsUpdaing { get; private set; }
 
@@ -39,6 +41,9 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     {
         IsUpdaing = true;
         StopRoutines();
+        // Its end belongs to the place of before.
+        _movement?.Stop();
+        _movement = null;
         StartRoutine(FollowFieldArea());
         StartRoutine(PlaceForSession());
     }
@@ -146,9 +151,9 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     {
         if (clipData is null)
             yield break;
-        var isOver = false;
-        PlayPositionTweenClip(clipData, from, to, () => isOver = true);
-        while (!isOver)
+        Transform.Position = from;
+        PlayPositionTweenClip(clipData, from, to, () => _movement = null);
+        while (_movement is not null)
             yield return null;
     }
 
@@ -161,7 +166,8 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
             setValues(values);
         else
             Log.Warning($"Tween clip {clipData} don't have value object {typeof(T).Name}");
-        clip.CreateTween().OnComplete(() => onComplete?.Invoke()).Play(0);
+        _movement = clip.CreateTween().OnComplete(() => onComplete?.Invoke());
+        _movement.Play(0);
     }
 
     [ModuleInitializer]

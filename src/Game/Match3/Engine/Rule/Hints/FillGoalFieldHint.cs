@@ -12,29 +12,19 @@ public sealed class FillGoalFieldHint : ILiveContent
     [Authored] private float _hintEffectPlayingInterval = 0;
     private List<FillGoal> _cashedFillGoals = [];
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        Match3Module.OnSessionStart += OnLevelStart;
-    }
-
-    protected override void OnKill()
-    {
-        Match3Module.OnSessionStart -= OnLevelStart;
-        base.OnKill();
-    }
-
-    private void OnLevelStart(ILevelSession session)
-    {
-        _cashedFillGoals = [.. SessionInfoModule.CurrentSessionInfo?.GetGoals.OfType<FillGoal>() ?? []];
-        if (_cashedFillGoals.Count > 0)
-            StartRoutine(PlayHints());
-        else
-            Kill();
-    }
+    protected override void OnEnable() => StartRoutine(PlayHints());
 
     private IEnumerator PlayHints()
     {
+        // The field may be there before its level has begun, or after.
+        while (SessionInfoModule.CurrentSessionInfo is not { isPlaying: true })
+            yield return null;
+        _cashedFillGoals = [.. SessionInfoModule.CurrentSessionInfo.GetGoals.OfType<FillGoal>()];
+        if (_cashedFillGoals.Count == 0)
+        {
+            Kill();
+            yield break;
+        }
         for (var delay = _initialHintDelay; ; delay = _hintEffectPlayingInterval)
         {
             yield return new WaitSeconds(delay);

@@ -190,7 +190,12 @@ public class Hint : ILiveContent
     private IEnumerator WaitAndShowHint()
     {
         while (_isStarted && GameTime.Scaled.Now < _endTime)
+        {
             yield return new WaitSeconds(WaitUpdateInterval);
+            // Who looks at a window has not begun to look for a move.
+            if (SessionInfoModule.CurrentSessionInfo?.rule is { IsPlayerFree: false })
+                UpdateEndTime();
+        }
         if (_isStarted && !IsShown)
             yield return ShowHint();
     }

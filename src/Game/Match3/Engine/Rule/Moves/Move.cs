@@ -21,7 +21,7 @@ public struct Move(Int2 from, Int2 to) : IEquatable<Move>
 
     public static bool operator !=(Move a, Move b) => !a.Equals(b);
 
-    public static Move DoubleTap(Slot slot, int potential) => new(slot, slot) { Potencial = potential };
+    public static Move DoubleTap(Slot slot, int potential) => new(slot, slot) { Solution = new Solution(slot.Chip), Potencial = potential };
 
     public readonly bool Equals(Move other) => (From == other.From && To == other.To) || (From == other.To && To == other.From);
 

@@ -5,7 +5,7 @@ namespace Orvat.DeveVudodad.Match3.Impl;
 /// <summary>What keeps the field busy beside its slots, until the session ends.</summary>
 public sealed class FieldActivity(IMatch3Module m3Module) : IFieldActivity, IInitializable, IDisposable
 {
-    private readonly HashSet<object> _activities = [];
+    private readonly HashSet<object> _activities = new(ReferenceEqualityComparer.Instance);
 
     public void Initialize() => m3Module.OnSessionEnd += _activities.Clear;
 

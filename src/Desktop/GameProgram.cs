@@ -1,0 +1,100 @@
+using Engine;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
+
+namespace Desktop;
+
+/// <summary>The game in a window of its own, from its first scene until the player or an option ends it.</summary>
+public class GameProgram(LaunchOptions options)
+{
+    protected LaunchOptions Options { get; } = options;
+
+    protected virtual IEnumerable<ContentIndex?> Content => [BuiltContent.Find(BuiltContent.Game)];
+
+    /// <summary>Whether the player's own game stays as it is, so that others may run meanwhile.</summary>
+    protected virtual bool IsTrial => false;
+
+    /// <summary>The whole program: reads the command line, and answers the exit code.</summary>
+    public static int Start(string[] arguments, string usage, Func<string[], GameProgram> create)
+    {
+        GameProgram program;
+        try
+        {
+            program = create(arguments);
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine($"{exception.Message}\n{usage}");
+            return 2;
+        }
+        return program.Run();
+    }
+
+    /// <summary>Runs beside the opening window, when content is there. None for the first scene that was built.</summary>
+    protected virtual string? ChooseFirstScene() => null;
+
+    protected virtual void OnLoadingFirstScene()
+    {
+    }
+
+    private int Run()
+    {
+        // Two games on one save would undo each other's progress.
+        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.Root);
+        if (onlyStart is null && !IsTrial)
+        {
+            Console.WriteLine("The game is open already: its window comes forward");
+            return 0;
+        }
+#pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
+        var audio = Task.Run(RaylibAudioDevice.Open);
+        var fonts = Task.Run(Fonts.Prepare);
+        var firstScene = Task.Run(Prepare);
+#pragma warning restore RS0030
+        using var window = GameWindow.Open("Hollin of Usko", Options.Size.Width, Options.Size.Height);
+        if (window is null)
+            return 1;
+        onlyStart?.Listen(window.ComeForward).Forget();
+        using var device = Audio.Device = audio.Result;
+        try
+        {
+            fonts.Wait();
+            return Play(window, firstScene.GetAwaiter().GetResult());
+        }
+        catch (Exception exception) when (exception is ContentException or ArgumentException)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 1;
+        }
+    }
+
+    private string Prepare()
+    {
+        OrvatFramework.Init();
+        GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
+        RemoteConfigDownload.Begin();
+        var scene = ChooseFirstScene() ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+        Scenes.ReadAhead(scene);
+        return scene;
+    }
+
+    private int Play(GameWindow window, string scene)
+    {
+        var loading = Scenes.Load(scene).AsTask();
+        GameWindow.SetIcon("loading/acorn").Forget();
+        OnLoadingFirstScene();
+        var pictures = new PictureSaver(Options.Picture);
+        window.Run(() =>
+        {
+            pictures.AfterFrame();
+            return !loading.IsFaulted && GameTime.Frame < Options.Frames;
+        });
+        pictures.Save();
+        GameLife.End();
+        if (loading.Exception is not { InnerException: { } fault })
+            return 0;
+        // Without its first scene the program was an empty window: say why.
+        Console.Error.WriteLine(fault.Message);
+        return 1;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Injection;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.TimeScale.Impl;
+using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.LevelWindows;
+using Orvat.HollinOfUsko.Main;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
+using Tests.Context.Scripts;
+
+namespace Workbench.Levels;
+
+public static class LevelBindings
+{
+    /// <summary>The real levels, and inert substitutes for those parts of the game that have nothing to do with playing. Needs the player's save.</summary>
+    public static void BindLevelsAlone(
+        this Container container, CommonMatch3Config config, LevelsBalanceConfig levelsBalance, ProtoBalance balance,
+        TokensResourcesProvider tokens, ShopResourcesProvider shops)
+    {
+        container.BindGameSignals();
+        container.BindAll<TimeScaleController>();
+        container.BindAll<CommonMatch3Config>().ToInstance(config);
+        container.BindMatch3(levelsBalance);
+        container.BindBalance(balance);
+        container.BindTokens(tokens, shops);
+        container.BindLevelWindows();
+        container.BindMatch3Mocks();
+        container.BindAll<MockContentRemoteConfig>();
+        container.BindAll<MockFeatureToggle>();
+        container.BindAll<MockExtraMoves>();
+        container.BindAll<MockLevelSelectors>();
+        container.BindAll<MockStoryPoints>();
+        container.BindAll<MockGameProgressData>();
+        container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
+        container.BindCutScenes(new CutScenesResourcesProvider());
+    }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.HollinOfUsko.LevelsRoad;
+
+namespace Workbench.Levels;
+
+/// <summary>Plays one level after the other, and a lost one again.</summary>
+public sealed class LevelStarter : Component
+{
+    /// <summary>Logged when nothing covers the field of a new level any more.</summary>
+    public const string BoardIsSeen = "The whole board is seen";
+
+    private const string BoardsFolder = "boards/";
+    private const float PauseBetweenLevels = 1;
+
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private ICommonMatch3Config _config = null!;
+    [Authored] private LevelsRoadConfig _road = null!;
+    private TextAsset? _level;
+
+    /// <summary>The level to begin with, by the beginning of its name; it may also be a board that is not in the game. None for the first.</summary>
+    public static string? FirstLevel { get; set; }
+
+    /// <summary>A level to play in place of the game's.</summary>
+    public static TextAsset? OwnLevel { get; set; }
+
+    /// <summary>Without it, the player stays where the first level ends.</summary>
+    public static bool IsEndless { get; set; } = true;
+
+    protected override void OnStart()
+    {
+        _match3Module.OnM3SceneLoadComplete += TellOfBoard;
+        _match3Module.OnUserCanPlay += TakeInput;
+        _match3Module.OnSessionWin += OnSessionWin;
+        _match3Module.OnAfterSessionDestroy += OnAfterSessionDestroy;
+        foreach (var booster in _config.BoostersConfigIds)
+            if (!_match3Module.IsBoosterUnlocked(booster))
+                _match3Module.SetBoosterUnlockState(booster, true);
+        _level = OwnLevel ?? (FirstLevel is null ? _road.Levels[0] : FindLevel(FirstLevel));
+        Play();
+    }
+
+    protected override void OnDestroy()
+    {
+        _match3Module.OnM3SceneLoadComplete -= TellOfBoard;
+        _match3Module.OnUserCanPlay -= TakeInput;
+        _match3Module.OnSessionWin -= OnSessionWin;
+        _match3Module.OnAfterSessionDestroy -= OnAfterSessionDestroy;
+    }
+
+    /// <summary>The space bar makes a move.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Space))
+            RandomPlayer.TryMove();
+    }
+
+    private static void TakeInput() =>
+        LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+
+    private static void TellOfBoard() => Log.Info(BoardIsSeen);
+
+    private TextAsset? FindLevel(string name)
+    {
+        if (_road.Levels.FirstOrDefault(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
+            return found;
+        Log.Error($"There is no level '{name}', but {string.Join(", ", _road.Levels.Select(level => level.Name))}");
+        return null;
+    }
+
+    private void Play()
+    {
+        if (_level is not null)
+            _match3Module.StartExternalLevel(_level, null).Forget();
+    }
+
+    private void OnSessionWin(ILevelSession session)
+    {
+        var levels = _road.Levels.ToList();
+        _level = levels[(levels.IndexOf(_level!) + 1) % levels.Count];
+    }
+
+    private void OnAfterSessionDestroy(ILevelSession session)
+    {
+        if (IsEndless)
+            PlayLater().Forget();
+    }
+
+    private async ValueTask PlayLater()
+    {
+        await Wait.Seconds(PauseBetweenLevels);
+        Play();
+    }
+}

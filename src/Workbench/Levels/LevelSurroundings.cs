@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Injection;
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Tests.Context.Scripts;
+
+namespace Workbench.Levels;
+
+/// <summary>Binds what levels need of the whole game, and inert substitutes for those parts that have nothing to do with playing.</summary>
+public sealed class LevelSurroundings : ContextInstaller
+{
+    [Authored] private CommonMatch3Config _config = null!;
+    [Authored] private LevelsBalanceConfig _levelsBalance = null!;
+    [Authored] private ProtoBalance _balance = null!;
+    [Authored] private TokensResourcesProvider _tokens = null!;
+    [Authored] private ShopResourcesProvider _shops = null!;
+
+    public override void InstallBindings()
+    {
+        Container.BindPersistentStorage().BindUserModule();
+        Container.Bind<IDeviceId>().To<DeviceId>();
+        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+        Container.BindSaveState().BindSaveSignals();
+        Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
+        Container.BindAll<MockLevelEditorLevelsChart>();
+        Container.BindAll<NoMoreMoves>().NonLazy();
+    }
+}

@@ -1,0 +1,115 @@
+using Engine.Injection;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
+namespace Workbench.Levels;
+
+/// <summary>
+/// Plays as an attentive player does: takes most of what the goals ask for, makes and mixes bonuses, and sees what falls together
+/// and what the next move could be.
+/// </summary>
+public sealed class ThoughtfulPlayer
+{
+    /// <summary>In chips that a goal asks for.</summary>
+    private const float WorthOfNewBonus = 4;
+    private const float WorthOfMix = 6;
+
+    /// <summary>The next move is not certain: new chips may spoil it, or bring a better one.</summary>
+    private const float ShareOfNextMove = 0.5f;
+
+    private readonly Slots _slots;
+    private readonly FieldSketch _field;
+
+    /// <summary>How many chips of a colour the goals and curtains still ask for.</summary>
+    private readonly Dictionary<ItemColor, int> _colors = [];
+
+    private readonly BlowBombGoal[] _bonusGoals;
+
+    /// <summary>The highest ingredient of each column, which sinks when something below it goes.</summary>
+    private readonly Dictionary<int, int> _ingredients;
+
+    private ThoughtfulPlayer(Container services)
+    {
+        var session = services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo!;
+        _slots = services.Resolve<Slots>();
+        _field = new FieldSketch(_slots);
+        foreach (var (color, left) in session.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget))
+            _colors[color] = left;
+        foreach (var curtain in ILiveContent.GetAll<Curtain>())
+            _colors[curtain.TargetColor] = _colors.GetValueOrDefault(curtain.TargetColor) + curtain.TargetCollectRemainedCount;
+        _bonusGoals = [.. session.GetGoals.OfType<BlowBombGoal>().Where(goal => !goal.IsComplete())];
+        _ingredients = _slots.All.Where(slot => slot.Chip is IngredientChip)
+            .GroupBy(slot => slot.X).ToDictionary(column => column.Key, column => column.Max(slot => slot.Y));
+    }
+
+    /// <summary>Of equally good moves the lowest, because more falls after it.</summary>
+    public static Move ChooseMove()
+    {
+        var player = new ThoughtfulPlayer(LevelGame.Services);
+        return RandomPlayer.FindMoves().OrderByDescending(player.Rate).ThenBy(move => move.From.y).First();
+    }
+
+    private float Rate(Move move)
+    {
+        var field = _field.Clone();
+        field.Swap(move.From, move.To);
+        var worth = RateBonuses(move);
+        for (var cleared = FindCleared(move); cleared.Count > 0; cleared = field.FindLines())
+        {
+            worth += RateCleared(field, cleared);
+            field.Clear(cleared);
+        }
+        return worth + ShareOfNextMove * field.RateNextSwap(line => RateCleared(field, line) + (line.Count > FieldSketch.ShortestLine ? WorthOfNewBonus : 0));
+    }
+
+    private float RateBonuses(Move move)
+    {
+        var worth = move.Solution.Bomb is { } newBonus ? WorthOfNewBonus + RateForGoals(newBonus) : 0;
+        var used = FindUsedBonuses(move).ToList();
+        return worth + used.Sum(bonus => RateForGoals(bonus.Chip)) + (used.Count > 1 ? WorthOfMix : 0);
+    }
+
+    private float RateForGoals(BaseChip bonus) => WorthOfNewBonus * _bonusGoals.Count(goal =>
+        goal.TargetBomb is null || goal.TargetBomb.GetType() == bonus.GetType());
+
+    /// <summary>What it brings to clear these slots. The colour that most is left of counts most, and no colour more than is left.</summary>
+    private float RateCleared(FieldSketch field, HashSet<Int2> cleared)
+    {
+        var most = _colors.Values.DefaultIfEmpty(0).Max();
+        return cleared.Count(position => _ingredients.TryGetValue(position.x, out var height) && position.y < height)
+            + cleared.GroupBy(position => field[position]).Sum(color =>
+                _colors.GetValueOrDefault(color.Key) is > 0 and var left ? Math.Min(left, color.Count()) * (1 + (float)left / most) / 2 : 0);
+    }
+
+    /// <summary>The slots that a match or an explosion empties, as the field is after the swap.</summary>
+    private HashSet<Int2> FindCleared(Move move)
+    {
+        var cleared = new HashSet<Int2>();
+        foreach (var content in move.Solution.Contents ?? [])
+            if (content is not IBomb && content.ParentSlot is { position: var position })
+                cleared.Add(position == move.From ? move.To : position == move.To ? move.From : position);
+        foreach (var (bonus, partner) in FindUsedBonuses(move))
+            cleared.UnionWith(bonus switch
+            {
+                IBlowPatternProvider { BlowPattern: var pattern } => pattern.GetPoints(_slots, move.To),
+                _ when partner is IColoredMatchable { Color: var color } => _slots.All.Where(slot => slot.Color == color).Select(slot => slot.position),
+                _ => [move.To],
+            });
+        return cleared;
+    }
+
+    /// <summary>The bonuses that a move sets off, each with what it is swapped with.</summary>
+    private IEnumerable<(BaseChip Chip, BaseChip? Partner)> FindUsedBonuses(Move move)
+    {
+        var (first, second) = (_slots[move.From]!.Chip, _slots[move.To]!.Chip);
+        if (first is IBomb)
+            yield return (first, second);
+        if (second is IBomb && move.From != move.To)
+            yield return (second, first);
+    }
+}

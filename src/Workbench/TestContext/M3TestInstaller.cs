@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Injection;
+using Workbench.Levels;
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.OrvatTween.Impl;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework.User;
+using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.Main;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.SyncData;
+
+namespace Tests.Context.Scripts;
+
+/// <summary>Binds the real levels, and substitutes for everything around them: no quests, no events, no sound, no file of the player's.</summary>
+public sealed class M3TestInstaller : ContextInstaller
+{
+    [Authored] private LanguageMap _languageMap = null!;
+    [Authored] private ScenesResourcesProvider _scenesResourcesProvider = null!;
+    [Authored] private GuiResourcesProvider _guiResourcesProvider = null!;
+    [Authored] private CommonMatch3Config _commonMatch3Config = null!;
+    [Authored] private TokensResourcesProvider _tokensResourcesProvider = null!;
+    [Authored] private ShopResourcesProvider _shopResourcesProvider = null!;
+    [Authored] private ProtoBalance _baseBalanceAsset = null!;
+    [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
+    [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
+
+    public override void InstallBindings()
+    {
+        TweenHelper.Init();
+        Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, null);
+        Container.BindBubbleHints();
+        Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        BindSave();
+        Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        BindSubstitutes();
+        Container.BindAll<M3TestInitializable>();
+    }
+
+    private void BindSave()
+    {
+        Container.BindPersistentStorage();
+        Container.Bind<IDeviceId>().To<DeviceId>();
+        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+        Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
+        Container.BindAll<StorageDataManager>();
+        Container.BindSaveState();
+    }
+
+    private void BindSubstitutes()
+    {
+        Container.BindAll<SoundModuleMock>();
+        Container.BindAll<MockSaveEventDispatcher>();
+        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockM3TestsLevelsChart>();
+    }
+}

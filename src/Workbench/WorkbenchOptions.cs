@@ -1,0 +1,36 @@
+using Desktop;
+
+namespace Workbench;
+
+/// <summary>What developers may ask for besides what the game's own command line offers.</summary>
+internal sealed record WorkbenchOptions(LaunchOptions Launch)
+{
+    public const string Usage = LaunchOptions.Usage + """
+
+          --scene NAME        start with this scene, such as gallery, kit or windows
+          --level NAME        start the scene match3 with this level
+          --record NAME       record the first level played as a test, and save it when the player leaves the level
+        """;
+
+    public string? Scene { get; private init; }
+
+    public string? Level { get; private init; }
+
+    public string? Record { get; private init; }
+
+    /// <summary>Throws a <see cref="FormatException"/> that says in one line what is wrong.</summary>
+    public static WorkbenchOptions Parse(string[] arguments)
+    {
+        var pairs = arguments.Chunk(2).ToList();
+        return new WorkbenchOptions(LaunchOptions.Parse([.. pairs.Where(pair => !IsOwn(pair)).SelectMany(pair => pair)]))
+        {
+            Scene = Find("--scene"),
+            Level = Find("--level"),
+            Record = Find("--record"),
+        };
+
+        string? Find(string option) => pairs.FindLast(pair => pair[0] == option)?[1];
+    }
+
+    private static bool IsOwn(string[] pair) => pair is ["--scene" or "--level" or "--record", _];
+}

@@ -1,3 +1,0 @@
-namespace Gallery.Windows;
-
-public sealed record Leader(int Place, string Name, bool IsPlayer);
