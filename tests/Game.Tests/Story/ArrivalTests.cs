@@ -1,4 +1,6 @@
+using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
@@ -21,6 +23,13 @@ public sealed class ArrivalTests : GameTest
         Host.Step(60);
         Assert.False(Hud.GetHudElement(LivesPanel).Visible);
 
+        for (var taps = 0; taps < 60 && Services.Resolve<ICutScenes>().IsPlaying; taps++)
+        {
+            Scenes.Active.Find<DialogAnswerButton>()?.GetComponent<Button>()!.Click();
+            Host.Input.Tap(Screen.Size / 2);
+            Host.Step(20);
+        }
+        Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
         WaitFor<LevelDialogController>();
         Assert.Equal((true, false), (Hud.GetHudElement(LivesPanel).Visible, Services.Resolve<ICutScenes>().IsPlaying));
 

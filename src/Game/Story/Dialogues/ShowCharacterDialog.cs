@@ -1,5 +1,6 @@
 using Engine.Graphs;
 using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -9,6 +10,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 {
     [Inject] private ICharacters _characters = null!;
 
+    private IGuiItem? _view;
     private IDisposable? _subscription;
 
     public TaskParameter<CharacterDialogSequence> Dialog { get; init; } = new();
@@ -24,12 +26,17 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             EndAction();
             return;
         }
-        var view = _characters.StartDialog(dialog);
-        var isClosed = view.State.Where(state => state == Orvat.Framework.Gui.ViewState.Invisible);
-        _subscription = CharacterDialogLine is { } line && view.Instance?.GetComponent<CharacterDialog>() is { } window
+        _view = _characters.StartDialog(dialog);
+        var isClosed = _view.State.Where(state => state == ViewState.Invisible);
+        _subscription = CharacterDialogLine is { } line && _view.Instance?.GetComponent<CharacterDialog>() is { } window
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())
             : isClosed.Take(1).Subscribe(_ => EndAction());
     }
 
-    protected override void OnStop(bool isInterrupted) => _subscription?.Dispose();
+    protected override void OnStop(bool isInterrupted)
+    {
+        _subscription?.Dispose();
+        if (isInterrupted)
+            _view?.Hide();
+    }
 }

@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Workbench;
 using Workbench.Levels;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -49,8 +50,8 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
-    protected void WaitForLevel() => Host.StepUntil(
-        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
+    protected void WaitForLevel() => StepUntil(
+        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
 
     protected void WinLevel()
     {
@@ -71,17 +72,26 @@ public abstract class GameTest : HostTest
     protected void PressBeside<T>() where T : Component
     {
         Button? button = null;
-        Host.StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true }, LongestWaitSeconds);
+        StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true });
         button!.Click();
     }
 
     protected T WaitFor<T>() where T : Component
     {
         T? window = null;
-        Host.StepUntil(
+        StepUntil(
             () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && (window = item.Instance?.GetComponent<T>()) is not null,
-            LongestWaitSeconds);
+                && (window = item.Instance?.GetComponent<T>()) is not null);
         return window!;
     }
+
+    /// <summary>Who waits for something else knows the story already.</summary>
+    private void StepUntil(Func<bool> condition) => Host.StepUntil(
+        () =>
+        {
+            if (Services.TryResolve<ICutScenes>(out var cutScenes) && cutScenes.IsPlaying)
+                cutScenes.SkipCurrentCutscene();
+            return condition();
+        },
+        LongestWaitSeconds);
 }
