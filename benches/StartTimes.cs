@@ -7,6 +7,7 @@ namespace Bench;
 internal static class StartTimes
 {
     public const string BareWindow = "--bare-window";
+    public const string Game = "artifacts/game/HollinOfUsko.dll";
     public const string Workbench = "artifacts/bench/Workbench.dll";
 
     /// <summary>Said by the bare window after its first frame.</summary>
@@ -39,21 +40,21 @@ internal static class StartTimes
             : throw new InvalidOperationException($"{string.Join(' ', arguments)} ended with {process.ExitCode}");
     }
 
-    /// <summary>The program is ended as soon as it has said the line.</summary>
-    public static double UntilLine(string line, params string[] arguments)
+    /// <summary>The program is ended as soon as it has said a line that begins so.</summary>
+    public static double UntilLine(string beginning, params string[] arguments)
     {
         var start = Stopwatch.GetTimestamp();
         using var process = Start(arguments);
         while (process.StandardOutput.ReadLine() is { } said)
         {
-            if (said != line)
+            if (!said.StartsWith(beginning, StringComparison.Ordinal))
                 continue;
             var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
             process.Kill();
             process.WaitForExit();
             return seconds;
         }
-        throw new InvalidOperationException($"{string.Join(' ', arguments)} never said '{line}'");
+        throw new InvalidOperationException($"{string.Join(' ', arguments)} never said '{beginning}'");
     }
 
     public static void OpenBareWindow()

@@ -12,7 +12,8 @@ namespace ContentBuilder.Messages;
 /// </summary>
 internal static class MessageFile
 {
-    private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor);
+    private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(
+        BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor, ConfigReflection.Descriptor);
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithTypeRegistry(Messages));
 

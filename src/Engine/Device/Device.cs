@@ -32,8 +32,8 @@ public static class Device
     /// <summary>Numbers with dots between them.</summary>
     public static string ApplicationVersion { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "0.0";
 
-    public static bool IsDebugBuild { get; } =
-        typeof(Device).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
+    /// <summary>A test may have the game as players have it.</summary>
+    public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
 
     /// <summary>The language that the player's system speaks, as two letters such as "en".</summary>
     public static string Language { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
@@ -79,6 +79,9 @@ public static class Device
     /// <summary>The version number of the programming interface on Android; none on any other system.</summary>
     public static int? AndroidApiLevel { get; set; }
 
+    private static bool WasBuiltForDebugging =>
+        typeof(Device).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
+
     private static string Metadata(string key) =>
         typeof(Device).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
 
@@ -111,5 +114,6 @@ public static class Device
         Clock = TimeProvider.System;
         TargetFrameRate = 0;
         KeepsScreenOn = false;
+        IsDebugBuild = WasBuiltForDebugging;
     });
 }

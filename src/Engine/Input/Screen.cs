@@ -25,6 +25,9 @@ public static class Screen
     /// <summary>The orientation asked for. A window's shape is the player's, so nothing turns here.</summary>
     public static ScreenOrientation RequestedOrientation { get; set; } = ScreenOrientation.AutoRotation;
 
+    /// <summary>The size that the game wants the window to take; none once it has it. Without a window nothing comes of it.</summary>
+    public static Vector2? RequestedSize { get; set; }
+
     /// <summary>Raised on the frame in which the size changed.</summary>
     public static event Action? Resized;
 
@@ -46,5 +49,6 @@ public static class Screen
         Resized = null;
         Insets = default;
         RequestedOrientation = ScreenOrientation.AutoRotation;
+        RequestedSize = null;
     });
 }

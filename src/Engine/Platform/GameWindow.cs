@@ -11,6 +11,10 @@ public sealed class GameWindow : IDisposable
     private const int UsualRate = 60;
     private const int IconSize = 128;
     private const double SecondsBetweenRateChecks = 2;
+    private const double SecondsBetweenLooks = 0.002;
+
+    /// <summary>Showing the picture may block until the screen takes it. The part of the frame before that is better spent with the player.</summary>
+    private const double ShareBeforeSwap = 0.6;
 
     private readonly WindowInput _input = new();
     private readonly List<PosixSignalRegistration> _signals = [];
@@ -84,7 +88,8 @@ public sealed class GameWindow : IDisposable
             if (!ApplicationEvents.IsPaused)
             {
                 Picture.Draw();
-                Collect();
+                Graphics.Device.Flush();
+                WatchInputUntil(now + ShareBeforeSwap / MonitorRate());
                 Raylib.SwapScreenBuffer();
             }
             if (afterFrame?.Invoke() == false)
@@ -145,9 +150,19 @@ public sealed class GameWindow : IDisposable
         if (!ApplicationEvents.IsPaused)
         {
             ApplicationEvents.SetFocus(Raylib.IsWindowFocused());
+            TakeRequestedSize();
             Screen.Resize(DrawingSize);
         }
         _input.Read();
+    }
+
+    private static void TakeRequestedSize()
+    {
+        if (Screen.RequestedSize is not { } size)
+            return;
+        Screen.RequestedSize = null;
+        size /= Raylib.GetWindowScaleDPI();
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
     }
 
     /// <summary>Some displays, such as virtual ones, don't tell theirs. Asking takes a while, and a window seldom changes its monitor.</summary>
@@ -173,8 +188,17 @@ public sealed class GameWindow : IDisposable
         var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);
-        var left = frameStart + 1.0 / rate - GameTime.SinceStart;
-        if (left > 0.001)
-            Raylib.WaitTime(left);
+        WatchInputUntil(frameStart + 1.0 / rate);
+    }
+
+    /// <summary>Looks for input again and again: the window library forgets a press whose release came with the same look.</summary>
+    private void WatchInputUntil(double time)
+    {
+        Collect();
+        for (var left = time - GameTime.SinceStart; left > 0.001; left = time - GameTime.SinceStart)
+        {
+            Raylib.WaitTime(Math.Min(left, SecondsBetweenLooks));
+            Collect();
+        }
     }
 }

@@ -1,5 +1,7 @@
 using Engine.Injection;
 using Game.Tests.LevelWindows;
+using NSubstitute;
+using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -79,6 +81,31 @@ public sealed class FeatureToggleTests : GameTest
         Services.Resolve<SignalBus>().Subscribe<FirebaseRemoteConfigChangedSignal>(signals.Add);
         Host.Run(Services.Instantiate<FeatureToggleAnalytics>(new MockFeatureToggle()).InitializeAsync(CancellationToken.None));
         Assert.Empty(signals);
+    }
+
+    /// <summary>Whoever chooses the variants may be silent: the game begins all the same.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyWaitsLongForRemoteValues(bool isReady)
+    {
+        var silence = new TaskCompletionSource<Result>();
+        var provider = Substitute.For<IFirebaseRemoteConfigProvider>();
+        provider.IsInitialized.Returns(isReady);
+        provider.FetchAsync(default).ReturnsForAnyArgs(silence.Task);
+        provider.GetStringValue("live_ops_balance").Returns("default");
+        var internet = Substitute.For<IInternetStatus>();
+        internet.States.Returns(InternetStates.AvailableInternet);
+        internet.CheckAsync(default).ReturnsForAnyArgs(InternetStates.AvailableInternet);
+        var item = new LiveOpsBalanceFeatureToggleItem(provider, Services.Resolve<ISaveStateProvider>());
+        var toggle = new FeatureToggle([item], provider, internet);
+
+        Host.Run(toggle.InitializeAsync(CancellationToken.None), atMostSeconds: 3.2f);
+        Assert.Equal("default", toggle.GetLiveOpsBalance());
+
+        provider.IsInitialized.Returns(true);
+        provider.GetStringValue("live_ops_balance").Returns("late");
+        Assert.Equal("late", toggle.GetLiveOpsBalance());
     }
 
     /// <summary>The names that other versions have sent.</summary>

@@ -16,6 +16,8 @@ public sealed class BrokenLevelTests : LevelTest
     [InlineData("teleport to nowhere", "Error: The teleport at (3, 3) leads to (23, 3), where there is no slot, and is left out")]
     [InlineData("teleport upwards", "Error: The teleport at (3, 2) leads to (3, 5), from where chips would fall in a circle, and is left out")]
     [InlineData("teleports to each other", "Error: The teleport at (5, 0) leads to (3, 3), from where chips would fall in a circle, and is left out")]
+    [InlineData("teleport to a generator", "Error: More than one teleport or generator fills (4, 7)")]
+    [InlineData("winds against each other", "Error: The wind at (4, 3) lets chips fall in a circle, and is left out")]
     [InlineData("ingredients", "Error: The level can't be won: it lacks 3 of Acorn instead of 0")]
     [InlineData("colors", "Error: The level can't be won: it lacks chips of the colour Pink")]
     public void AFlawIsToldOnce(string flaw, string line)
@@ -79,6 +81,12 @@ public sealed class BrokenLevelTests : LevelTest
                 AddTeleport(slots, new Int2(3, 0), new Int2(2, 3));
                 AddTeleport(slots, new Int2(5, 0), new Int2(-2, 3));
                 break;
+            case "teleport to a generator":
+                AddTeleport(slots, new Int2(3, 0), new Int2(1, 7));
+                break;
+            case "winds against each other":
+                level["extensions"] = new JArray(new JObject { ["prefabName"] = "Wind", ["slotParameters"] = new JArray(Wind(3, "Right"), Wind(4, "Left")) });
+                break;
             case "no move":
                 foreach (var slot in slots.Where(slot => ((int)slot["position"]!["x"]! + (int)slot["position"]!["y"]!) % 2 == 0).ToArray())
                     slot.Remove();
@@ -106,6 +114,11 @@ public sealed class BrokenLevelTests : LevelTest
         var target = new JObject { ["name"] = "target", ["Coordinate"] = new JObject { ["x"] = offset.x, ["y"] = offset.y } };
         slot["content"] = new JArray(new JObject { ["name"] = "Teleport", ["type"] = 2, ["parameters"] = new JArray(target) });
     }
+
+    private static JObject Wind(int x, string side) => new()
+    {
+        ["coord"] = new JObject { ["x"] = x, ["y"] = 3 }, ["parameters"] = new JArray(new JObject { ["name"] = side, ["Float"] = 1 }),
+    };
 
     /// <summary>Stripes that no match starts with, but a move does.</summary>
     private static JObject Color(JToken slot)

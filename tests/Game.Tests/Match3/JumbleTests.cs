@@ -88,17 +88,16 @@ public sealed class JumbleTests : LevelTest
     public void APodThrowsChipsAndFloorsWhereTheyBelong()
     {
         LoadWith("ScatteredGoal", 2);
-        var (beads, leaves) = (Count("Bead"), Count("Leaves"));
+        var leaves = CountLeaves();
+        var thrown = new List<string>();
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (chip, _, _) => thrown.Add(chip.SceneObject.Name);
         Hit(new Int2(2, 8));
-        Assert.Equal(beads + 3, Count("Bead"));
-        Assert.Equal(leaves + 2, Count("Leaves"));
+        Assert.Equal(["Bead", "Bead", "Bead"], thrown);
+        Assert.Equal(leaves + 2, CountLeaves());
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));
-        // Chips that came together match once the rule looks.
-        Rule.SetMode(PlayingMode.Matching);
-        WaitForMove();
 
-        int Count(string name) => ILiveContent.Count<BaseSlotContent>(content => content.SceneObject.Name == name);
+        static int CountLeaves() => ILiveContent.Count<BaseSlotContent>(content => content.SceneObject.Name == "Leaves");
         static bool HasLeaves(Slot slot) => slot.HasModifier(modifier => modifier.shortName == "leaves");
     }
 

@@ -25,7 +25,7 @@ public sealed class DamagedDataTests : HostTest
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, "../what is this?");
 
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => Scenes.Find("home") is not null, 20);
 
         var saves = SceneContext.Latest!.Container.Resolve<ISaveStateProvider>();

@@ -30,6 +30,8 @@ public sealed class StartTests : GameTest
     [Fact]
     public void EveryServiceCanBeMade()
     {
+        // With those of the testers.
+        Device.IsDebugBuild = true;
         WaitFor<LevelDialogController>();
         var contexts = Container.Root.Resolve<SceneContextRegistry>().All.Select(context => context.Container);
         Assert.All(contexts.SelectMany(container => container.Contracts.Select(contract => (container, contract))), service => service.container.Resolve(typeof(List<>).MakeGenericType(service.contract)));

@@ -7,11 +7,10 @@ namespace Orvat.Framework.Analytics.Cheats;
 
 /// <summary>Lets testers switch the analytics services, send test events and grow older.</summary>
 public sealed class AnalyticsCheatsPart(
-    ICheats cheats,
     IUserData userData,
     ITechAnalytics techAnalytics,
     IAppsFlyerAnalyticsService appsFlyerAnalytics,
-    IGameTimeChecker gameTimeChecker) : BaseCheatsPartGeneric<IOrvatAnalyticsService>(cheats)
+    IGameTimeChecker gameTimeChecker) : BaseCheatsPartGeneric<IOrvatAnalyticsService>
 {
     private const string Category = "Tech/Analytics";
 
@@ -20,22 +19,21 @@ public sealed class AnalyticsCheatsPart(
     private static int _eventId;
 
     [Cheat]
-    public CheatItem ChangeAppsFlyerAnalyticsLogState() => Toggle(
-        "Change Apps Flyer Analytics Log State", "Analytics", "Apps Flyer",
-        () => appsFlyerAnalytics.IsAnalyticsLogEnabled, isOn => appsFlyerAnalytics.IsAnalyticsLogEnabled = isOn);
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        LogToggle("Analytics", "Change Apps Flyer Analytics Log State", "Apps Flyer", () => appsFlyerAnalytics.IsAnalyticsLogEnabled, isOn => appsFlyerAnalytics.IsAnalyticsLogEnabled = isOn),
+        LogToggle(Category, "Change OLTP Analytics Log State", "OLTP", () => Module.IsAnalyticsLogEnabled, isOn => Module.IsAnalyticsLogEnabled = isOn),
+        LogToggle(Category, "Change FireBase Analytics Log State", "Firebase", () => techAnalytics.IsAnalyticsLogEnabled, isOn => techAnalytics.IsAnalyticsLogEnabled = isOn),
+        Button(Category, "Test game event", TestGameEvent),
+        Button(Category, "Test 10 game event", () => Repeat(10)),
+        Button(Category, "Test 100 game event", () => Repeat(100)),
+    ];
 
-    [Cheat]
-    public CheatItem ChangeOLTPAnalyticsLogState() => Toggle(
-        "Change OLTP Analytics Log State", Category, "OLTP",
-        () => Module.IsAnalyticsLogEnabled, isOn => Module.IsAnalyticsLogEnabled = isOn);
+    [CheatsGroup($"{Category}/AddHoursToTotalSeconds")]
+    public IEnumerable<CheatItem> AddHoursToTotalSeconds() => new[] { 1, 5, 10, 24 }.Select(
+        hours => Button("", $"{hours}", () => gameTimeChecker.TotalSecondsTime += hours * 3600));
 
-    [Cheat]
-    public CheatItem ChangeFireBaseAnalyticsLogState() => Toggle(
-        "Change FireBase Analytics Log State", Category, "Firebase",
-        () => techAnalytics.IsAnalyticsLogEnabled, isOn => techAnalytics.IsAnalyticsLogEnabled = isOn);
-
-    [Cheat("Test game event", Category)]
-    public void TestGameEvent()
+    private void TestGameEvent()
     {
         var guid = Guid.NewGuid().ToString();
         Log.Info($"#Analytics test event# {guid}");
@@ -54,42 +52,15 @@ public sealed class AnalyticsCheatsPart(
             force: false);
     }
 
-    [Cheat("Test 10 game event", Category)]
-    public void Test10GameEvent() => Repeat(10);
-
-    [Cheat("Test 100 game event", Category)]
-    public void Test100GameEvent() => Repeat(100);
-
-    [CheatsGroup($"{Category}/AddHoursToTotalSeconds")]
-    public IEnumerable<CheatItem> AddHoursToTotalSeconds() => new[] { 1, 5, 10, 24 }.Select(hours => new CheatItem
-    {
-        Name = $"{hours}",
-        ClassInstance = this,
-        Action = () => gameTimeChecker.TotalSecondsTime += hours * 3600,
-    });
-
     private void Repeat(int count)
     {
         for (var i = 0; i < count; i++)
             TestGameEvent();
     }
 
-    private CheatItem Toggle(string name, string path, string service, Func<bool> isOn, Action<bool> set)
+    private static CheatItem LogToggle(string path, string name, string service, Func<bool> isOn, Action<bool> set) => Toggle(path, name, isOn, value =>
     {
-        var item = new CheatItem
-        {
-            Name = name,
-            Path = path,
-            ViewType = CheatViewType.Toggle,
-            StretchingType = StretchingType.Horizontal,
-            ClassInstance = this,
-            Action = () =>
-            {
-                set(!isOn());
-                Log.Info($"{service} analytics {(isOn() ? "enabled" : "disabled")}!");
-            },
-        };
-        item.SetOtherParameters(isOn);
-        return item;
-    }
+        set(value);
+        Log.Info($"{service} analytics {(isOn() ? "enabled" : "disabled")}!");
+    });
 }

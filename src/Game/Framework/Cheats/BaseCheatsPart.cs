@@ -1,25 +1,42 @@
+using R3;
+
 namespace Orvat.Framework.Cheats;
 
-public abstract class BaseCheatsPart(ICheats moduleCheats) : IBaseCheatsPart
-{
-    protected ICheats ModuleCheats { get; } = moduleCheats;
-
-    public abstract void Init();
-
-    public virtual Task PreInitAsync() => Task.CompletedTask;
-}
-
-/// <summary>The base of every module's debug entries. They are there as long as the container that holds them.</summary>
-public abstract class BaseCheatsPartGeneric<T>(ICheats moduleCheats) : BaseCheatsPart(moduleCheats), IInitializable, IDisposable
+/// <summary>A page of the testers' panel: its methods marked <see cref="CheatAttribute"/> answer the entries.</summary>
+public abstract class BaseCheatsPart : IBaseCheatsPart, IInitializable, IDisposable
 {
     [Inject]
-    public T Module { get; private set; } = default!;
+    protected ICheats ModuleCheats { get; private set; } = null!;
 
-    public override void Init()
+    public virtual void Init()
     {
     }
 
-    public void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
+    public virtual Task PreInitAsync() => Task.CompletedTask;
 
-    public void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
+    public virtual void Initialize() => ModuleCheats.InvokeBindCheatPart(this);
+
+    public virtual void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
+
+    protected static CheatItem Button(string path, string name, Action press) => new(path, name, CheatViewType.Default, press);
+
+    /// <summary>A check box that always shows the true state.</summary>
+    protected static CheatItem Toggle(string path, string name, Func<bool> isOn, Action<bool> set) =>
+        new(path, name, CheatViewType.Toggle, () => set(!isOn())) { IsOn = isOn };
+
+    protected static CheatItem Toggle(string path, string name, ReactiveProperty<bool> state) =>
+        Toggle(path, name, () => state.Value, isOn => state.Value = isOn);
+
+    /// <summary>A text field whose content is read as a number or text.</summary>
+    protected static CheatItem Field<T>(string path, string name, Action<T> enter) => new(path, name, CheatViewType.Input, enter);
+
+    protected static CheatItem Slider(string path, string name, Func<float> value, Action<float> set) =>
+        new(path, name, CheatViewType.Slider, set) { StartValue = value };
+}
+
+/// <summary>The page of one service. It is there as long as the container that holds it.</summary>
+public abstract class BaseCheatsPartGeneric<T> : BaseCheatsPart
+{
+    [Inject]
+    public T Module { get; private set; } = default!;
 }

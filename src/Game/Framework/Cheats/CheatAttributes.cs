@@ -1,32 +1,32 @@
 namespace Orvat.Framework.Cheats;
 
 [AttributeUsage(AttributeTargets.Method)]
-public abstract class BaseCheatAttribute(string? category) : Attribute
+public abstract class BaseCheatAttribute(string category) : Attribute
 {
-    public string? Category { get; } = category;
+    public string Category { get; } = category;
 }
 
 /// <summary>
-/// Marks a method that is an entry of the debug panel, under its name and place. Without them the method answers the entry itself.
+/// Marks a method that answers one entry of the testers' panel, or several. With a name and a place the method is the entry itself: it is called
+/// when the entry is used.
 /// </summary>
 public sealed class CheatAttribute : BaseCheatAttribute
 {
-    public CheatAttribute() : base(null)
+    public CheatAttribute() : base("")
     {
     }
 
     public CheatAttribute(string name, string category) : base(category) => Name = name;
 
-    public string? Name { get; }
+    public string Name { get; } = "";
 
     public CheatViewType ViewType { get; set; }
-
-    public StretchingType StretchingType => StretchingType.None;
-
-    public object[]? OtherParameters { get; set; }
 }
 
-/// <summary>Marks a method that answers the entries of a group. The keys belong to them in the same order.</summary>
+/// <summary>
+/// Marks a method that answers small entries to stand together, whose paths begin at the category. The keys belong to them in the same order, and
+/// work while the panel is closed.
+/// </summary>
 public sealed class CheatsGroupAttribute(string category, params Key[] keys) : BaseCheatAttribute(category)
 {
     public GroupViewType ViewType { get; set; }
@@ -55,10 +55,12 @@ public enum GroupViewType
     VerticalList = 1,
 }
 
-public enum StretchingType
+/// <summary>When the entries of a group are read.</summary>
+public enum DataUpdateType
 {
-    None = 0,
-    Horizontal = 1,
-    Vertical = 2,
-    HorizontalAndVertical = 3,
+    /// <summary>Once, as long as the pages stay the same.</summary>
+    OnInit = 0,
+
+    /// <summary>Each time they are shown.</summary>
+    OnRequest = 1,
 }

@@ -1,27 +1,47 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
 namespace Orvat.Framework.Cheats;
 
-/// <summary>One entry of the debug panel.</summary>
-public sealed class CheatItem : ISingleItem
+/// <summary>One entry of the testers' panel.</summary>
+/// <param name="path">Names of categories between slashes.</param>
+/// <param name="action">What the entry does. That of a text field or slider takes the value.</param>
+public sealed class CheatItem(string path, string name, CheatViewType viewType, Delegate action) : ISingleItem
 {
-    public Guid Id { get; } = Guid.NewGuid();
+    public string Path { get; } = path;
 
-    public string Name { get; set; } = "";
+    public string Name { get; } = name;
 
-    public string? Path { get; set; }
+    public CheatViewType ViewType { get; } = viewType;
 
-    public CheatViewType ViewType { get; set; }
+    public Delegate Action { get; } = action;
 
-    public TextAlignment TextAlignment { get; set; } = TextAlignment.Center;
+    public TextAlignment TextAlignment { get; init; } = TextAlignment.Center;
 
-    public StretchingType StretchingType { get; set; }
+    /// <summary>Where a check box reads its state.</summary>
+    public Func<bool>? IsOn { get; init; }
 
-    public IBaseCheatsPart? ClassInstance { get; set; }
+    /// <summary>Where a slider begins.</summary>
+    public Func<float>? StartValue { get; init; }
 
-    /// <summary>What the entry runs; inputs and sliders give it their value.</summary>
-    public Delegate? Action { get; set; }
+    /// <summary>What calls a marked method, with its parameter if it has one.</summary>
+    public static Delegate CreateDelegate(MethodInfo method, object target) => method.CreateDelegate(
+        Expression.GetDelegateType([.. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]),
+        target);
+}
 
-    /// <summary>More for the view, such as where a toggle reads its state.</summary>
-    public IReadOnlyList<object?>? OtherParameters { get; private set; }
+/// <summary>Entries that are shown together.</summary>
+public sealed class CheatsGroupItem(string path, CheatsGroupAttribute marking, Func<IEnumerable<CheatItem>> read) : IGroupItem
+{
+    public string Path { get; } = path;
 
-    public void SetOtherParameters(params object?[] parameters) => OtherParameters = parameters;
+    public GroupViewType ViewType => marking.ViewType;
+
+    public IReadOnlyList<Key> Keys => marking.Keys;
+
+    public bool IsReadOnRequest => marking.UpdateType == DataUpdateType.OnRequest;
+
+    public IReadOnlyList<CheatItem> Items { get; private set; } = [];
+
+    public void Read() => Items = [.. read()];
 }

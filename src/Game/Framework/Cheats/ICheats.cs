@@ -2,7 +2,7 @@ using R3;
 
 namespace Orvat.Framework.Cheats;
 
-/// <summary>The debug panel, to which every module may add entries.</summary>
+/// <summary>The testers' panel, to which every feature adds a page.</summary>
 public interface ICheats : IModule
 {
     ReactiveProperty<bool> IsWindowVisible { get; }
@@ -22,7 +22,7 @@ public interface ICheats : IModule
     void RebuildCheatsPanelView();
 }
 
-/// <summary>Holds the debug entries of one module.</summary>
+/// <summary>Holds the entries of one feature.</summary>
 public interface IBaseCheatsPart
 {
     /// <summary>Prepares the part each time its entries are about to be read.</summary>
@@ -35,9 +35,7 @@ public interface IBaseCheatsPart
 /// <summary>What has a place in the panel's tree, given as names between slashes.</summary>
 public interface IItem
 {
-    Guid Id { get; }
-
-    string? Path { get; }
+    string Path { get; }
 }
 
 public interface ISingleItem : IItem
@@ -45,9 +43,10 @@ public interface ISingleItem : IItem
     CheatViewType ViewType { get; }
 }
 
-/// <summary>When the entries of a group are read.</summary>
-public enum DataUpdateType
+public interface IGroupItem : IItem
 {
-    OnInit = 0,
-    OnRequest = 1,
+    GroupViewType ViewType { get; }
 }
+
+/// <summary>The testers' panel is there.</summary>
+public sealed record OnCheatsEnabledSignal;

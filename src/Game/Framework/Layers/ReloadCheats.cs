@@ -4,18 +4,13 @@ using Orvat.Framework.Scenes;
 namespace Orvat.Framework.Loader.Impl.LayeredContext;
 
 /// <summary>Lets testers build a layer and all above it anew.</summary>
-public sealed class ReloadCheats(ICheats cheats) : BaseCheatsPartGeneric<IScenes>(cheats)
+public sealed class ReloadCheats : BaseCheatsPartGeneric<IScenes>
 {
     [Inject] private MainContext _mainContext = null!;
 
     [CheatsGroup("Context/Reload layers")]
-    public IEnumerable<CheatItem> GetLayers() => Enumerable.Range(0, _mainContext.LayersLength).Select(layer => new CheatItem
-    {
-        Name = $"Layer {layer}",
-        StretchingType = StretchingType.Horizontal,
-        ClassInstance = this,
-        Action = () => Reload(layer),
-    });
+    public IEnumerable<CheatItem> GetLayers() =>
+        Enumerable.Range(0, _mainContext.LayersLength).Select(layer => Button("", $"Layer {layer}", () => Reload(layer)));
 
     private void Reload(int layer)
     {

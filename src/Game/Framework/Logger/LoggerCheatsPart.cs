@@ -4,28 +4,23 @@ using Orvat.Framework.Logger.Impl;
 namespace Orvat.Framework.Logger.Cheats;
 
 /// <summary>Lets testers fill the log.</summary>
-public sealed class LoggerCheatsPart(ICheats cheats) : BaseCheatsPartGeneric<LoggerModule>(cheats)
+public sealed class LoggerCheatsPart : BaseCheatsPartGeneric<LoggerModule>
 {
-    private const string Category = "Log";
+    [Cheat]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        Button("Log", "Log trash", LogTrash),
+        Button("Log", "Log more trash", LogMoreTrash),
+        Button("Log", "Log Error", () => Log.Error($"[TEST ERROR] {Guid.NewGuid()}")),
+        Button("Log", "Throw Exception", () => throw new InvalidOperationException($"[TEST THROW EXCEPTION] {Guid.NewGuid()}")),
+        Button("Log", "Log Exception", () => Log.Exception(new InvalidOperationException($"[TEST LOG EXCEPTION] {Guid.NewGuid()}"))),
+    ];
 
-    [Cheat("Log trash", Category)]
-    public void LogTrash() => Log.Info(GetTrash());
+    private static void LogTrash() => Log.Info($"[TRASH] {string.Concat(Enumerable.Range(0, 1000).Select(_ => Guid.NewGuid()))}");
 
-    [Cheat("Log more trash", Category)]
-    public void ClearCache()
+    private static void LogMoreTrash()
     {
         for (var i = 0; i < 10; i++)
             LogTrash();
     }
-
-    [Cheat("Log Error", Category)]
-    public void LogError() => Log.Error($"[TEST ERROR] {Guid.NewGuid()}");
-
-    [Cheat("Throw Exception", Category)]
-    public void ThrowException() => throw new InvalidOperationException($"[TEST THROW EXCEPTION] {Guid.NewGuid()}");
-
-    [Cheat("Log Exception", Category)]
-    public void LogException() => Log.Exception(new InvalidOperationException($"[TEST LOG EXCEPTION] {Guid.NewGuid()}"));
-
-    private static string GetTrash() => $"[TRASH] {string.Concat(Enumerable.Range(0, 1000).Select(_ => Guid.NewGuid()))}";
 }

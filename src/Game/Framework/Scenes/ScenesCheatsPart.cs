@@ -2,17 +2,11 @@ using Orvat.Framework.Cheats;
 
 namespace Orvat.Framework.Scenes.Impl;
 
-public sealed class ScenesCheatsPart(ICheats cheats) : BaseCheatsPartGeneric<ScenesModule>(cheats)
+public sealed class ScenesCheatsPart : BaseCheatsPartGeneric<ScenesModule>
 {
-    /// <summary>Each loads its scene as the engine does it, without a loading screen and unseen by the rest of the game.</summary>
+    /// <summary>The first scene alone: it begins the game anew, while others would miss the services that go with the scenes of today.</summary>
     [CheatsGroup("Scene/Scenes")]
-    public IEnumerable<CheatItem> GetScenes() => Engine.Scenes.InBuild.Select(path => new CheatItem
-    {
-        Name = path,
-        StretchingType = StretchingType.Horizontal,
-        ClassInstance = this,
-        Action = () => { Engine.Scenes.Load(path); },
-    });
+    public IEnumerable<CheatItem> GetScenes() => [Button("", Engine.Scenes.InBuild[0], () => Engine.Scenes.Load(0))];
 
     [Cheat("Reload current scene", "Scene")]
     public void ReloadCurrentScene() => Module.ReloadCurrentScene().Forget();

@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.SyncData.Data;
 
 namespace Orvat.HollinOfUsko.SyncData;
@@ -14,12 +15,15 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager)
     /// <summary>None before somebody is signed in.</summary>
     public ProtoSyncData<BalanceData>? BalanceProtoData { get; private set; }
 
+    public ProtoSyncData<Config>? ConfigProtoData { get; private set; }
+
     /// <summary>Opens the current user's.</summary>
     public void CreateDataStorage()
     {
         var meta = ReadMeta(new DataStorage(pathManager.PersistentDataPath));
         var storage = new DataStorage(pathManager.CacheDataPath);
         BalanceProtoData = Create("balance", BalanceData.Parser);
+        ConfigProtoData = Create("config", Config.Parser);
 
         ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T> =>
             new(name, meta.SyncDataMetaById.TryGetValue(name, out var entry) ? entry.Hash : "", storage, parser);

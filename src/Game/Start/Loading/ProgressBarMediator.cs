@@ -29,7 +29,8 @@ public sealed class ProgressBarMediator : Component
     protected override void OnUpdate()
     {
         SetProgressBarValue(_loader.Progress);
-        var percentage = (int)(_loader.Progress * 100);
+        // What the bar shows, which follows the loader a little later.
+        var percentage = (int)MathF.Round((_progressbar?.CurrentProgress.CurrentValue ?? _loader.Progress) * 100);
         if (_label == _loader.Label && _percentage == percentage)
             return;
         (_label, _percentage) = (_loader.Label, percentage);

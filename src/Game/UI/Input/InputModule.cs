@@ -26,7 +26,7 @@ public sealed class InputModule : IInput, IDisposable
         _inputResourcesProvider = inputResourcesProvider;
         DeviceOrientation = Screen.DeviceOrientation;
         _simpleScreenOrientation = SimpleScreenOrientation.GetSimpleScreenOrientation(GetScreenByDeviceOrientation());
-        _checkForChangeSubscription = FrameLoop.Subscribe(FramePhase.FrameEnd, CheckForChange);
+        _checkForChangeSubscription = FrameLoop.Subscribe(FramePhase.Update, CheckForChange, FrameOrder.InputEvents);
         if (inputResourcesProvider.OrientationChangeCover is { } cover)
             _screenChangeEffectView = guiModule.CreateView(cover, (int)LayersId.CrossScene);
     }

@@ -4,24 +4,22 @@ using Orvat.Framework.Gui;
 namespace Orvat.Framework.SystemMessages.Cheats;
 
 /// <summary>Opens each system window, and plays downloads that never were.</summary>
-public sealed class SystemMessagesCheatPart(ICheats cheats) : BaseCheatsPartGeneric<ISystemMessages>(cheats)
+public sealed class SystemMessagesCheatPart : BaseCheatsPartGeneric<ISystemMessages>
 {
+    private const string Category = "System/SystemMessages";
     private const float ProgressPerFrame = 0.004f;
 
-    public CheatItem NoInternetMessage() => Item("No internet message", () => Module.ShowNoInternetConnection(true).Forget());
-
-    public CheatItem ServerUnavailableMessage() => Item("Server unavailable message", () => Module.ShowServerUnavailable().Forget());
-
-    public CheatItem UnknownErrorMessage() => Item("Unknown error message", () => Module.ShowUnknownError(true).Forget());
-
-    public CheatItem LowDiskSpaceMessage() => Item("Low disk space message", () => Module.ShowLowDiskSpace().Forget());
-
-    public CheatItem NoDiskSpaceMessage() => Item("No disk space message", () => Module.ShowNoDiskSpace().Forget());
-
-    public CheatItem DownloadingWindowStopper() => Item("Downloading window (stopper)", () => Download([-1, -1, -1, -1, -1]));
-
-    public CheatItem DownloadingWindow() =>
-        Item("Downloading window", () => Download([500000, 100000, 100000, 100000, 200000], new SimpleWindowData(true, true)));
+    [Cheat]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        Button(Category, "No internet message", () => Module.ShowNoInternetConnection(true).Forget()),
+        Button(Category, "Server unavailable message", () => Module.ShowServerUnavailable().Forget()),
+        Button(Category, "Unknown error message", () => Module.ShowUnknownError(true).Forget()),
+        Button(Category, "Low disk space message", () => Module.ShowLowDiskSpace().Forget()),
+        Button(Category, "No disk space message", () => Module.ShowNoDiskSpace().Forget()),
+        Button(Category, "Downloading window (stopper)", () => Download([-1, -1, -1, -1, -1])),
+        Button(Category, "Downloading window", () => Download([500000, 100000, 100000, 100000, 200000], new SimpleWindowData(true, true))),
+    ];
 
     private void Download(long[] sizes, params object[] data)
     {
@@ -40,12 +38,4 @@ public sealed class SystemMessagesCheatPart(ICheats cheats) : BaseCheatsPartGene
                 await Wait.NextUpdate();
             }
     }
-
-    private CheatItem Item(string name, Action action) => new()
-    {
-        Name = name,
-        Path = "System/SystemMessages",
-        ClassInstance = this,
-        Action = action,
-    };
 }

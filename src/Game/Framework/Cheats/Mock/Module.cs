@@ -2,7 +2,7 @@ using R3;
 
 namespace Orvat.Framework.Cheats.Mock;
 
-/// <summary>Stands in for the debug panel where there is none.</summary>
+/// <summary>Stands in for the testers' panel where there is none.</summary>
 public sealed class Module : ICheats
 {
     public ReactiveProperty<bool> IsWindowVisible { get; } = new(false);

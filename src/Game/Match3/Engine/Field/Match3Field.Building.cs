@@ -238,6 +238,15 @@ public sealed partial class Match3Field
         }
     }
 
+    /// <summary>Chips then wait for each other, and it is chance which of them come.</summary>
+    private void TellOfSlotsWithSeveralSources()
+    {
+        var exits = _slots.All.Select(slot => slot.FindModifier<Teleport>()?.Exit).OfType<Slot>();
+        foreach (var (exit, teleports) in exits.CountBy(exit => exit))
+            if (teleports > 1 || exit.IsGenerator)
+                Log.Error($"More than one teleport or generator fills {exit.position}");
+    }
+
     private static InvalidOperationException Missing(string what) => new($"{what} prefab is missing");
 
     private static bool AllowsMocks(Slot slot) => !slot.IsUnderHiddenArea || slot.AllowsMocksUnderHiddenArea;

@@ -85,6 +85,7 @@ public sealed partial class Match3Field : IDisposable
         SetupExtensions();
         PostFieldSetup();
         TellOfUnreachableSlots();
+        TellOfSlotsWithSeveralSources();
         _sessionInfoModule.CurrentSessionInfo!.rule!.ShuffleChipsForMoveWithRepaintIfThereAreNoAnyMoves(presetsSlots);
         if (isHided)
             HideField();

@@ -9,15 +9,15 @@ public abstract partial class BaseSlotContent
     /// <summary>All hits of this life.</summary>
     private readonly List<HitInfo> _lastHits = [];
 
-    /// <summary>Counts lives, so that the routine of a hit notices that its content is gone or lives anew.</summary>
-    private int _life;
-
     private int _gravityLocks;
     private bool _isForceDestroyHitStarted;
     private bool _isDestroyingDelayed;
 
     public event Action? OnPlayDestroying;
     public event Action<HitInfo>? OnStartHit;
+
+    /// <summary>Counts lives: who waits notices by it that the content is gone, or lives anew.</summary>
+    public int Life { get; private set; }
 
     /// <summary>The match date the content was born at; earlier hits do nothing to it.</summary>
     public int BirthDate { get; set; } = -1;
@@ -77,7 +77,7 @@ public abstract partial class BaseSlotContent
     /// </summary>
     public virtual IEnumerator StartHit(HitInfo hit, Slot slot, bool isForceDestroyHit)
     {
-        var life = _life;
+        var life = Life;
         _lastHits.Add(hit);
         HoldGravity();
         try
@@ -100,7 +100,7 @@ public abstract partial class BaseSlotContent
             if (IsHitFirstStageWaitEnabled && (hit.Reason & HitReason.AbsoluteExplosion) == 0)
                 while (GameTime.Scaled.Now <= startTime + FirstStageDestroyingDuration)
                     yield return null;
-            if (life != _life)
+            if (life != Life)
                 yield break;
             // An explosion may have pushed an ingredient off its holder meanwhile.
             if (hasBegunDamage && !isForceDestroyHit && !CanGetDamageByHits)
@@ -112,7 +112,7 @@ public abstract partial class BaseSlotContent
         }
         finally
         {
-            if (life == _life)
+            if (life == Life)
                 ReleaseGravity();
         }
     }
@@ -205,10 +205,10 @@ public abstract partial class BaseSlotContent
         IsDestroying = true;
         if (IsDelayDestroying)
         {
-            var life = _life;
+            var life = Life;
             _isDestroyingDelayed = true;
             yield return DelayDestroyingRoutine(startDelayTime);
-            if (life != _life)
+            if (life != Life)
                 yield break;
             _isDestroyingDelayed = false;
         }
@@ -305,7 +305,7 @@ public abstract partial class BaseSlotContent
 
     private IEnumerator DestroyByHit(IDestroyable destroyable, double startHitTime)
     {
-        var life = _life;
+        var life = Life;
         if (ParentSlot is not { IsSwapping: true })
             destroyable.IsMarkedForDestroy = true;
         OnBeforeDestroyingDelay();
@@ -313,7 +313,7 @@ public abstract partial class BaseSlotContent
         yield return StartDestroyingAfterDelay(startHitTime + FirstStageDestroyingDuration);
         var delay = IsDelayDestroying ? GameTime.Scaled.Now - delayStart : 0;
         yield return WaitForHitEnd(startHitTime + delay);
-        if (life != _life)
+        if (life != Life)
             yield break;
         ParentSlot?.DetachContent(this);
         Kill();
@@ -330,7 +330,7 @@ public abstract partial class BaseSlotContent
         while (_gravityLocks > 0)
             ReleaseGravity();
         SessionInfoModule.CurrentSessionInfo?.rule?.RemoveGravityLocker(this);
-        _life++;
+        Life++;
         _lastHits.Clear();
         CurrentHit = HitInfo.Empty;
         LastMatchDate = 0;

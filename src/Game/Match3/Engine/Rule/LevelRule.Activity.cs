@@ -41,14 +41,7 @@ public abstract partial class LevelRule
     public bool IsAnyActivityOnField(
         Func<IExploder, bool>? exploderCondition = null, Func<ILiveContent, bool>? gravityLockersCondition = null,
         Func<Slot, bool>? slotsCondition = null, Func<BaseSlotContent, bool>? destroyingContentCondition = null) =>
-        IsGravityLock(gravityLockersCondition)
-        || IsAnythingExploding(exploderCondition)
-        || _generatorSystem.IsAnyGeneratorCanGenerate
-        || HasSolution()
-        || IsAnySlotBusy(slotsCondition)
-        || _slots.IsAnyContentDestroying(destroyingContentCondition)
-        || _fallingTargetSlotProvider.IsAnyChipAbleToFallByGravity()
-        || _fieldActivity.IsAnyActivity();
+        IsAnythingMoving(exploderCondition, gravityLockersCondition, slotsCondition, destroyingContentCondition) || HasSolution();
 
     /// <summary>Names the first thing that happens on the field. Energy fields have no name.</summary>
     public bool TryGetIsAnyActivityOnFieldReason(
@@ -118,7 +111,18 @@ public abstract partial class LevelRule
         || _mosaicsSystem.IsAnyMosaicMarkedForDestroy()
         || _energyFieldsSystem.IsAnyEnergyFieldMarkedForDestroy();
 
-    private bool HasSolution() => _slots.IsExistAnySolutionInField(_m3Settings.IsSquareCombinationEnabled);
+    private bool IsAnythingMoving(
+        Func<IExploder, bool>? exploderCondition = null, Func<ILiveContent, bool>? gravityLockersCondition = null,
+        Func<Slot, bool>? slotsCondition = null, Func<BaseSlotContent, bool>? destroyingContentCondition = null) =>
+        IsGravityLock(gravityLockersCondition)
+        || IsAnythingExploding(exploderCondition)
+        || _generatorSystem.IsAnyGeneratorCanGenerate
+        || IsAnySlotBusy(slotsCondition)
+        || _slots.IsAnyContentDestroying(destroyingContentCondition)
+        || _fallingTargetSlotProvider.IsAnyChipAbleToFallByGravity()
+        || _fieldActivity.IsAnyActivity();
+
+    private bool HasSolution() => !_hasOnlyDeadSolutions && _slots.IsExistAnySolutionInField(_m3Settings.IsSquareCombinationEnabled);
 
     private bool IsAnySlotBusy(Func<Slot, bool>? condition)
     {

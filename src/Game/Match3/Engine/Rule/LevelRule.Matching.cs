@@ -103,6 +103,7 @@ public abstract partial class LevelRule
         var bonusSlot = solution.FoundCentralSlot.OrNone();
         var releaseUnlessHit = solution.Bomb is not null && bonusSlot is not null ? KeepSlotForBonus(solution, bonusSlot) : null;
         PlayMatchSound();
+        _hasOnlyDeadSolutions = false;
         Match3SceneSubmodule.InvokeSolutionMatched(solution.GetMatchData());
         var reason = solution.HasIngredient ? HitReason.Reaction : HitReason.Matching;
         solution.MatchContent(isSuccessSwapMatch ? reason | HitReason.SuccessSwap : reason, Session);

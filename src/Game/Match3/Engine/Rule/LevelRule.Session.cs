@@ -18,8 +18,21 @@ public abstract partial class LevelRule
     /// <summary>A swap succeeded, so the field has to settle once more.</summary>
     private bool _forceRecheck;
 
+    /// <summary>Nothing matches what looks like a match, so nobody waits for it until something else does.</summary>
+    private bool _hasOnlyDeadSolutions;
+
     private bool _isGameEnded;
     private bool _isFinalBlastSkipped;
+
+    /// <summary>For those who wait for a quiet field frame by frame: matches what nothing else would.</summary>
+    public bool IsFieldSettling()
+    {
+        if (!IsAnyActivityOnField())
+            return false;
+        if (!IsAnythingMoving())
+            MatchLeftovers();
+        return true;
+    }
 
     private IEnumerator ShowField()
     {
@@ -172,11 +185,14 @@ public abstract partial class LevelRule
     /// <summary>Chips match as they land; what came together in another way would wait for ever.</summary>
     private void MatchLeftovers()
     {
+        _hasOnlyDeadSolutions = true;
         foreach (var slot in _slots.All.ToArray())
         {
             ScanAndMatchColorChipsSolutions(slot);
             ResolveIngredient(slot);
         }
+        if (_hasOnlyDeadSolutions)
+            Log.Error("#LevelRule# Chips lie as in a match, but something keeps them from it, so the level goes on without");
     }
 
     private IEnumerable<object?> CheckTargets()
@@ -236,7 +252,8 @@ public abstract partial class LevelRule
             yield return null;
         RemoveInputLocker(this);
         yield return new WaitForSecondsStable(SecondsAfterShuffle);
-        yield return PlayingMode.TargetChecking;
+        // Passages may have moved chips since, and with them the move.
+        yield return PlayingMode.Matching;
     }
 
     /// <summary>The looser the later.</summary>
@@ -248,7 +265,7 @@ public abstract partial class LevelRule
 
     private IEnumerable<object?> RunBonus()
     {
-        if (IsAnyActivityOnField())
+        if (IsFieldSettling())
             yield return PlayingMode.Matching;
         while (Match3SceneSubmodule.IsChargeBonusCreating || !TargetIsReached)
             yield return null;
@@ -282,7 +299,7 @@ public abstract partial class LevelRule
         }
         if (!Session.OutOfLimit())
             yield return PlayingMode.Wait;
-        while (IsAnyActivityOnField())
+        while (IsFieldSettling())
             yield return null;
         yield return Session.IsCompleteTarget() ? PlayingMode.TargetChecking : PlayingMode.YouLose;
     }

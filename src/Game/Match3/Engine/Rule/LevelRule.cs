@@ -207,7 +207,7 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         BoomerangTutorialTargets = null;
         _openColorChipsMatrix = null;
         _startedSlot = null;
-        _forceRecheck = _isGameEnded = _isFinalBlastSkipped = _isPaused = _isInputHandled = _lastOnPress = false;
+        _forceRecheck = _hasOnlyDeadSolutions = _isGameEnded = _isFinalBlastSkipped = _isPaused = _isInputHandled = _lastOnPress = false;
         TargetIsReached = IsFirstMoveMade = IsLevelCompletePopupHided = false;
         IsInputForceFullyBlocked = IsSwappingFullyBlocked = IsFinalBlastDetained = IsActiveTutorial.Value = false;
         IsTargetHintActive = IsFieldEffectsActive = true;

@@ -1,14 +1,17 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Counts the level's coins as they arrive, long before they are paid, and shows what the player really has when the level is over.</summary>
+/// <summary>Shows what the player has, as all counters do, and apart from it the coins of the level that have arrived but are not paid yet.</summary>
 public sealed class M3SoftCurrencyCounter : TokenCounter
 {
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private Match3RewardTransactionMaker _reward = null!;
     [Authored] private UskoSoftCurrencyCollector? _collector = null;
+    [Authored] private SceneObject? _unpaid = null;
+    [Authored] private Text? _unpaidLabel = null;
 
     public event Action<int>? OnVisuallyCollectedCountChanged;
 
@@ -22,9 +25,10 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         }
     }
 
-    /// <summary>What was paid already is still on its way here, so it counts only once it arrives.</summary>
-    protected override int ShownAmount =>
-        Token.Amount.CurrentValue + (_match3Module.IsSessionEnded ? 0 : CollectedCoins - _reward.PaidCoins);
+    protected override int ShownAmount => Token.Amount.CurrentValue;
+
+    /// <summary>What is paid may still be on its way here.</summary>
+    private int UnpaidCoins => _match3Module.IsSessionEnded ? 0 : Math.Max(0, CollectedCoins - _reward.PaidCoins);
 
     private int CollectedCoins => _collector is not null
         ? VisuallyCollectedCoins
@@ -34,6 +38,7 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
     {
         base.OnWake();
         _match3Module.OnM3SceneLoadComplete += BeginAnew;
+        _match3Module.OnSessionEnd += ShowUnpaid;
         if (_collector is not null)
             _collector.OnCoinReachCounter += OnCoinReachCounter;
     }
@@ -48,19 +53,34 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
     protected override void OnDestroy()
     {
         _match3Module.OnM3SceneLoadComplete -= BeginAnew;
+        _match3Module.OnSessionEnd -= ShowUnpaid;
         if (_collector is not null)
             _collector.OnCoinReachCounter -= OnCoinReachCounter;
+    }
+
+    protected override void AddToVisualAmount(int value)
+    {
+        base.AddToVisualAmount(value);
+        ShowUnpaid();
     }
 
     private void BeginAnew()
     {
         VisuallyCollectedCoins = 0;
         SetVisualAmount(ShownAmount);
+        ShowUnpaid();
     }
 
     private void OnCoinReachCounter(int coinCost)
     {
         VisuallyCollectedCoins += coinCost;
-        SetVisualAmount(ShownAmount);
+        ShowUnpaid();
+    }
+
+    private void ShowUnpaid()
+    {
+        _unpaid?.SetActive(UnpaidCoins > 0, "the level has brought no coins yet");
+        if (_unpaidLabel is not null)
+            _unpaidLabel.Value = $"+{UnpaidCoins}";
     }
 }

@@ -220,7 +220,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
             if (bombs.Count > 0)
                 continue;
             // What falls and matches now may make further bonuses.
-            while (!_isFinalBlastSkipped && Rule.IsAnyActivityOnField())
+            while (!_isFinalBlastSkipped && Rule.IsFieldSettling())
                 yield return BlowDelay;
             bombs = FindBombs();
         }

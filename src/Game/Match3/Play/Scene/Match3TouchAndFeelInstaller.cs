@@ -3,8 +3,10 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.Match3.Impl.Systems;
 using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
+using Orvat.Framework.Cheats;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -23,6 +25,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         BindScene();
         BindBoomerangs();
         BindSystems();
+        Container.BindCheatsPart<M3TrackerCheatsPart>();
     }
 
     private void BindScene()

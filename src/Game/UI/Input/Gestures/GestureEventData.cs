@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.Gui;
 
 namespace Orvat.Framework.InputModule.Impl;
 
@@ -10,6 +11,9 @@ public sealed class GestureEventData(int pointerId) : PointerEvent(pointerId)
 
     /// <summary>Whether the pointer was outside the focused target when it last went down or up.</summary>
     public bool IsOuterFocus { get; set; }
+
+    /// <summary>Who had the focus, and was fully there, when the pointer went down.</summary>
+    public IFocused? PressFocused { get; set; }
 
     /// <summary>How far all fingers that drag the same thing move it in this frame.</summary>
     public Vector2 SharedDelta { get; set; }

@@ -45,6 +45,8 @@ public sealed class GestureInputModule : PointerInput
     protected override bool AcceptsPress(PointerEvent pointer)
     {
         var press = (GestureEventData)pointer;
+        if (IsPassing(Events.FindHandler<IFocused>(press.Hit.Target)))
+            return false;
         press.IsOuterFocus = IsOuter(press);
         if (press.IsOuterFocus)
         {
@@ -53,6 +55,7 @@ public sealed class GestureInputModule : PointerInput
             if (!focused.OuterPressed(press))
                 return false;
         }
+        press.PressFocused = IsPassing(Focused?.FocusObject) ? null : Focused;
         press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
         return true;
     }
@@ -64,6 +67,9 @@ public sealed class GestureInputModule : PointerInput
         if (!release.IsOuterFocus)
             return true;
         var focused = Focused!;
+        // Whoever pressed before a window was there means something else than to leave it.
+        if (focused != release.PressFocused)
+            return false;
         _inputListener?.OuterReleased(focused);
         return focused.OuterReleased(release);
     }
@@ -153,6 +159,10 @@ public sealed class GestureInputModule : PointerInput
 
     private static void Scale(SceneObject? target, PointerEvent[] pointers, float scaleDelta) =>
         target.OrNone()?.GetComponent<IScaleHandler>()?.OnScale(pointers, scaleDelta);
+
+    /// <summary>A window that comes or goes does not answer yet, or no longer: the first press counts.</summary>
+    private static bool IsPassing(SceneObject? window) =>
+        window?.GetComponent<IViewStateHolder>() is { State.CurrentValue: ViewState.Showing or ViewState.Hiding };
 
     private bool IsOuter(GestureEventData pointer)
     {

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Game.Tests.Main;
 using Workbench;
 using Workbench.Levels;
 using Orvat.DeveVudodad.CutScenes;
@@ -19,6 +20,7 @@ public abstract class GameTest : HostTest
     protected GameTest()
     {
         WorkbenchComponents.Use();
+        Device.IsDebugBuild = false;
         StartGame();
     }
 
@@ -29,7 +31,7 @@ public abstract class GameTest : HostTest
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
     protected void StartGame()
     {
-        Host.Load("start");
+        FrontDoor.Enter(Host);
         Host.StepUntil(() => SceneContext.Latest is not null);
     }
 
@@ -67,6 +69,9 @@ public abstract class GameTest : HostTest
 
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
+
+    /// <summary>Where a finger finds an object.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
 
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component

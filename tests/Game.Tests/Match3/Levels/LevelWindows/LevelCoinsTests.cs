@@ -33,18 +33,18 @@ public sealed class LevelCoinsTests : GameTest
     }
 
     [Fact]
-    public void TheLevelsCounterShowsCoinsThatAreNotPaidYetAndWhatIsSpentBehindAWindow()
+    public void TheLevelsCounterShowsWhatThePlayerHasAndApartFromItWhatTheLevelBrought()
     {
         var session = PlayUntilCoinsArrive();
         var counter = Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject;
         var text = TextOf(counter);
-        Assert.Equal($"1 {session.CollectedResourcesScores:000}", text.Value);
+        Assert.Equal(("1 000", $"+{session.CollectedResourcesScores}"), (text.Value, counter.Find("Tag/Unpaid")!.GetComponent<Text>()!.Value));
 
         var tokens = Services.Resolve<ITokens>();
         counter.SetActive(false);
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -900, "test"));
         counter.SetActive(true);
-        Assert.Equal($"{100 + session.CollectedResourcesScores}", text.Value);
+        Assert.Equal("100", text.Value);
     }
 
     private static Text TextOf(SceneObject counter) => counter.Find("Tag/Amount")!.GetComponent<Text>()!;

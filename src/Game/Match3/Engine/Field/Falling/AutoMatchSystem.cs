@@ -68,7 +68,9 @@ public sealed class AutoMatchSystem : IInitializable, IDisposable
         _match3SceneSubmodule.OnSwapByMechanic -= OnSwapByMechanic;
     }
 
-    private static bool CanMatch(BaseChip chip) => chip.IsMatchable && chip.ParentSlot.OrNone()?.HasMatchBlockers() == false;
+    private static bool CanMatch(BaseChip chip) => IsMatchable(chip) && chip.ParentSlot.OrNone()?.HasMatchBlockers() == false;
+
+    private static bool IsMatchable(BaseChip? chip) => chip is { IsMatchable: true } or IColoredMatchable;
 
     private void RestartScan(Slot? slot) =>
         Restart(_scanMatchRoutinesByPosition, slot, (rule, settled) => rule.ScanAndMatchColorChipsSolutions(settled));
@@ -197,7 +199,7 @@ public sealed class AutoMatchSystem : IInitializable, IDisposable
 
     private void OnSlotBeforeHit(Slot slot, HitInfo hitInfo)
     {
-        if (hitInfo.Reason == HitReason.Replacement && slot.Chip.OrNone() is { IsMatchable: true })
+        if (hitInfo.Reason == HitReason.Replacement && IsMatchable(slot.Chip.OrNone()))
             RescanAround(slot, slot.Color);
     }
 
@@ -206,7 +208,7 @@ public sealed class AutoMatchSystem : IInitializable, IDisposable
         if (!_match3Field.IsFieldGenerated)
             return;
         RestartIngredientResolve(slot);
-        if (!slot.Exists() || chip.OrNone() is not { IsMatchable: true })
+        if (!slot.Exists() || !IsMatchable(chip.OrNone()))
             return;
         if (previousChip?.Colored is { } colored)
             RescanAround(slot, colored.Color);

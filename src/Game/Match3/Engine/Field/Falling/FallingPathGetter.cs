@@ -23,6 +23,6 @@ public sealed class FallingPathGetter(IFallingTargetSlotProvider fallingTargetSl
     public bool IsBottomSlot(Slot slot) => slot.falling.Values.All(next => !next.Exists());
 
     private Slot? GetNext(Slot slot) => slot.IsTeleportEnter
-        ? slot.ConnectedTeleport?.Exit
+        ? slot.FindModifier<Teleport>()?.Exit
         : fallingTargetSlotProvider.GetFallBlockerSlotFromProperDirection(slot) ?? slot.falling.Values.FirstOrDefault(next => next.Exists());
 }

@@ -18,7 +18,7 @@ public sealed partial class Slot
     public bool IsSwapBlockedByContent => IsUnderHiddenArea || IsUnderDestroyingLouvers;
 
     private ItemColor ColorForSolution =>
-        IsSwapBlockedByContent || ContentAfterReservedDamage is IOverBlockContent or BaseBlock ? ItemColor.Unknown : Color;
+        IsImaginary || IsSwapBlockedByContent || ContentAfterReservedDamage is IOverBlockContent or BaseBlock ? ItemColor.Unknown : Color;
 
     private BaseSlotContent? ContentAfterReservedDamage =>
         GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false);
@@ -38,11 +38,11 @@ public sealed partial class Slot
         bool CanJoin(Side side) => this[side].OrNone() is { } slot && slot.HasMatchByColor(color) && slot.CanMatchContent();
     }
 
-    public bool IsExistIngredientSolution() => IsChipOpen() && Chip is IngredientChip && HasIngredientHolder() && IsChipVisuallyInsideSlot;
+    public bool IsExistIngredientSolution() => !IsImaginary && IsChipOpen() && Chip is IngredientChip && HasIngredientHolder() && IsChipVisuallyInsideSlot;
 
     public bool HasMatch(ItemColor color) => !IsMarkedForDestroy && HasMatchByColor(color);
 
-    public bool HasMatchBlockers() => IsUnderHiddenArea || _matchLockers.Count > 0 || Block is not null;
+    public bool HasMatchBlockers() => IsImaginary || IsUnderHiddenArea || _matchLockers.Count > 0 || Block is not null;
 
     public bool CanMatchContent() => !HasMatchBlockers() && Chip is not { Falling.CurrentValue: true };
 
@@ -51,7 +51,8 @@ public sealed partial class Slot
     {
         if (!IsSwapAllowed || ContentAfterReservedDamage is not BaseChip { IsSwapAllowed: true } || IsMovementBlockedFromSide(swapDirection))
             return false;
-        if (this[swapDirection].OrNone() is not { IsUnderHiddenArea: false, IsSwapAllowed: true, Block: null } neighbour)
+        if (this[swapDirection].OrNone() is not { IsUnderHiddenArea: false, IsSwapAllowed: true, Block: null } neighbour
+            || neighbour.IsMovementBlockedFromSide(this))
             return false;
         return neighbour.ContentAfterReservedDamage is not BaseChip other
             || (other.IsSwapAllowed && !ItemColorUtils.IsMatchableWith(Color, neighbour.Color));

@@ -72,6 +72,19 @@ public sealed partial class Slot
         MainFallingSide = side;
     }
 
+    /// <summary>Chips stay where they are.</summary>
+    public void StopFalling() => falling.Clear();
+
+    /// <summary>Whether chips fall straight from here into the other slot, also through teleports.</summary>
+    public bool IsAbove(Slot other)
+    {
+        var passed = new HashSet<Slot>();
+        for (var slot = this; slot is not null && passed.Add(slot); slot = slot.NextBelow)
+            if (slot == other)
+                return true;
+        return false;
+    }
+
     public void CalculateFallingSlot()
     {
         foreach (var side in falling.Keys)
@@ -117,6 +130,9 @@ public sealed partial class Slot
                 open.Enqueue(slot);
         }
     }
+
+    private Slot? NextBelow => FindModifier<Teleport>()?.Exit.OrNone()
+        ?? (IsMovementBlockedFromSide(MainFallingSide) ? null : falling.GetValueOrDefault(MainFallingSide).OrNone());
 
     private bool IsClosedForGenerators => Block is { IsChipBound: false };
 

@@ -81,6 +81,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
 
     public bool IsTeleportExit { get; set; }
 
+    /// <summary>The teleport that ends here. The one that begins here is a modifier.</summary>
     public Teleport? ConnectedTeleport { get; set; }
 
     /// <summary>For tutorials.</summary>
@@ -158,11 +159,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
             case BaseSlotModifier modifier when !_modifiers.Contains(modifier):
                 _modifiers.Add(modifier);
                 IsGenerator |= modifier is SlotGenerator;
-                if (modifier is Teleport teleport)
-                {
-                    IsTeleportEnter = true;
-                    ConnectedTeleport = teleport;
-                }
+                IsTeleportEnter |= modifier is Teleport;
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
@@ -21,6 +22,9 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
 
     private float _lastSqrMagnitude = float.MaxValue;
 
+    /// <summary>The chips, each in its present life, that came through since the last match.</summary>
+    private readonly HashSet<(BaseChip Chip, int Life)> _passed = [];
+
     public Slot? Exit { get; private set; }
 
     /// <summary>Below the entry, where chips disappear.</summary>
@@ -43,7 +47,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
             Kill();
             return;
         }
-        if (IsAbove(exitSlot, slot))
+        if (exitSlot.IsAbove(slot))
         {
             Log.Error($"The teleport at {slot.position} leads to {exit}, from where chips would fall in a circle, and is left out");
             Kill();
@@ -58,12 +62,20 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         Unsubscribe();
         Match3Module.OnSessionEnd += DisableMask;
         Match3SceneSubmodule.OnLevelCreate += OnLevelCreate;
+        Match3SceneSubmodule.OnSolutionMatched += ForgetPassed;
         DisableMask();
     }
 
     public void OnSetup(Slot slot)
     {
     }
+
+    /// <summary>
+    /// The chip need not land, because it goes on at once. Where teleports and gravity lead in a circle, chips go round once a match.
+    /// </summary>
+    public bool CanTake(BaseChip chip) =>
+        !_passed.Contains((chip, chip.Life))
+        && Exit.OrNone() is { IsUnderHiddenArea: false, IsFallingInSlotBlockedPermanent: false, Chip: null, Block: null or { CanBeFilledWithGravity: true } };
 
     public void OpenExit() => ParentSlot?.RemoveMovementBlockSide(Side.Bottom);
 
@@ -86,7 +98,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
             return;
         var now = GameTime.Scaled.Now;
         if (SessionInfoModule.CurrentSessionInfo is not { isPlaying: true, rule: { IsFallingBlocked: false } }
-            || !IsReady(imaginary.Chip ?? entry.Chip, entry, exit))
+            || !IsReady(imaginary.Chip, entry, exit))
         {
             _lastTime = now;
             return;
@@ -109,11 +121,13 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
             || target.Block is { CanItContainChip: false })
             return;
         CloseExit();
+        _passed.Add((chip, chip.Life));
         var block = source.Block is { IsChipBound: true } bound ? bound : null;
         source.ChangeChipBoundBlockParentSlot(block, target);
         Match3SceneSubmodule.InvokeChipBeforeChangeParentSlotByFalling(chip, target);
         target.Chip = chip;
         chip.Transform.Position = target.Transform.Position + new Vector3(0, M3Settings.ChipGenerationYOffset, 0);
+        chip.ReactiveFalling.Value = true;
         _appearingSystem.StartAppearing(chip);
         block?.StartSyncVisualWithChip();
     }
@@ -129,6 +143,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         }
         Exit = null;
         ImaginarySlot = null;
+        _passed.Clear();
         _lastTime = double.NegativeInfinity;
         _lastSqrMagnitude = float.MaxValue;
         base.OnKill();
@@ -140,22 +155,13 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         Unsubscribe();
     }
 
-    /// <summary>Whether chips fall straight from one slot to the other, also through teleports.</summary>
-    private static bool IsAbove(Slot from, Slot to)
-    {
-        var passed = new HashSet<Slot>();
-        for (var slot = from; slot.Exists() && passed.Add(slot); slot = slot.FindModifier<Teleport>()?.Exit ?? slot.falling.GetValueOrDefault(slot.MainFallingSide))
-            if (slot == to)
-                return true;
-        return false;
-    }
-
-    private static bool IsReady(BaseChip? chip, Slot entry, Slot exit) =>
-        chip is not null
+    private bool IsReady(BaseChip? hidden, Slot entry, Slot exit) =>
+        (hidden ?? entry.Chip) is { } chip
+        && (chip == hidden || !_passed.Contains((chip, chip.Life)))
         && chip.Destroyable is not { IsMarkedForDestroy: true }
         && entry.Block is null or { IsChipBound: true }
         && exit is { IsSwapping: false, IsUnderHiddenArea: false, Block: null, IsChipVisuallyInsideSlot: false, IsPrevChipVisuallyOutsideOfSlot: true }
-        && exit.ConnectedTeleport.OrNone()?.GetAmountFreeSlotUnderPortalExit() > 0;
+        && GetAmountFreeSlotUnderPortalExit() > 0;
 
     /// <summary>A slot without a place in the field, into which chips fall from the entry.</summary>
     private void CreateImaginarySlot(Slot entry)
@@ -203,7 +209,10 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
     {
         Match3Module.OnSessionEnd -= DisableMask;
         Match3SceneSubmodule.OnLevelCreate -= OnLevelCreate;
+        Match3SceneSubmodule.OnSolutionMatched -= ForgetPassed;
     }
+
+    private void ForgetPassed(MatchData match) => _passed.Clear();
 
     private void DisableMask() => _mask?.SetActive(false, "there is no level to mask");
 

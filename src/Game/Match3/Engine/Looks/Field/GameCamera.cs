@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
@@ -10,6 +11,9 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>Keeps the field in its place on the screen and slides it in and out.</summary>
 public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
 {
+    /// <summary>The share of the usual field from which on chips grow no larger.</summary>
+    private const float SmallestField = 0.75f;
+
     public static GameCamera? main;
     public static Camera? camera;
     [Inject] private IInput _inputModule = null!;
@@ -29,6 +33,7 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     [Authored] private CameraAspectWidth _aspectCameraMax = default;
     [Authored] private CameraAspectWidth _aspectCameraMin = default;
 
+    private bool _hasScreenChanged;
     private ITweenSequence? _movement;
 
     /// <summary>Until the camera has been placed.</summary>
@@ -66,7 +71,10 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     public float GetTargetSize()
     {
         var share = FieldArea.screen_size / FieldArea.size * Settings.SlotSize / 2;
-        return Math.Max(Settings.CameraWidth * share.X * Screen.Size.Y / Screen.Size.X, Settings.CameraHeight * share.Y);
+        var area = _sessionInfoModule.CurrentSessionInfo?.Design.Area;
+        var columns = Math.Max(area?.Width ?? 0, Settings.CameraWidth * SmallestField);
+        var rows = Math.Max(area?.Height ?? 0, Settings.CameraHeight * SmallestField);
+        return Math.Max(columns * share.X * Screen.Size.Y / Screen.Size.X, rows * share.Y);
     }
 
     /// <summary>Between the two limits the width grows with the screen's shape, whatever the field's size.</summary>
@@ -120,14 +128,17 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
 
     protected override void OnDisable() => _inputModule.OnScreenResolutionChange -= OnScreenResolutionChange;
 
-    private void OnScreenResolutionChange(int width, int height) => StartRoutine(UpdateSettingsWithInterface());
-
-    /// <summary>The interface finds its new places in the frame in which the screen changes, and the field's area with it.</summary>
-    private IEnumerator UpdateSettingsWithInterface()
+    /// <summary>The field follows in the same frame, once the interface has its new places.</summary>
+    protected override void OnLateUpdate()
     {
-        yield return null;
+        if (!_hasScreenChanged)
+            return;
+        _hasScreenChanged = false;
+        Canvas.UpdateAll();
         UpdateSettings();
     }
+
+    private void OnScreenResolutionChange(int width, int height) => _hasScreenChanged = true;
 
     private IEnumerator FollowFieldArea()
     {

@@ -16,6 +16,7 @@ public sealed class AntiGravitation : BaseLevelExtension
 
     public override void Setup(LevelExtensionInfo info)
     {
+        var turned = new List<Slot>();
         foreach (var slot in _slots.All)
         {
             if (info.GetSlot(slot.position) is not { } entry)
@@ -24,11 +25,15 @@ public sealed class AntiGravitation : BaseLevelExtension
             {
                 if (!entry[side.ToString()].Bool)
                     continue;
-                slot.SetFallingSide(side);
+                SetFallingSide(slot, side);
+                turned.Add(slot);
                 break;
             }
-            slot.CalculateFallingSlot();
         }
+        for (var last = turned.Count - 1; last >= 0; last--)
+            BreakCircle(turned[last]);
+        foreach (var slot in _slots.All)
+            BreakCirclesAside(slot);
         if (_windEffectTemplate is not null)
             Match3Module.OnSessionStart += OnSessionStart;
     }
@@ -45,6 +50,44 @@ public sealed class AntiGravitation : BaseLevelExtension
         Match3Module.OnSessionStart -= OnSessionStart;
         base.OnSceneObjectDestroyed();
     }
+
+    private static void SetFallingSide(Slot slot, Side side)
+    {
+        slot.SetFallingSide(side);
+        slot.CalculateFallingSlot();
+    }
+
+    /// <summary>Chips would never come to rest where they fall back to where they came from.</summary>
+    private static void BreakCircle(Slot slot)
+    {
+        if (!IsInCircle(slot))
+            return;
+        Log.Error($"The wind at {slot.position} lets chips fall in a circle, and is left out");
+        SetFallingSide(slot, Side.Bottom);
+        if (IsInCircle(slot))
+            slot.StopFalling();
+    }
+
+    /// <summary>Between slots whose chips fall to different sides, what goes aside from one could come back from the other.</summary>
+    private static void BreakCirclesAside(Slot slot)
+    {
+        foreach (var (side, target) in slot.falling.ToArray())
+            if (side != slot.MainFallingSide && target.Exists() && CanFallTo(target, slot))
+                slot.falling.Remove(side);
+    }
+
+    private static bool CanFallTo(Slot from, Slot to)
+    {
+        var reached = new HashSet<Slot> { from };
+        var open = new Queue<Slot>(reached);
+        while (open.TryDequeue(out var slot))
+            foreach (var (side, next) in slot.falling)
+                if (next.Exists() && !slot.IsMovementBlockedFromSide(side) && reached.Add(next))
+                    open.Enqueue(next);
+        return reached.Contains(to);
+    }
+
+    private static bool IsInCircle(Slot slot) => slot.falling.GetValueOrDefault(slot.MainFallingSide).OrNone()?.IsAbove(slot) == true;
 
     private void OnSessionStart(ILevelSession session) => StartRoutine(ShowWind());
 

@@ -44,8 +44,7 @@ public sealed class IngredientHolder : BaseSlotModifier, IGoalExclusive
     /// <summary>Has an ingredient that rests here collected.</summary>
     private void CheckIngredient()
     {
-        if (ParentSlot.OrNone() is { Block: null, OverBlockContent: null, Chip: IngredientChip chip, IsChipVisuallyInsideSlot: true }
-            && !chip.Falling.CurrentValue)
+        if (ParentSlot.OrNone() is { Chip.Falling.CurrentValue: false } slot && slot.IsExistIngredientSolution())
             SessionInfoModule.CurrentSessionInfo?.rule?.SetMode(PlayingMode.Matching);
     }
 }

@@ -38,7 +38,7 @@ public sealed class IngredientPathProvider(Slots slots, IFallingTargetSlotProvid
     private Slot? GetNext(Slot slot)
     {
         if (slot.IsTeleportEnter)
-            return slot.ConnectedTeleport?.Exit.OrNone();
+            return slot.FindModifier<Teleport>()?.Exit.OrNone();
         return fallingTargetSlotProvider.GetFallBlockerSlotFromProperDirection(slot).OrNone()
             ?? slot.falling.Values.FirstOrDefault(target => target.Exists());
     }

@@ -37,7 +37,7 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
         _lastMoveAbleSlot = null;
         foreach (var slot in slots.All)
         {
-            if (GetChipForHit(slot) is not { } chip)
+            if (slot.IsImaginary || GetChipForHit(slot) is not { } chip)
                 continue;
             if (IsBombToUse(chip))
             {
@@ -96,7 +96,7 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
     }
 
     public bool IsSolutionInSlotPossible(Slot? slot, BaseChip? chip) =>
-        slot is { IsMarkedForDestroy: false, IsUnderHiddenArea: false, Block: null }
+        slot is { IsImaginary: false, IsMarkedForDestroy: false, IsUnderHiddenArea: false, Block: null }
         && chip is { IsDestroying: false, Falling.CurrentValue: false, Destroyable.IsMarkedForDestroy: false }
         && chip is { IsAffectedByHitOrDestroying: false, IsGeneratedAndFlyingToFirstParentSlot: false };
 

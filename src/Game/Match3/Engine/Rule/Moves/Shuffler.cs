@@ -175,7 +175,8 @@ public sealed partial class Shuffler
             return false;
         foreach (var side in SideUtils.Straight)
             if (swapped[side].OrNone() is { IsImaginary: false, Block: null, OverBlockContent: null } partner
-                && _openSlots.Contains(partner) && !line.Contains(partner) && !swapped.IsMovementBlockedFromSide(side))
+                && _openSlots.Contains(partner) && !line.Contains(partner) && !swapped.IsMovementBlockedFromSide(side)
+                && !partner.IsMovementBlockedFromSide(swapped))
             {
                 move = new ColorPlacement(color, [.. filled.Append(partner).Select(slot => slot.position)]);
                 return true;

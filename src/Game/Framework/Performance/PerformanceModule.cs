@@ -1,0 +1,37 @@
+using R3;
+
+namespace Orvat.Framework.Performance.Impl;
+
+public interface IPerformance : IModule;
+
+public sealed class PerformanceResourcesProvider : DataAsset
+{
+    public SceneObject FpsCounter { get; set; } = null!;
+}
+
+/// <summary>Shows how many frames a second the game makes.</summary>
+public sealed class PerformanceModule(PerformanceResourcesProvider resources) : IPerformance, IDisposable
+{
+    private SceneObject? _counter;
+
+    public ReactiveProperty<bool> IsFPSCounterEnabled { get; } = new(false);
+
+    public void EnableFpsCounter()
+    {
+        _counter = resources.FpsCounter.Create();
+        _counter.KeepAcrossScenes();
+        IsFPSCounterEnabled.Value = true;
+    }
+
+    public void DisableFpsCounter()
+    {
+        Dispose();
+        IsFPSCounterEnabled.Value = false;
+    }
+
+    public void Dispose()
+    {
+        _counter.OrNone()?.Destroy();
+        _counter = null;
+    }
+}

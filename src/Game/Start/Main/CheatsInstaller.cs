@@ -1,0 +1,58 @@
+using Orvat.Framework.Analytics;
+using Orvat.Framework.AppTime.Cheats;
+using Orvat.Framework.AppTime.Impl;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Cheats.Impl;
+using Orvat.Framework.Logger.Cheats;
+using Orvat.Framework.Logger.Console;
+using Orvat.Framework.Performance.Cheats;
+using Orvat.Framework.Performance.Impl;
+using Orvat.Framework.Scenes.Impl;
+using Orvat.Framework.SystemMessages.Cheats;
+using Orvat.Framework.TimeScale.Cheats;
+using Orvat.HollinOfUsko.Cheats;
+using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves.Impl;
+
+namespace Orvat.HollinOfUsko.Main;
+
+/// <summary>Binds the testers' panel with a page for each feature, where testers are.</summary>
+public sealed class CheatsInstaller : ContextInstaller
+{
+    [Authored] private CheatsResourcesProvider _cheatsResourcesProvider = null!;
+    [Authored] private PerformanceResourcesProvider _performanceResourcesProvider = null!;
+
+    public static bool CanEnableCheats(Config? config) => Device.IsDebugBuild || config?.IsCheatsEnabled == true;
+
+    public override void InstallBindings()
+    {
+        var areAllowed = CanEnableCheats(Container.Resolve<ConfigProvider>().GetConfig());
+        Container.BindCheats(_cheatsResourcesProvider, areAllowed);
+        if (!areAllowed)
+            return;
+        Container.BindAll<CheatsTreeModelUpdater>();
+        Container.SetOrder<CheatsTreeModelUpdater>(1);
+        Container.BindAll<PersistentDataManager>();
+        Container.BindAll<PerformanceResourcesProvider>().ToInstance(_performanceResourcesProvider);
+        Container.BindAll<PerformanceModule>();
+        BindPages();
+    }
+
+    private void BindPages()
+    {
+        Container.BindAll<CheatsModuleCheatsPart>();
+        Container.BindAll<TimeScaleCheatsPart>();
+        Container.BindAll<ResolutionCheatsPart>();
+        Container.BindAll<ScenesCheatsPart>();
+        Container.BindAll<PersistentDataCheatsPart>();
+        Container.BindAll<LoggerCheatsPart>();
+        Container.BindAll<SystemMessagesCheatPart>();
+        Container.BindAll<LoggerComponentCheatsPart>();
+        Container.BindAll<FPSCounterCheatsPart>();
+        Container.BindAll<TargetFPSCheatsPart>();
+        if (Container.HasBinding<AppTimeModule>())
+            Container.BindAll<AppTimeCheatsPart>();
+        Container.BindAll<DiagnosticsCheats>();
+    }
+}

@@ -1,0 +1,27 @@
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.RemoteConfigs;
+
+namespace Orvat.HollinOfUsko.Loader.Impl;
+
+/// <summary>Ends a version that is too old to be played, and says so.</summary>
+public sealed class CheckSupportedVersion : LabelledProcess
+{
+    [Authored] private SceneObject _checkSupportedVersionView = null!;
+
+    [Inject] private RemoteConfig _remoteConfig = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    public override string NameAnalytics => "CheckSupportedVersion";
+
+    public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
+    {
+        if (new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(_remoteConfig.SupportedVersion))
+        {
+            await _viewStack.ShowModalView(new ViewData(_checkSupportedVersionView, LayersId.CrossScene));
+            ApplicationEvents.Quit();
+            await Wait.Until(() => false, ct);
+        }
+        return null;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.UI;
+using Google.Protobuf;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.HollinOfUsko.Loader.Impl;
+
+/// <summary>Lets each player agree to the terms before their first game.</summary>
+public sealed class EndUserLicenseAgreement : LabelledProcess
+{
+    private const string PRELOADER_SAVE_NAME = "PreloaderSave";
+
+    [Authored] private SceneObject _userLicenseAgreementWindow = null!;
+
+    [Inject] private IPersistentDataPathManager _persistentDataPathManager = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    public override string NameAnalytics => "EndUserLicenseAgreement";
+
+    private string SaveDataPath => Path.Combine(_persistentDataPathManager.PersistentDataPath, PRELOADER_SAVE_NAME);
+
+    public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
+    {
+        if (File.Exists(SaveDataPath))
+            return null;
+        // However else the window was closed, that was no answer.
+        while (!await _viewStack.ShowModalView<bool>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene)))
+            await Wait.NextUpdate(ct);
+        WriteSave();
+        return null;
+    }
+
+    /// <summary>Where the disc refuses it, the player is asked again at the next start.</summary>
+    private void WriteSave()
+    {
+        try
+        {
+            SafeFile.WriteAllBytes(SaveDataPath, new PreloaderSave { IsUserPolicyAccepted = true }.ToByteArray());
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The agreement can't be kept: {exception.Message}");
+        }
+    }
+}
+
+public sealed class UserLicenseAgreementDialog : Component, IDataConsumer
+{
+    [Authored] private Button _acceptButton = null!;
+
+    private IViewResolvePromise<bool>? _promise;
+
+    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
+
+    protected override void OnEnable() => _acceptButton.Clicked += Accept;
+
+    protected override void OnDisable() => _acceptButton.Clicked -= Accept;
+
+    private void Accept() => _promise?.TrySetResult(true);
+}

@@ -1,0 +1,171 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using LevelExtensionInfo = Orvat.DeveVudodad.Match3.Impl.Core.BaseLevelExtension.LevelExtensionInfo;
+using Type = Orvat.DeveVudodad.Match3.Impl.Core.SlotContentData.Type;
+
+namespace Game.Tests.Match3;
+
+/// <summary>
+/// Draws levels from a seed: any outline, with anything anywhere, whether it makes sense or not. Who adds a piece to the game adds a line to
+/// the table.
+/// </summary>
+internal sealed class RandomBoard
+{
+    private const int SmallestSide = 4;
+    private const int LargestSide = 9;
+
+    /// <summary>The largest share of the slots that a piece comes into.</summary>
+    private const float LargestShare = 0.12f;
+
+    /// <summary>The contents of single slots, with what a level file says of each.</summary>
+    private static readonly Piece[] Pieces =
+    [
+        new("ColorChip", Type.Chip, Colored),
+        new("RocketHorizontal", Type.Chip),
+        new("RocketVertical", Type.Chip),
+        new("Bomb", Type.Chip),
+        new("Boomerang", Type.Chip),
+        new("RainbowBall", Type.Chip),
+        new("Acorn", Type.Chip),
+        new("IngredientHolder", Type.Modifier),
+        new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
+        new("SlotHider", Type.Modifier),
+        new("Teleport", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
+
+        // Only the tests' boards have these.
+        new("Nut", Type.Chip, Layered),
+        new("Bead", Type.Chip, Colored),
+        new("Pod", Type.Chip),
+        new("Toucan", Type.Chip),
+        new("Frog", Type.Chip),
+        new("Leaves", Type.Modifier, Layered),
+        new("HiddenObjectFeather", Type.Modifier, (_, at) => [new LevelParameter(LevelItemAttributes.TYPE), new LevelParameter("Area") { Text = $"{at.x},{at.y}," }]),
+        new("PrioritySpawnArea", Type.Modifier),
+        new("ChipScatteringBlocker", Type.Modifier),
+        new("ChipScatteringPriorityImprover", Type.Modifier),
+        new("FloorScatteringBlocker", Type.Modifier),
+        new("FloorScatteringPriorityImprover", Type.Modifier),
+        new("AmuletBombSpawnBlocker", Type.Modifier),
+        new("ChargeBonusSpawnBlocker", Type.Modifier),
+        new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
+    ];
+
+    private readonly RandomSource _chance;
+    private readonly LevelDesign _design = new();
+
+    private RandomBoard(int seed) => _chance = new RandomSource((ulong)seed);
+
+    public static TextAsset Draw(int seed)
+    {
+        var board = new RandomBoard(seed);
+        board.DrawOutline();
+        board.DrawSources();
+        foreach (var piece in Pieces)
+            board.Scatter(piece);
+        board.DrawWalls();
+        board.DrawWind();
+        board.DrawCurtains();
+        board.DrawGoal();
+        return new TextAsset($"random board {seed}", System.Text.Encoding.UTF8.GetBytes(LevelFile.Write(board._design)));
+    }
+
+    private static List<LevelParameter> Colored(RandomBoard board, Int2 at) => [new LevelParameter(LevelItemAttributes.COLOR) { ItemColor = board.DrawColor() }];
+
+    private static List<LevelParameter> Layered(RandomBoard board, Int2 at) => [new LevelParameter(LevelItemAttributes.LAYER) { Int = board._chance.Range(1, 4) }];
+
+    private bool Happens(float share) => _chance.NextFloat() < share;
+
+    private SlotSettings DrawSlot() => _design.slots[_chance.Next(_design.slots.Count)];
+
+    private ItemColor DrawColor() => (ItemColor)_chance.Next(5);
+
+    private void DrawOutline()
+    {
+        _design.fieldSize = new Int2(_chance.Range(SmallestSide, LargestSide + 1), _chance.Range(SmallestSide, LargestSide + 1));
+        var holes = Happens(0.6f) ? _chance.Range(0, 0.25f) : 0;
+        foreach (var position in _design.Area.GetPoints())
+            if (!Happens(holes))
+                _design.slots.Add(new SlotSettings(position));
+    }
+
+    /// <summary>Most columns are filled from above and emptied of acorns below.</summary>
+    private void DrawSources()
+    {
+        foreach (var column in _design.slots.GroupBy(slot => slot.position.x))
+        {
+            if (Happens(0.9f))
+                Put(Pieces.First(piece => piece.Name == "Generator"), column.MaxBy(slot => slot.position.y)!);
+            if (Happens(0.5f))
+                Put(Pieces.First(piece => piece.Name == "IngredientHolder"), column.MinBy(slot => slot.position.y)!);
+        }
+    }
+
+    private void Put(Piece piece, SlotSettings slot) =>
+        slot.content.Add(new SlotContentData(piece.Name, piece.Type, piece.Describe?.Invoke(this, slot.position) ?? []));
+
+    private void Scatter(Piece piece)
+    {
+        var share = Happens(0.3f) ? _chance.Range(0, LargestShare) : 0;
+        foreach (var slot in _design.slots)
+            if (Happens(share) && !slot.content.Exists(content => content.name == piece.Name || content.type == piece.Type && piece.Type == Type.Chip))
+                Put(piece, slot);
+    }
+
+    private void DrawWalls()
+    {
+        if (!Happens(0.4f))
+            return;
+        var walls = new LevelExtensionInfo("Wall");
+        var share = _chance.Range(0, 0.2f);
+        foreach (var position in _design.Area.GetPoints())
+            foreach (var side in (string[])[Wall.HorizKey, Wall.VertKey])
+                if (Happens(share))
+                    walls[position, createIfNeeded: true]![side].Bool = true;
+        _design.extensions.Add(walls);
+    }
+
+    private void DrawWind()
+    {
+        if (!Happens(0.3f))
+            return;
+        var wind = new LevelExtensionInfo("Wind");
+        for (var area = _chance.Range(1, 4); area > 0; area--)
+        {
+            var side = SideUtils.Straight.ElementAt(_chance.Next(4));
+            foreach (var position in DrawArea(LargestSide).GetPoints())
+                wind[position, createIfNeeded: true]!.parameters = [new LevelParameter(side.ToString()) { Bool = true }];
+        }
+        _design.extensions.Add(wind);
+    }
+
+    private void DrawCurtains()
+    {
+        if (!Happens(0.4f))
+            return;
+        for (var index = _chance.Next(3); index >= 0; index--)
+        {
+            var area = DrawArea(3);
+            _design.hiddenAreas.Add(new HiddenAreaLevelData
+            {
+                Name = "Curtain",
+                Index = index, Order = index, Position = area.position, Size = area.size, TargetColor = DrawColor(), TargetCount = _chance.Range(1, 12),
+            });
+        }
+    }
+
+    private Area DrawArea(int largestSide)
+    {
+        var corner = DrawSlot().position;
+        var rest = _design.fieldSize - corner;
+        return new Area(corner, new Int2(_chance.Range(1, Math.Min(rest.x, largestSide) + 1), _chance.Range(1, Math.Min(rest.y, largestSide) + 1)));
+    }
+
+    private void DrawGoal()
+    {
+        var goal = new LevelGoalInfo("ColorCollectionGoal");
+        goal[LevelItemAttributes.COLLECTION_TARGETS].Text = $"{{\"targets\":[{{\"color\":{(int)DrawColor()},\"count\":{_chance.Range(3, 40)}}}]}}";
+        _design.goals.Add(goal);
+    }
+
+    private sealed record Piece(string Name, Type Type, Func<RandomBoard, Int2, List<LevelParameter>>? Describe = null);
+}

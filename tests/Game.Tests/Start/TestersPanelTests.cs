@@ -1,0 +1,90 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.Framework.Cheats.Impl;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves.Impl;
+
+namespace Game.Tests.Main;
+
+public sealed class TestersPanelTests : GameTest
+{
+    public TestersPanelTests() => Device.IsDebugBuild = true;
+
+    private static CheatTreeModel Tree => Services.Resolve<CheatTreeModel>();
+
+    [Fact]
+    public void ATesterWalksToAPageAndTypesANumber()
+    {
+        WaitFor<LevelDialogController>();
+        Open();
+        Choose("TimeScale");
+        var field = Find<TextField>().GetComponent<TextField>()!;
+        (field.Value, var enter) = ("2,5", field.SceneObject.Parent!.GetComponentsInChildren<Button>().First());
+        enter.Click();
+        Assert.Equal(2.5f, GameTime.Scale);
+        field.Value = "-1";
+        enter.Click();
+        Assert.Equal(2.5f, GameTime.Scale);
+
+        Find<CheatsPanel>().GetComponentsInChildren<Button>().First(button => button.SceneObject.Name == "Close").Click();
+        Host.Step(2);
+        Open();
+        Assert.Equal("TimeScale", Tree.Current.Name);
+    }
+
+    [Fact]
+    public void EveryPageCanBeShownAndThoseOfALevelComeWithIt()
+    {
+        WaitFor<LevelDialogController>();
+        Assert.DoesNotContain("TrackerM3", Tree.Root.Categories.Keys);
+        Press<LevelDialogController>("Play");
+        WaitForLevel();
+        Assert.Contains("TrackerM3", Tree.Root.Categories.Keys);
+        Open();
+        ShowAll(Tree.Root);
+
+        void ShowAll(CheatNode node)
+        {
+            foreach (var name in node.Categories.Keys)
+            {
+                Tree.GoToChildNode(name);
+                Host.Step(2);
+                ShowAll(Tree.Current);
+                Tree.GoToNodeParent();
+            }
+        }
+    }
+
+    [Fact]
+    public void ASampleBringsBackWhatThePlayerHad()
+    {
+        WaitFor<LevelDialogController>();
+        var kept = Path.Combine(Folders.PersistentData, "kept");
+        File.WriteAllText(kept, "before");
+        Services.Resolve<PersistentDataManager>().CreateSample("one");
+        File.WriteAllText(kept, "after");
+        Open();
+        foreach (var name in new[] { "Tech", "User", "Persistent Data", "Saves", "one", "Replace from one" })
+            Choose(name);
+        Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
+        WaitFor<LevelDialogController>();
+    }
+
+    private void Open()
+    {
+        Host.StepUntil(() => Find<CheatPanelButton>() is not null);
+        Find<CheatPanelButton>().GetComponent<Button>()!.Click();
+        Host.Step(2);
+    }
+
+    private void Choose(string name)
+    {
+        Find<CheatsPanel>().GetComponentsInChildren<DefaultCheatItemView>()
+            .First(view => view.SceneObject.GetComponentInChildren<Text>()!.Value == name).GetComponent<Button>()!.Click();
+        Host.Step(2);
+    }
+
+    private static SceneObject Find<T>() where T : Component =>
+        Scenes.Loaded.Select(scene => scene.Find<T>()).FirstOrDefault(found => found is not null)?.SceneObject!;
+}

@@ -1,0 +1,119 @@
+using Engine.Injection;
+using Engine.UI;
+using Workbench;
+using Google.Protobuf;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.Main;
+
+/// <summary>What lies between the program's start and the game.</summary>
+public sealed class WelcomeTests : HostTest
+{
+    public WelcomeTests() => WorkbenchComponents.Use();
+
+    private static Container Services => SceneContext.Latest!.Container;
+
+    private static string Agreement => Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "PreloaderSave");
+
+    [Fact]
+    public void TheTermsAreAcceptedOnceAndOnlyByTheirButton()
+    {
+        StartUntilTerms();
+        Host.Input.Press(Key.Escape);
+        Host.Input.Tap(new Vector2(20, 20));
+        Host.Step(120);
+        Assert.False(File.Exists(Agreement));
+
+        Agree();
+        Assert.Equal([0x08, 0x01], File.ReadAllBytes(Agreement));
+
+        Host.Load("start");
+        Host.StepUntil(() => FrontDoor.FindPlayButton() is not null || FrontDoor.FindTerms() is not null);
+        Assert.Null(FrontDoor.FindTerms());
+    }
+
+    /// <summary>Asking again next time is better than never letting anybody in.</summary>
+    [Fact]
+    public void WhereTheAgreementCannotBeKeptTheGameGoesOn()
+    {
+        StartUntilTerms();
+        Directory.CreateDirectory(Agreement);
+        Agree();
+        Assert.Single(Host.LogLines, line => line.StartsWith("Error: The agreement can't be kept", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AnImpatientPlayerComesHomeOnce()
+    {
+        StartUntilTerms();
+        Agree();
+        var loaded = 0;
+        Services.Resolve<IScenes>().OnLoadSceneStart += _ => loaded++;
+        for (var i = 0; i < 3; i++)
+        {
+            FrontDoor.FindPlayButton()?.GetComponent<Button>()!.Click();
+            Host.Step();
+        }
+        Host.StepUntil(() => Scenes.Find("start") is null);
+        Host.Step(60);
+        Assert.Equal(1, loaded);
+    }
+
+    /// <summary>What the save says of versions before and after a start; "now" stands for the running one.</summary>
+    [Theory]
+    [InlineData("", "", "", false)]
+    [InlineData("now", "", "now", false)]
+    [InlineData("now", "0.8.0", "0.8.0", false)]
+    [InlineData("0.9.0", "0.8.0", "0.9.0", true)]
+    public void AnUpdateIsNews(string current, string previous, string newPrevious, bool isNews)
+    {
+        StartUntilTerms();
+        var save = Services.Resolve<ISaveStateProvider>().GetSave();
+        (save.CurrentGameVersion, save.PreviousGameVersion) = (Version(current), Version(previous));
+        Agree();
+        Assert.Equal((Version("now"), Version(newPrevious), isNews), (save.CurrentGameVersion, save.PreviousGameVersion, save.NeedShowWhatsNewDialog));
+
+        static string Version(string text) => text == "now" ? Device.ApplicationVersion : text;
+    }
+
+    [Theory]
+    [InlineData("999.0.0", true)]
+    [InlineData("0.1", false)]
+    [InlineData("newest", false)]
+    public void AVersionThatIsTooOldSaysSoAndEnds(string supported, bool ends)
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var overrides = new RemoteConfigOverrides { Common = new RemoteConfig { SupportedVersion = supported } };
+        File.WriteAllBytes(Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig"), overrides.ToByteArray());
+        FrontDoor.Enter(Host);
+        Host.StepUntil(() => Scenes.Find("home") is not null || IsToldToUpdate());
+        Assert.Equal(ends, Scenes.Find("home") is null);
+        if (!ends)
+            return;
+        Host.Input.Press(Key.Escape);
+        Host.StepUntil(() => ApplicationEvents.IsQuitRequested);
+        Assert.Null(FrontDoor.FindPlayButton());
+    }
+
+    private static bool IsToldToUpdate() =>
+        SceneContext.Latest?.Container.TryResolve<IViewStack>(out var stack) == true
+            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } window
+            && window.Instance!.GetComponentsInChildren<Text>().Any(text => text.Value == "A new version");
+
+    private void StartUntilTerms()
+    {
+        Host.Load("start");
+        Host.StepUntil(() => FrontDoor.FindTerms() is not null);
+    }
+
+    private void Agree()
+    {
+        FrontDoor.FindTerms()!.SceneObject.GetComponentInChildren<Button>()!.Click();
+        Host.StepUntil(() => FrontDoor.FindPlayButton() is not null);
+    }
+}
