@@ -67,7 +67,7 @@ public sealed class DialogTests : WindowTest
         var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
             <CharacterDialogSequence><DialogMessage characterId="LACEY" parameter="penny_presentation" /></CharacterDialogSequence>
             """));
-        Host.Step(10);
+        Host.Step(30);
         var text = view.Instance!.GetComponentInChildren<CharTextDisplayer>()!;
         Assert.False(text.IsAllTextShowing);
         Tap();
