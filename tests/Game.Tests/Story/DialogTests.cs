@@ -1,8 +1,14 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Gui;
+using NSubstitute;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SkipButton.Impl;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
@@ -13,12 +19,20 @@ namespace Game.Tests.Characters;
 public sealed class DialogTests : WindowTest
 {
     private readonly List<string> _told = [];
+    private readonly IQuests _quests = Substitute.For<IQuests>();
     private readonly ICharacters _characters;
+    private readonly SkipCutsceneModule _skipping;
 
     public DialogTests()
     {
         Container.Bind<ICharactersAttitudeSave>().ToInstance(new CharactersAttitudeSave());
         Container.BindCharacterModule(Assets.Load<CharactersResourcesProvider>("people/cast")!, Assets.Load<DialogsResourcesProvider>("dialogs/resources")!);
+        Container.BindStoryPointEvents(Assets.Load<StoryPointEventsResourcesProvider>("story/events")!);
+        _quests.IsQuestCompleted(0).Returns(true);
+        Container.Bind<IQuests>().ToInstance(_quests);
+        Container.BindSkipCutscene(Assets.Load<SkipCutsceneResourcesProvider>("story/skipping")!);
+        _skipping = Container.Resolve<SkipCutsceneModule>();
+        _skipping.Initialize();
         _characters = Container.Resolve<ICharacters>();
         Container.Resolve<SignalBus>().Subscribe<OnCharacterDialogStartSignal>(signal => _told.Add(signal.Type));
     }
@@ -74,6 +88,39 @@ public sealed class DialogTests : WindowTest
         Assert.Equal((true, ViewState.Visible), (text.IsAllTextShowing, view.State.CurrentValue));
         Tap();
         Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
+    }
+
+    [Fact]
+    public void WhoHasSeenEnoughIsLedToTheNextQuestionAndThenToTheEnd()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_presentation" /><DialogMessage characterId="PENNY" parameter="penny_presentation" />
+              <DialogAnswerOption><_options><Item localKey="skip" /></_options></DialogAnswerOption>
+              <DialogMessage characterId="SAM" parameter="sam_presentation" /><DialogMessage characterId="HOZA" parameter="hoza_presentation" />
+            </CharacterDialogSequence>
+            """));
+        Host.StepUntil(() => Skip() is not null, 2);
+        Skip()!.Click();
+        Host.StepUntil(() => Buttons(view).Length == 1, 2);
+        Host.Step(60);
+        Buttons(view)[0].Click();
+        Host.Step(60);
+        Assert.True(_characters.IsCharacterDialogActive);
+        Skip()!.Click();
+        Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
+        Assert.True(_skipping.IsTimeScaleDefault);
+
+        // Without a dialog it is the game itself that hurries.
+        Skip()!.Click();
+        Assert.Equal(3, GameTime.Scale);
+        _skipping.HideSkipButton(false);
+        Assert.Equal(1, GameTime.Scale);
+        Host.Step(60);
+        Assert.Null(Skip());
+
+        static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
     }
 
     [Fact]

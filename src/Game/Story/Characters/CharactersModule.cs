@@ -38,4 +38,13 @@ public sealed class CharactersModule(
         }
         return _characterDialogView = view;
     }
+
+    /// <summary>Leads the player to the next question or to the end; false if nobody talks.</summary>
+    public bool TrySkipDialog()
+    {
+        if (!IsCharacterDialogActive || _characterDialogView!.Instance?.GetComponent<CharacterDialog>() is not { } dialog)
+            return false;
+        dialog.Skip();
+        return true;
+    }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using R3;
@@ -11,6 +12,7 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
     private readonly Queue<BaseDialogAction> _actionQueue = [];
 
     [Inject] private DialogTracker _dialogTracker = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
     [Authored] private CharacterDialogBackgroundController _characterDialogBackgroundController = null!;
@@ -93,6 +95,10 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
                 break;
             case DialogAction action:
                 _charactersDialogAnalyticsLogger.LogDialogStep(action);
+                if (action is CharacterFactAction)
+                    _skipCutsceneModule.HideSkipButton(false);
+                else
+                    _skipCutsceneModule.ShowSkipButton();
                 if (!_dialogTracker.CheckTracking())
                     break;
                 if (_players.Find(player => player.CanPlay(action)) is { } player)

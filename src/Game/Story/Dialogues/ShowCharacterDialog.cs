@@ -1,4 +1,5 @@
 using Engine.Graphs;
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
 using R3;
@@ -9,6 +10,7 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 {
     [Inject] private ICharacters _characters = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     private IGuiItem? _view;
     private IDisposable? _subscription;
@@ -26,6 +28,8 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             EndAction();
             return;
         }
+        // Letters appear in real time: nobody could read them at another speed.
+        _skipCutsceneModule.SetTimeScaleDefault();
         _view = _characters.StartDialog(dialog);
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && _view.Instance?.GetComponent<CharacterDialog>() is { } window

@@ -16,6 +16,8 @@ public interface IQuests : IModule
 
     IReadOnlyCollection<int> AvailableQuests { get; }
 
+    bool IsQuestCompleted(int questId);
+
     IQuest? GetQuestById(int questId);
 
     IQuest? GetFirstOrDefaultAvailableQuest();
