@@ -9,6 +9,7 @@ namespace Bench;
 /// </summary>
 internal sealed class PlayBench : IBench
 {
+    private const string PlayerIsKnown = "#Loading Process#";
     private const string StartIsOver = "[Loader] Loading time is";
 
     public string Name => "play.ratio";
@@ -34,9 +35,10 @@ internal sealed class PlayBench : IBench
 
     private static void LetSomebodyAgree(string folder)
     {
+        StartTimes.UntilLine(PlayerIsKnown, StartTimes.Game);
         Folders.Root = Path.Combine(folder, Device.ApplicationId);
         var player = new PersistentDataPathManager();
-        player.SaveMetadata(Guid.NewGuid().ToString());
+        player.TryLoadMetadata();
         File.WriteAllBytes(Path.Combine(player.PersistentDataPath, "PreloaderSave"), [0x08, 0x01]);
     }
 }

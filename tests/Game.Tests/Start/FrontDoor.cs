@@ -13,8 +13,11 @@ internal static class FrontDoor
     public static void Enter(HeadlessHost host)
     {
         host.Load("start");
-        GoIn().Forget();
+        GoInSoon();
     }
+
+    /// <summary>The same where the game began anew by itself.</summary>
+    public static void GoInSoon() => GoIn().Forget();
 
     /// <summary>The terms, if they are being asked.</summary>
     public static UserLicenseAgreementDialog? FindTerms() =>

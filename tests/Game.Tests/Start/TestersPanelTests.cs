@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Saves.Impl;
 
@@ -68,7 +69,21 @@ public sealed class TestersPanelTests : GameTest
         foreach (var name in new[] { "Tech", "User", "Persistent Data", "Saves", "one", "Replace from one" })
             Choose(name);
         Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
+        FrontDoor.GoInSoon();
         WaitFor<LevelDialogController>();
+    }
+
+    [Fact]
+    public void AVariantThatATesterChoosesHoldsAndIsShown()
+    {
+        WaitFor<LevelDialogController>();
+        Open();
+        foreach (var name in new[] { "Feature Toggle", "Live Ops Balance", "Override Live Ops Balance | test" })
+            Choose(name);
+        Assert.Equal("test", Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
+        Assert.Equal(2, Find<CheatsPanel>().GetComponentsInChildren<Text>().Count(text => text.Value == "Override Live Ops Balance | test"));
+        Choose("Reset Override Live Ops Balance");
+        Assert.Equal("default", Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
     }
 
     private void Open()

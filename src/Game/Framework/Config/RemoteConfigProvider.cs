@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -17,18 +18,26 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
 
     private readonly string _remoteConfigPath = Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig");
 
+    /// <summary>Lies over all others at the next start within this process, and only there: for testers.</summary>
+    public static RemoteConfig? StaticRemoteConfigOverride { get; set; }
+
     public RemoteConfig GetRemoteConfig()
     {
         var config = builtIn.LoadData() ?? new RemoteConfig();
-        if (FindOverrides() is not { } overrides)
-            return config;
-        if (overrides.Common is { } common)
+        var overrides = FindOverrides();
+        if (overrides?.Common is { } common)
             config.Merge(common);
         var version = Device.ApplicationVersion;
-        if (overrides.Target.TryGetValue(version[..version.LastIndexOf('.')], out var target))
+        if (overrides?.Target.TryGetValue(version[..version.LastIndexOf('.')], out var target) == true)
             config.Merge(target);
+        if (StaticRemoteConfigOverride is { } once)
+            config.Merge(once);
+        StaticRemoteConfigOverride = null;
         return config;
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => StaticRemoteConfigOverride = null);
 
     private RemoteConfigOverrides? FindOverrides()
     {

@@ -14,8 +14,10 @@ using Orvat.Framework.SystemMessages.Cheats;
 using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -58,5 +60,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<DiagnosticsCheats>();
         Container.BindAll<CutScenesCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
+        Container.BindAll<FeatureToggleCheatsPart>();
+        Container.BindAll<CheckSupportedVersionCheat>();
     }
 }

@@ -1,0 +1,16 @@
+using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
+
+namespace Orvat.HollinOfUsko.Welcome;
+
+/// <summary>Shows testers how a version ends that is too old.</summary>
+public sealed class CheckSupportedVersionCheat : BaseCheatsPart
+{
+    [Cheat("Check supported version", "System/SystemMessages")]
+    public void CheckSupportedVersion()
+    {
+        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { SupportedVersion = "999.999.999" };
+        Scenes.Load(0).AsTask().Forget();
+    }
+}
