@@ -124,6 +124,28 @@ public sealed class DialogTests : WindowTest
     }
 
     [Fact]
+    public void ACardTakesThePlaceOfTheMessagesUntilItIsClosed()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <EventDialog emotion="PHOTO" />
+              <CharacterFact characterId="HOZA" emotion="glad" newFactText="hoza_presentation" />
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+            </CharacterDialogSequence>
+            """));
+        Host.Step(30);
+        Tap();
+        Host.StepUntil(() => Card() is not null, 2);
+        Host.Step(60);
+        Card()!.GetComponentsInChildren<Button>().Single().Click();
+        Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
+        ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+
+        static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+    }
+
+    [Fact]
     public void WhereNobodyCanTalkNobodyWaits()
     {
         Host.ThrowsLoggedExceptions = false;
