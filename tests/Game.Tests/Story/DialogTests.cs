@@ -157,6 +157,8 @@ public sealed class DialogTests : WindowTest
     [Fact]
     public void EveryDialogCanBeRead()
     {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var played = 0;
         var localization = Container.Resolve<ILocalization>();
         foreach (var entry in Assets.Entries.Where(entry => entry.Kind == ContentKind.Data).ToList())
         {
@@ -169,7 +171,20 @@ public sealed class DialogTests : WindowTest
                 Assert.InRange(localization.GetText(message.Parameter).Length, 1, 90);
                 Assert.DoesNotContain("ツ", localization.GetText(message.Parameter));
             }
+            for (var answer = 0; answer <= dialog.DialogActions.OfType<DialogAnswerOption>().Max(question => (int?)question.Options.Count - 1).GetValueOrDefault(); answer++)
+            {
+                var view = _characters.StartDialog(dialog);
+                for (var taps = 0; taps < 60 && view.State.CurrentValue != ViewState.Invisible; taps++)
+                {
+                    Buttons(view).ElementAtOrDefault(answer)?.Click();
+                    Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
+                    Tap();
+                }
+                Assert.Equal((entry.Id, ViewState.Invisible), (entry.Id, view.State.CurrentValue));
+                played++;
+            }
         }
+        Assert.NotEqual(0, played);
     }
 
     private static Button[] Buttons(IGuiItem view) =>
