@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Workbench.Levels;
-using Orvat.HollinOfUsko.LevelsRoad;
 
 namespace Bench;
 
@@ -62,7 +62,7 @@ internal static class WinRates
     private static List<string> FindLevels(string prefix)
     {
         using var host = new HeadlessHost();
-        return [.. Assets.Load<LevelsRoadConfig>("match3/road")!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+        return [.. Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
     }
 
     private static string Measure(string level)

@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -13,7 +14,7 @@ namespace ContentBuilder.Messages;
 internal static class MessageFile
 {
     private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(
-        BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor, ConfigReflection.Descriptor);
+        BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor, ConfigReflection.Descriptor, QuestTreeReflection.Descriptor);
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithTypeRegistry(Messages));
 

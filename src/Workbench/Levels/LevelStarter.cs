@@ -2,7 +2,7 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 
 namespace Workbench.Levels;
 
@@ -17,7 +17,8 @@ public sealed class LevelStarter : Component
 
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ICommonMatch3Config _config = null!;
-    [Authored] private LevelsRoadConfig _road = null!;
+    [Authored] private LevelPools _levelPools = null!;
+    private List<TextAsset> _levels = [];
     private TextAsset? _level;
 
     /// <summary>The level to begin with, by the beginning of its name; it may also be a board that is not in the game. None for the first.</summary>
@@ -38,7 +39,8 @@ public sealed class LevelStarter : Component
         foreach (var booster in _config.BoostersConfigIds)
             if (!_match3Module.IsBoosterUnlocked(booster))
                 _match3Module.SetBoosterUnlockState(booster, true);
-        _level = OwnLevel ?? (FirstLevel is null ? _road.Levels[0] : FindLevel(FirstLevel));
+        _levels = [.. _levelPools.GetDefaultPool()!.Levels.Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
+        _level = OwnLevel ?? (FirstLevel is null ? _levels[0] : FindLevel(FirstLevel));
         Play();
     }
 
@@ -64,9 +66,9 @@ public sealed class LevelStarter : Component
 
     private TextAsset? FindLevel(string name)
     {
-        if (_road.Levels.FirstOrDefault(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
+        if (_levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
             return found;
-        Log.Error($"There is no level '{name}', but {string.Join(", ", _road.Levels.Select(level => level.Name))}");
+        Log.Error($"There is no level '{name}', but {string.Join(", ", _levels.Select(level => level.Name))}");
         return null;
     }
 
@@ -76,11 +78,7 @@ public sealed class LevelStarter : Component
             _match3Module.StartExternalLevel(_level, null).Forget();
     }
 
-    private void OnSessionWin(ILevelSession session)
-    {
-        var levels = _road.Levels.ToList();
-        _level = levels[(levels.IndexOf(_level!) + 1) % levels.Count];
-    }
+    private void OnSessionWin(ILevelSession session) => _level = _levels[(_levels.IndexOf(_level!) + 1) % _levels.Count];
 
     private void OnAfterSessionDestroy(ILevelSession session)
     {

@@ -12,6 +12,10 @@ public sealed class MockGameProgressData : IGameProgressData
 
     public ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; } = [];
 
+    public IReadOnlyList<IQuestGoalData> CompletedQuestsPlayLevelGoals => [];
+
+    public IEnumerable<(IQuestGoalData Goal, int Progress)> CurrentAvailableQuestsPlayLevelGoals => [];
+
     public ReadOnlyReactiveProperty<int> PassedLevels { get; } = new ReactiveProperty<int>(0);
 
     public bool IsPersistentTriggerTypeActivated(PersistentProgressTriggerType triggerType) => false;

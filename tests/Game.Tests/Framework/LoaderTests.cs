@@ -11,6 +11,7 @@ public sealed class LoaderTests : IDisposable
 {
     private static readonly List<string> Events = [];
     private static Exception? _failure;
+    private static bool _failsAlways;
 
     private readonly TestContent _content = new(
         ("start.xml",
@@ -34,6 +35,7 @@ public sealed class LoaderTests : IDisposable
     {
         Events.Clear();
         _failure = null;
+        _failsAlways = false;
         _host = new HeadlessHost(SourceFolder.Index(_content.Folder));
     }
 
@@ -111,6 +113,16 @@ public sealed class LoaderTests : IDisposable
         Assert.Empty(context.SceneObject.Children);
     }
 
+    [Fact]
+    public void AGameThatCannotStartEnds()
+    {
+        _host.ThrowsLoggedExceptions = false;
+        (_failure, _failsAlways) = (new IOException("no disk"), true);
+        Start();
+        _host.StepUntil(() => ApplicationEvents.IsQuitRequested);
+        Assert.Equal(4, _host.LogLines.Count(line => line == "Exception: no disk"));
+    }
+
     private LoaderComponent Start()
     {
         _host.Load("start");
@@ -143,7 +155,7 @@ public sealed class LoaderTests : IDisposable
             Events.Add($"{NameAnalytics} served by {_servedBy} at {loader.Progress}");
             progress.Report(0.5f);
             Events.Add($"{NameAnalytics} at {loader.Progress}");
-            if (_servedBy != "nobody" && ShouldWaitForCompletion && Interlocked.Exchange(ref _failure, null) is { } failure)
+            if (_servedBy != "nobody" && ShouldWaitForCompletion && Interlocked.Exchange(ref _failure, _failsAlways ? _failure : null) is { } failure)
             {
                 await Wait.NextUpdate(ct);
                 throw failure;

@@ -68,6 +68,26 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    /// <summary>Each time is paid for.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("RocketHorizontal")]
+    [InlineData("RainbowBall")]
+    public void ABoomerangEndsOnce(string? partner)
+    {
+        StartWatching();
+        var boomerang = Put("Boomerang", Center);
+        var side = partner is null ? Center : Center + Int2.Right;
+        if (partner is not null)
+            Put(partner, side);
+        var (beginnings, ends) = (0, 0);
+        var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
+        scene.OnSlotContentDestroyedEffectStarted += (content, _) => beginnings += content == boomerang ? 1 : 0;
+        scene.OnSlotContentDestroyed += (content, _) => ends += content == boomerang ? 1 : 0;
+        Play(Center, side);
+        Assert.Equal((1, 1), (beginnings, ends));
+    }
+
     [Fact]
     public void GrantedBonusesLandOnFreeSlots()
     {

@@ -36,6 +36,24 @@ public sealed class FieldEffectTests : LevelTest
         Assert.Equal(1, ILiveContent.Count<ParticleEffect>());
     }
 
+    /// <summary>However fast one goes off after the other.</summary>
+    [Fact]
+    public void BlastsFlashThreeTimesASecondAtMost()
+    {
+        Start("lawn");
+        var content = Services.Resolve<Content>();
+        var blast = Assets.Load<SceneObject>("match3/effects/blast")!.GetComponent<ParticleEffect>()!;
+        var flashes = 0;
+        for (var i = 0; i < 20; i++)
+        {
+            var effect = content.Emit(blast);
+            effect.Play();
+            flashes += effect.SceneObject.Find("Flash")!.GetComponent<Particles>()!.IsPlaying ? 1 : 0;
+            Host.Step(3);
+        }
+        Assert.Equal(3, flashes);
+    }
+
     [Fact]
     public void AShakenFieldComesBackToItsPlace()
     {

@@ -1,6 +1,8 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench.Levels;
 
 namespace Game.Tests.Match3;
 
@@ -23,6 +25,23 @@ public class LevelHudTests : LevelTest
         var counters = Session.GetGoals.SelectMany(goal => goal.GetCurrentCounters()).Cast<ColorTargetCounter>();
         var left = Session.GetGoals.OfType<Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals.ColorCollectionGoal>().Single().ColorTarget;
         Assert.All(counters, counter => Assert.Equal($"{left[counter.Color]}", counter.SceneObject.Find("Left")!.GetComponent<Text>()!.Value));
+    }
+
+    [Fact]
+    public void TheCelebrationWaitsForTheLastPiece()
+    {
+        Start("lawn");
+        var goal = Session.GetGoals.OfType<Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals.ColorCollectionGoal>().Single();
+        var move = FindMoves().First(move => goal.ColorTarget.ContainsKey(move.Solution.Color));
+        foreach (var color in goal.ColorTarget.Keys)
+            goal.ColorTarget[color] = color == move.Solution.Color ? 3 : 0;
+        var left = int.MaxValue;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnShowLevelCompletePanel += () => left = goal.ColorTarget[move.Solution.Color];
+        RandomPlayer.Move(move.From, move.To);
+        Host.StepUntil(() => Match3.IsAllTargetsReached, atMostSeconds: 5);
+        Assert.True(goal.ColorTarget[move.Solution.Color] > 0);
+        Host.StepUntil(() => left != int.MaxValue, atMostSeconds: 5);
+        Assert.True(left <= 0);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class DamagedDataTests : HostTest
         File.WriteAllText(file, "../what is this?");
 
         FrontDoor.Enter(Host);
-        Host.StepUntil(() => Scenes.Find("home") is not null, 20);
+        Host.StepUntil(() => Scenes.Find("city") is not null, 20);
 
         var saves = SceneContext.Latest!.Container.Resolve<ISaveStateProvider>();
         Assert.True(saves.Save(saves.GetSave()));

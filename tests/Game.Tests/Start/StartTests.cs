@@ -10,17 +10,17 @@ public sealed class StartTests : GameTest
     [Fact]
     public void ABeginAPlayedLevelAndANewBeginLeaveNoComplaintInTheLog()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Host.StepUntil(() => Scenes.Find("start") is null);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
 
         StartGame();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Host.Step(60);
 
         Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
-        Assert.Equal(["contexts/first", "contexts/premain", "contexts/main", "home/home"], Scenes.Loaded.Select(scene => scene.Path));
+        Assert.Equal(["contexts/first", "contexts/premain", "contexts/main", "city/city"], Scenes.Loaded.Select(scene => scene.Path));
         GameLife.End();
         Assert.DoesNotContain(Host.LogLines, line => !line.StartsWith("Log: ", StringComparison.Ordinal));
         Assert.Contains("[Log] : [Loader] Loading time", File.ReadAllText(Assert.Single(Directory.GetFiles(new FileLoggerOptions().Directory))));
@@ -32,7 +32,7 @@ public sealed class StartTests : GameTest
     {
         // With those of the testers.
         Device.IsDebugBuild = true;
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var contexts = Container.Root.Resolve<SceneContextRegistry>().All.Select(context => context.Container);
         Assert.All(contexts.SelectMany(container => container.Contracts.Select(contract => (container, contract))), service => service.container.Resolve(typeof(List<>).MakeGenericType(service.contract)));
     }

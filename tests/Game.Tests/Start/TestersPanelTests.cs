@@ -17,7 +17,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void ATesterWalksToAPageAndTypesANumber()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Open();
         Choose("TimeScale");
         var field = Find<TextField>().GetComponent<TextField>()!;
@@ -37,9 +37,9 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void EveryPageCanBeShownAndThoseOfALevelComeWithIt()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.DoesNotContain("TrackerM3", Tree.Root.Categories.Keys);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         Assert.Contains("TrackerM3", Tree.Root.Categories.Keys);
         Open();
@@ -60,7 +60,7 @@ public sealed class TestersPanelTests : GameTest
     [Fact]
     public void ASampleBringsBackWhatThePlayerHad()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var kept = Path.Combine(Folders.PersistentData, "kept");
         File.WriteAllText(kept, "before");
         Services.Resolve<PersistentDataManager>().CreateSample("one");
@@ -70,13 +70,13 @@ public sealed class TestersPanelTests : GameTest
             Choose(name);
         Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
         FrontDoor.GoInSoon();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
     }
 
     [Fact]
     public void AVariantThatATesterChoosesHoldsAndIsShown()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Open();
         foreach (var name in new[] { "Feature Toggle", "Live Ops Balance", "Override Live Ops Balance | test" })
             Choose(name);

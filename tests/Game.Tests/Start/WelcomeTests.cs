@@ -91,8 +91,8 @@ public sealed class WelcomeTests : HostTest
         var overrides = new RemoteConfigOverrides { Common = new RemoteConfig { SupportedVersion = supported } };
         File.WriteAllBytes(Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig"), overrides.ToByteArray());
         FrontDoor.Enter(Host);
-        Host.StepUntil(() => Scenes.Find("home") is not null || IsToldToUpdate());
-        Assert.Equal(ends, Scenes.Find("home") is null);
+        Host.StepUntil(() => Scenes.Find("city") is not null || IsToldToUpdate());
+        Assert.Equal(ends, Scenes.Find("city") is null);
         if (!ends)
             return;
         Host.Input.Press(Key.Escape);

@@ -18,31 +18,24 @@ public sealed class ArrivalTests : GameTest
     [Fact]
     public void WhoComesForTheFirstTimeSeesTheIslandAndNothingElse()
     {
-        WaitForHome();
+        WaitForArrival();
         Assert.True(Services.Resolve<ICutScenes>().IsPlaying);
         Host.Step(60);
         Assert.False(Hud.GetHudElement(LivesPanel).Visible);
 
-        for (var taps = 0; taps < 60 && Services.Resolve<ICutScenes>().IsPlaying; taps++)
-        {
-            Scenes.Active.Find<DialogAnswerButton>()?.GetComponent<Button>()!.Click();
-            Host.Input.Tap(Screen.Size / 2);
-            Host.Step(20);
-        }
-        Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Equal((true, false), (Hud.GetHudElement(LivesPanel).Visible, Services.Resolve<ICutScenes>().IsPlaying));
 
         CloseAndStartGame();
-        WaitForHome();
+        WaitForArrival();
         Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
     }
 
     [Fact]
     public void AWindowThatWasAskedForInALevelOpensAtHome()
     {
-        WaitFor<LevelDialogController>();
-        Press<LevelDialogController>("Play");
+        WaitForHome();
+        PlayLevel();
         WaitForLevel();
         IGuiItem? window = null;
         var isClosed = false;
@@ -55,13 +48,13 @@ public sealed class ArrivalTests : GameTest
 
         Services.Resolve<ICitySceneController>().LoadCityScene();
         Host.StepUntil(() => window is { State.CurrentValue: ViewState.Visible });
-        Assert.Equal("home/home", Scenes.Active.Path);
+        Assert.Equal("city/city", Scenes.Active.Path);
         window!.Hide();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.True(isClosed);
     }
 
     private static Hud Hud => Services.Resolve<Hud>();
 
-    private void WaitForHome() => Host.StepUntil(() => Scenes.Active.Path == "home/home" && !Services.Resolve<IScenes>().IsLoading, 20);
+    private void WaitForArrival() => Host.StepUntil(() => Scenes.Active.Path == "city/city" && !Services.Resolve<IScenes>().IsLoading, 20);
 }

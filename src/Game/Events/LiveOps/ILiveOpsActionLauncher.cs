@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.HollinOfUsko.Saver.Data;
@@ -7,16 +8,112 @@ namespace Orvat.DeveVudodad.LiveOps;
 /// <summary>Knows which events and offers run.</summary>
 public interface ILiveOpsActionLauncher
 {
+    event Action? OnDailyTournamentFinished;
+
+    event Action? OnWeeklyContestFinished;
+
+    /// <summary>What the player left running runs again, and the answers below count.</summary>
+    event Action? OnInitialized;
+
+    bool IsDailyTournamentActive { get; }
+
+    /// <summary>For tests: no window opens by itself.</summary>
+    bool IsActionsForceShowBlocked { get; set; }
+
+    int ActiveActionsCount { get; }
+
+    /// <summary>Without offers.</summary>
+    int ActiveEventsCount { get; }
+
+    /// <summary>The one that the player is reminded of after the start; empty for none.</summary>
+    string ActionToReminderId { get; set; }
+
+    /// <summary>For tests that run through many quests.</summary>
+    bool IsLaunchDisabledDueToQuestCheat { get; set; }
+
+    /// <summary>In the order of their launch.</summary>
+    List<T> GetActionsOfType<T>();
+
+    bool TryGetLaunchedLiveOpsAction<T>([NotNullWhen(true)] out T? action) where T : class;
+
+    T? GetLaunchedLiveOpsAction<T>() where T : class;
+
     BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType);
+
+    bool IsActionLaunchPossibleNow(string actionId);
+
+    /// <summary>0 when none runs.</summary>
+    int GetPlaceForTournament<T>();
+
+    /// <summary>The short names of all that run, the most important first.</summary>
+    string GetActionsAnalytics(string separator);
+
+    string GetAnalyticsTournamentsPlaceJson();
+
+    string GetAnalyticsTournamentsPointsJson();
+
+    /// <summary>0 when none runs.</summary>
+    long GetWeeklyContestStartDateTicks();
+
+    IReadOnlyList<ActionActivity> GetRestartableActionsActivityInTimeRange(
+        long startDateTicks, long endDateTicks, bool needCheckMatchLevelRequirement);
 
     /// <summary>All that run, the most important first.</summary>
     IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions();
 }
 
+/// <summary>A time in which an event ran, or would have run.</summary>
+public sealed record ActionActivity(string ActionName, string ActionType, DateTime StartTime, DateTime FinishTime);
+
 /// <summary>For a game in which no events run.</summary>
-public sealed class MockLiveOpsActionLauncher : ILiveOpsActionLauncher
+public sealed class MockLiveOpsActionLauncher : ILiveOpsActionLauncher, IInitializable
 {
+    public event Action? OnDailyTournamentFinished { add { } remove { } }
+
+    public event Action? OnWeeklyContestFinished { add { } remove { } }
+
+    public event Action? OnInitialized;
+
+    public bool IsDailyTournamentActive => false;
+
+    public bool IsActionsForceShowBlocked { get; set; }
+
+    public int ActiveActionsCount => 0;
+
+    public int ActiveEventsCount => 0;
+
+    public string ActionToReminderId { get; set; } = "";
+
+    public bool IsLaunchDisabledDueToQuestCheat { get; set; }
+
+    public void Initialize() => OnInitialized?.Invoke();
+
+    public List<T> GetActionsOfType<T>() => [];
+
+    public bool TryGetLaunchedLiveOpsAction<T>([NotNullWhen(true)] out T? action) where T : class
+    {
+        action = null;
+        return false;
+    }
+
+    public T? GetLaunchedLiveOpsAction<T>() where T : class => null;
+
     public BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType) => null;
+
+    public bool IsActionLaunchPossibleNow(string actionId) => false;
+
+    public int GetPlaceForTournament<T>() => 0;
+
+    public string GetActionsAnalytics(string separator) => "";
+
+    public string GetAnalyticsTournamentsPlaceJson() => "{'cl': 0}";
+
+    public string GetAnalyticsTournamentsPointsJson() => "{'cl': 0}";
+
+    public long GetWeeklyContestStartDateTicks() => 0;
+
+    public IReadOnlyList<ActionActivity> GetRestartableActionsActivityInTimeRange(
+        long startDateTicks, long endDateTicks, bool needCheckMatchLevelRequirement) => [];
 
     public IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions() => [];
 }

@@ -13,6 +13,11 @@ public interface IChampionsTournament
 
     /// <summary>The level that the league plays now, if any.</summary>
     ILevelAssetData? CurrentTournamentLevelAsset { get; }
+
+    void FinishChampionsTournament();
+
+    /// <summary>From now on the league begins by itself when the player has done all quests.</summary>
+    void SubscribeToMainGameStageUpdate();
 }
 
 /// <summary>The player's place in the champions' league, and the leaderboard as last fetched.</summary>
@@ -54,4 +59,12 @@ public sealed class MockChampionsTournament : IChampionsTournament
     public bool IsActiveOnLastLevelLoad => false;
 
     public ILevelAssetData? CurrentTournamentLevelAsset => null;
+
+    public void FinishChampionsTournament()
+    {
+    }
+
+    public void SubscribeToMainGameStageUpdate()
+    {
+    }
 }

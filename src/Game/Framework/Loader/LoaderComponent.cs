@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Orvat.Analytics.Tech;
 using Orvat.Framework.Analytics;
 
@@ -7,10 +8,15 @@ namespace Orvat.Framework.Loader.Impl;
 
 /// <summary>
 /// Runs the steps of the start in their order. Each is served by the container that the steps before it made; when one fails,
-/// the game begins anew from its first scene.
+/// the game begins anew from its first scene, but not for ever.
 /// </summary>
 public sealed class LoaderComponent : Component, ILoader
 {
+    /// <summary>What fails so often in a row fails for ever.</summary>
+    private const int MostRestarts = 3;
+
+    private static int _restarts;
+
     [Authored] private List<LoaderProcess?> _loaderProcesses = [];
 
     private Container? _container;
@@ -80,6 +86,7 @@ public sealed class LoaderComponent : Component, ILoader
         catch
         {
             Log.Error($"[Loader] The start ends before \"{process.NameAnalytics}\", which lacks a service");
+            ApplicationEvents.Quit();
             throw;
         }
     }
@@ -117,6 +124,7 @@ public sealed class LoaderComponent : Component, ILoader
 
     private void Complete()
     {
+        _restarts = 0;
         Progress = 1;
         LogEvent("tech_load_progress_success");
         var seconds = (float)GameTime.SinceStart;
@@ -132,8 +140,17 @@ public sealed class LoaderComponent : Component, ILoader
             Log.Info($"LoadingProcessRestart: {exception.Message}");
         else
             Log.Exception(exception);
-        Engine.Scenes.Load(0);
+        if (_restarts++ < MostRestarts)
+        {
+            Engine.Scenes.Load(0);
+            return;
+        }
+        Log.Error("[Loader] The start fails again and again: the game ends");
+        ApplicationEvents.Quit();
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => _restarts = 0);
 
     private void LogEvent(string name, params ReadOnlySpan<(string Key, string Value)> details)
     {

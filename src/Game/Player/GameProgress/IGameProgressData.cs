@@ -14,6 +14,12 @@ public interface IGameProgressData
 
     ReadOnlyReactiveProperty<int> PassedLevels { get; }
 
+    /// <summary>Of the quests that were completed when the game was started.</summary>
+    IReadOnlyList<IQuestGoalData> CompletedQuestsPlayLevelGoals { get; }
+
+    /// <summary>Goals that levels were won for, with their number.</summary>
+    IEnumerable<(IQuestGoalData Goal, int Progress)> CurrentAvailableQuestsPlayLevelGoals { get; }
+
     bool IsPersistentTriggerTypeActivated(PersistentProgressTriggerType triggerType);
 
     /// <summary>A level is won.</summary>

@@ -23,7 +23,7 @@ public interface IGameProgressSavePart
     /// <summary>The level being played. One that is found at the start was left by closing the application.</summary>
     string ExitLevelId { get; set; }
 
-    /// <summary>A level is won, but its celebration is not over. A win that is found at the start is still to be counted.</summary>
+    /// <summary>A level is won, but its celebration is not over. The quests know of it already, but the fails before it are still counted.</summary>
     bool IsWinUncounted { get; set; }
 
     /// <summary>Lost attempts since the last won level.</summary>

@@ -18,6 +18,7 @@ using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework.Analytics;
 using Orvat.HollinOfUsko.Community;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Input.Impl;
 using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.PushNotification.Impl;
@@ -95,6 +96,8 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     IQuestState QuestState => GetSave().QuestState;
 
     IQuestsAggregatorStateSavePart QuestsAggregatorStateSavePart => GetSave().CharactersFactsSave;
+
+    ICameraSave CameraSave => GetSave().Camera;
 
     IPushNotificationsSave PushNotificationsSave => GetSave().PushNotificationsSave;
 

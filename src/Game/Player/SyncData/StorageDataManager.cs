@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Data;
@@ -15,6 +16,7 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager)
     /// <summary>None before somebody is signed in.</summary>
     public ProtoSyncData<BalanceData>? BalanceProtoData { get; private set; }
 
+    public ProtoSyncData<QuestTree>? QuestTreeProtoData { get; private set; }
     public ProtoSyncData<Config>? ConfigProtoData { get; private set; }
 
     /// <summary>Opens the current user's.</summary>
@@ -23,6 +25,7 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager)
         var meta = ReadMeta(new DataStorage(pathManager.PersistentDataPath));
         var storage = new DataStorage(pathManager.CacheDataPath);
         BalanceProtoData = Create("balance", BalanceData.Parser);
+        QuestTreeProtoData = Create("quest_tree", QuestTree.Parser);
         ConfigProtoData = Create("config", Config.Parser);
 
         ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T> =>

@@ -19,7 +19,7 @@ public interface IToken
     Sprite? Icon { get; }
 
     /// <summary>The token as an object of the interface.</summary>
-    SceneObject? Template { get; }
+    SceneObject? ViewTemplate { get; }
 
     /// <summary>Raised by each change, also by one that leaves the amount as it was.</summary>
     event Action? OnChanged;

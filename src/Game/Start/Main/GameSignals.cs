@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
@@ -32,5 +33,11 @@ public static class GameSignals
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
+        container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);
+        container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
     }
 }

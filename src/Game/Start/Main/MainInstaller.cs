@@ -2,13 +2,15 @@ using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
-using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
@@ -22,7 +24,8 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelsBalanceConfig _levelsBalance = null!;
     [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
-    [Authored] private LevelsRoadConfig _road = null!;
+    [Authored] private LevelPools _levelPools = null!;
+    [Authored] private QuestsResourcesProvider _quests = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
 
     public override void InstallBindings()
@@ -34,10 +37,11 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindTimeScale();
         BindMocks();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
-        Container.BindLevelsRoad(_road);
+        Container.BindLevelsChart(_levelPools);
         Container.BindLevelWindows();
         Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
+        Container.BindQuests(_quests);
     }
 
     private void BindMocks()

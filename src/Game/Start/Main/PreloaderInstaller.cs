@@ -10,6 +10,7 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Logger;
 using Orvat.Framework.Notifications;
+using Orvat.Framework.OrvatTween.Impl;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.SystemMessages;
@@ -44,6 +45,7 @@ public sealed class PreloaderInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
+        TweenHelper.Init();
         BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();

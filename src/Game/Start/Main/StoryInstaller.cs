@@ -1,11 +1,14 @@
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.HollinOfUsko.Input.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -17,6 +20,9 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
+    [Authored] private CityResourcesProvider _city = null!;
+    [Authored] private AreasResourcesProvider _areas = null!;
+    [Authored] private UskoCityCameraConfig _cityCamera = null!;
 
     public override void InstallBindings()
     {
@@ -25,5 +31,6 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharacterModule(_characters, _dialogs);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
+        Container.BindCity(_city, _areas, _cityCamera);
     }
 }

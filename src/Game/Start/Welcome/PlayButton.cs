@@ -49,7 +49,7 @@ public sealed class PlayButton : FrameworkBehaviour<IScenes>
     /// <summary>The screen of scene changes lies over both, with the same picture.</summary>
     private void UnloadFirstScene(ISceneData loaded)
     {
-        if (loaded.SceneGuid == _citySceneController.CitySceneLoadData.SceneData.SceneGuid)
+        if (loaded.SceneGuid == _citySceneController.CitySceneLoadData?.SceneData.SceneGuid)
             Engine.Scenes.Unload(SceneObject.Scene!).AsTask().Forget();
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests.Characters;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -7,27 +8,70 @@ namespace Orvat.DeveVudodad.Quests;
 /// <summary>The quests that the player has.</summary>
 public interface IQuests : IModule
 {
-    event Action<IQuest> OnQuestAdded;
+    /// <summary>A quest has opened during play.</summary>
+    event Action<IQuest>? OnQuestAdded;
 
-    event Action<IQuest> OnQuestCompleted;
+    /// <summary>A quest is there since the start.</summary>
+    event Action<IQuest>? OnQuestInitialized;
+
+    event Action<IQuest>? OnQuestCompleted;
+
+    /// <summary>The player wants to play a goal: told with the name of the place where they said so.</summary>
+    event Action<IGoal, string>? OnStartCityGoal;
+
+    /// <summary>A goal of the quest is completed, and all that follows from it is done.</summary>
+    event Action<int>? OnQuestStateUpdated;
 
     /// <summary>A goal was completed without a level: its quest, its id, the stage it had before, and whether a tester did it.</summary>
     event Action<IQuest, int, int, bool>? OnQuestGoalAutoCompleted;
 
+    /// <summary>For tests: whoever starts a goal completes it.</summary>
+    bool IsTaskAutocompleteEnabled { get; set; }
+
+    /// <summary>The one that is played first comes first.</summary>
     IReadOnlyCollection<int> AvailableQuests { get; }
+
+    /// <summary>Also those that have not been brought into play yet.</summary>
+    IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden { get; }
+
+    /// <summary>A goal is being completed without a level.</summary>
+    bool IsQuestCompletedByAutocomplete { get; }
 
     bool IsQuestCompleted(int questId);
 
+    /// <summary>Shows the quest's start again if it wants that and nothing is done for it yet.</summary>
+    void StartRepeatableCutsceneIfNeed(int questId);
+
+    /// <summary>Completes the first quest if all it wants is what has been done already.</summary>
+    bool TryCompleteAutoQuest(out ICutsceneData? autoQuestCompleteCutscene);
+
+    /// <exception cref="ArgumentOutOfRangeException">The id is below 0.</exception>
     IQuest? GetQuestById(int questId);
 
+    IGoal? GetGoalFromAvailableQuest(int questId, int goalId);
+
     IQuest? GetFirstOrDefaultAvailableQuest();
+
+    /// <summary>Makes progress of the stars of players who were here before the quests. True if they had any.</summary>
+    bool ConvertStarsToQuestProgress();
+
+    void MarkGoalNotificationAsWatched(int questId, int goalId);
 }
 
+/// <summary>Something that the player is asked for, and does goal by goal.</summary>
 public interface IQuest
 {
     int Id { get; }
 
     IReadOnlyList<IGoal> GetGoals();
+
+    IGoal? GetGoalById(int id);
+
+    /// <summary>Those that can be played now.</summary>
+    IEnumerable<IGoal> GetAvailableGoals();
+
+    /// <summary>It is played at a place of its own.</summary>
+    bool IsStoryObjectQuest();
 }
 
 /// <summary>A step of a quest, done by winning levels. Its texts are localization keys.</summary>
@@ -53,6 +97,8 @@ public interface IGoal
 
     IQuestGiverInfo? QuestGiverInfo { get; }
 
+    int GoalStandardIconId { get; }
+
     IEmotionData? QuestGiverEmotionData { get; }
 
     IEmotionData? LevelCompletePanelCharacterEmotionData { get; }
@@ -62,6 +108,20 @@ public interface IGoal
     string GoalWellDoneDescription { get; }
 
     string GoalStartDescription { get; }
+
+    /// <summary>Goals of the same quest that come before it.</summary>
+    IReadOnlyList<int> RequiredGoals { get; }
+
+    /// <summary>"07".</summary>
+    string GetGoalIdStringWithLeadingZero { get; }
+
+    IQuestGoalCompletingCondition? QuestGoalCompletingCondition { get; }
+
+    /// <summary>None for a character whose face the goal leaves open.</summary>
+    string? GetGoalCharEmotion(int charId);
+
+    /// <summary>By character.</summary>
+    IReadOnlyDictionary<int, string> GetLevelCompleteCharactersWithEmotions();
 
     /// <summary>Once a goal; the callback comes at once where there is nothing to see.</summary>
     void StartCutScene(Action callback);

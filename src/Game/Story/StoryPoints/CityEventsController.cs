@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Gui;
 
@@ -6,7 +7,12 @@ namespace Orvat.DeveVudodad.StoryPoints.Impl;
 /// <summary>Shows the events of the story at home.</summary>
 public sealed class CityEventsController : StoryPointEventsController
 {
-    protected override void AddStartStoryPointEvents() => Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
+    protected override void AddStartStoryPointEvents()
+    {
+        Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
+        Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
+        Module.AddStoryPointEvent(new UnlockCameraMovementStoryPointEvent(), true);
+    }
 
     protected override void OnSceneLoadStartHandler(ISceneData sceneData)
     {

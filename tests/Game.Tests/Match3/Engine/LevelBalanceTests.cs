@@ -3,7 +3,7 @@ using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
-using Orvat.HollinOfUsko.LevelsRoad;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using R3;
 
 namespace Game.Tests.Match3Engine;
@@ -45,7 +45,7 @@ public class LevelBalanceTests
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         var moves = Assets.Load<LevelsBalanceSegment>("match3/level-moves")!;
-        Assert.All(Assets.Load<LevelsRoadConfig>("match3/road")!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
+        Assert.All(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels, level => Assert.True(moves.TryGetLevelBalance(level.Name, out _), level.Name));
     }
 
     [Theory]

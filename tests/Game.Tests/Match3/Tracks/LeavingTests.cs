@@ -12,7 +12,7 @@ public sealed class LeavingTests : GameTest
     public void WhoLeavesARecordedLevelHasItsTest()
     {
         var begin = new TrackRecorder("left").Begin();
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         Host.Run(begin);
         var folder = Path.GetDirectoryName(Services.Resolve<ITrackerResourcesProvider>().GetTrackSavePath("left"))!;
         LoseLevel();

@@ -12,7 +12,7 @@ namespace Game.Tests.Saves;
 /// <summary>Documents of older versions, as they are after the start of this one.</summary>
 public sealed class FixSaveStateTests : SaveHost
 {
-    private const int Newest = 23;
+    private const int Newest = 24;
 
     private readonly ISaveStateProvider _saves;
     private readonly Container _container;
@@ -211,6 +211,20 @@ public sealed class FixSaveStateTests : SaveHost
         Assert.True(profile.NeedOverrideEmptyAvatar);
         Assert.Equal(["L2"], save.GameProgress.FailsCountByLevelName.Keys);
         Assert.Equal(77, save.ReturnRewardSave.LastSessionEndTicks);
+    }
+
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(4, false, 3)]
+    [InlineData(13, false, 5)]
+    [InlineData(13, true, 0)]
+    public void LevelsPassedBeforeThereWereQuestsBecomeStars(int stage, bool hasQuest, int stars)
+    {
+        var save = Create(23);
+        save.GameProgress.CurrentGameStage = stage;
+        if (hasQuest)
+            save.QuestState.AddAvailableQuest(3);
+        Assert.Equal(stars, Fix(save).Token.AmountsTokens.GetValueOrDefault(18));
     }
 
     [Theory]

@@ -22,7 +22,7 @@ public sealed class TokenCounterTests : GameTest
 
     public TokenCounterTests()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         _tokens = Services.Resolve<ITokens>();
         _input = Services.Resolve<IInput>();
         var hud = Scenes.Active.Find<Hud>()!;

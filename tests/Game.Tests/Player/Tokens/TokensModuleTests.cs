@@ -122,7 +122,5 @@ public sealed class TokensModuleTests : GameTest
         Assert.Empty(_signals);
     }
 
-    private void WaitForHome() => WaitFor<Orvat.HollinOfUsko.LevelWindows.Impl.LevelDialogController>();
-
     private IEnumerable<int> Reported(int tokenId) => _signals.Where(signal => signal.Id == tokenId).Select(signal => signal.Count);
 }

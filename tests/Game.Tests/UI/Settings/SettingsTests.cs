@@ -37,7 +37,7 @@ public sealed class SettingsTests : GameTest
         File.WriteAllText(Path.Combine(OrvatDataPath.PersistentDataPath, "settings.json"), "not a message");
         Device.Language = "fr";
         StartGame();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Equal((int)Language.Fr, Services.Resolve<ILocalizer>().CurrentLanguageId.CurrentValue);
         Assert.True(Sound.IsSoundEnabled.CurrentValue);
     }
@@ -46,7 +46,7 @@ public sealed class SettingsTests : GameTest
 
     private void OpenSettings()
     {
-        Press<LevelDialogController>("Close");
+        WaitForHome();
         PressBeside<ShowSettingsWindowButton>();
     }
 }

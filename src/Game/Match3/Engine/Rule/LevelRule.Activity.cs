@@ -16,6 +16,9 @@ public abstract partial class LevelRule
 
     public bool IsFallingBlocked => IsHeld(_fallingLockers);
 
+    /// <summary>On its way to a counter, or back to the field.</summary>
+    public bool IsAnythingFlying => _fieldActivity.IsAnyActivity();
+
     public void AddGravityLocker(ILiveContent locker)
     {
         // The damage of a floor lets chips fall.

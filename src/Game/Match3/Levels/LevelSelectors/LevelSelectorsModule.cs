@@ -86,7 +86,7 @@ public sealed partial class LevelSelectorsModule(
     {
         OnLoadSelectorScene?.Invoke();
         CurrentSelectedLevelGoal.Value = null;
-        scenes.LoadScene(_selectorSceneLoadData ?? citySceneController.CitySceneLoadData).Forget();
+        scenes.LoadScene((_selectorSceneLoadData ?? citySceneController.CitySceneLoadData)!).Forget();
         _selectorSceneLoadData = null;
     }
 

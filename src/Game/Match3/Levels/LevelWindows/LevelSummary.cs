@@ -28,6 +28,10 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
     [Authored] private Text? _goalDescription = null;
     [Authored] private LevelGoalsPreview? _goalsPreview = null;
 
+    /// <summary>Shown where nobody asks for anything.</summary>
+    [Authored] private string _noGoalTitleKey = "";
+    [Authored] private string _noGoalDescriptionKey = "";
+
     public void Show(TextAsset? levelAsset, IGoal? goal)
     {
         var complexity = levelAsset is not null && _levelsBalanceProvider.TryGetLevelBalanceFromMain(levelAsset, out var balance)
@@ -38,6 +42,8 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
         _goalsPreview?.Show(levelAsset);
         if (goal is not null)
             ShowGoal(goal);
+        else
+            ShowTexts(_noGoalTitleKey, _noGoalDescriptionKey);
     }
 
     private void ShowReward(LevelComplexity complexity)
@@ -65,16 +71,17 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
 
     private void ShowGoal(IGoal goal)
     {
-        if (_goalTitle is not null && goal.GoalTitle.Length > 0)
-            _goalTitle.Value = _localization.GetText(goal.GoalTitle);
-        if (_goalDescription is not null)
-        {
-            var description = _localization.GetText(goal.GoalStartDescription);
-            if (string.IsNullOrWhiteSpace(description))
-                Log.Error($"Can't find start description for goal with id {goal.Id} for quest {goal.ParentQuestId}");
-            else
-                _goalDescription.Value = description;
-        }
+        if (_goalDescription is not null && string.IsNullOrWhiteSpace(_localization.GetText(goal.GoalStartDescription)))
+            Log.Error($"Can't find start description for goal with id {goal.Id} for quest {goal.ParentQuestId}");
+        ShowTexts(goal.GoalTitle, goal.GoalStartDescription);
         _narrative?.SetActive(true);
+    }
+
+    private void ShowTexts(string titleKey, string descriptionKey)
+    {
+        if (_goalTitle is not null && titleKey.Length > 0)
+            _goalTitle.Value = _localization.GetText(titleKey);
+        if (_goalDescription is not null && descriptionKey.Length > 0)
+            _goalDescription.Value = _localization.GetText(descriptionKey);
     }
 }

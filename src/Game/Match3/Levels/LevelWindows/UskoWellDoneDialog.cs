@@ -28,6 +28,10 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
     [Authored] private string _oneMoreLevelKey = "";
     [Authored] private string _moreLevelsKey = "";
 
+    /// <summary>Shown where nobody asked for anything.</summary>
+    [Authored] private string _noGoalTitleKey = "";
+    [Authored] private string _noGoalKey = "";
+
     private bool _isClosing;
 
     public void SetData(IDataProvider? dataProvider)
@@ -37,6 +41,8 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
             ShowTexts(goal.GoalTitle, goal.GoalWellDoneDescription, goal.NumberOfStages - goal.CurrentStage);
         else if (_sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
             ShowTexts(quest.GetWellDoneTitle(), quest.GetWellDoneDescription(), LevelsLeft(quest));
+        else
+            ShowTexts(_noGoalTitleKey, _noGoalKey, 0);
     }
 
     public void OnPointerClick(PointerEvent what)

@@ -166,6 +166,9 @@ public sealed class UskoBoomerang : BaseChip, IBomb, IBoomerang, ICarpetFillable
         SessionInfoModule.CurrentSessionInfo?.rule?.IncreaseMatchDate();
     }
 
+    /// <summary>The explosion around the boomerang shows its end and tells of it.</summary>
+    protected override IEffect? PlayDestroyEffect() => _baseExploder is null ? base.PlayDestroyEffect() : null;
+
     protected override void OnKill()
     {
         base.OnKill();

@@ -16,6 +16,14 @@ public sealed class CheckLevelStartConditionTask : FrameworkConditionTask<IMatch
     protected override bool OnCheck() => _match3Scene.IsLevelStarted;
 }
 
+/// <summary>The board stands in its place, and its panels are there.</summary>
+public sealed class IsHudShownConditionTask : FrameworkConditionTask<IMatch3Scene>
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+
+    protected override bool OnCheck() => _match3Scene.IsHudShown;
+}
+
 /// <summary>The level was started for a quest goal.</summary>
 public sealed class IsCurrentLevelFromGoalConditionTask : FrameworkConditionTask<ILevelSelectors>
 {

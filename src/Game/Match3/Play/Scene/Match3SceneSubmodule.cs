@@ -43,6 +43,9 @@ public sealed partial class Match3SceneSubmodule(
 
     private const float PointsPerSkippedChip = 0.125f;
 
+    /// <summary>A breath between the last tick of a goal's counter and the celebration.</summary>
+    private const float SecondsBeforeCelebration = 0.35f;
+
     [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     private bool _isFinalBlastStarted;
     private SceneObject? _levelCompletePanel;
@@ -215,8 +218,14 @@ public sealed partial class Match3SceneSubmodule(
         var isRewardShown = false;
         try
         {
-            if (_levelCompletePanel is null)
+            if (_levelCompletePanel is null || SessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { } rule)
                 return;
+            // The player wants to see the last piece arrive.
+            await Wait.Until(() => !rule.Exists() || !rule.IsAnythingFlying);
+            await Wait.Seconds(SecondsBeforeCelebration);
+            if (!rule.Exists())
+                return;
+            InvokeShowLevelCompletePanel();
             if (ViewStack.CurrentGuiItem.CurrentValue is not null)
             {
                 ViewStack.Clear();

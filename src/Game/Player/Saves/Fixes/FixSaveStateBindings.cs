@@ -30,6 +30,7 @@ public static class FixSaveStateBindings
         typeof(FixSaveLastSessionEndTime),
         typeof(FixSaveChampionsPanel),
         typeof(FixSaveSideQuestProfileLevels),
+        typeof(FixSaveLevelsWithoutQuests),
     ];
 
     /// <summary>Needs the save.</summary>

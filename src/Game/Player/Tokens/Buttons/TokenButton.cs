@@ -78,7 +78,7 @@ public class TokenButton : FrameworkBehaviour<ITokens>, IDataConsumer<IToken>, I
             if (_setIconNativeSize)
                 _icon.SetNativeSize();
         }
-        else if (_token.Template is { } template)
+        else if (_token.ViewTemplate is { } template)
         {
             _instantiator.Create(template, (_container ?? Transform).SceneObject);
         }

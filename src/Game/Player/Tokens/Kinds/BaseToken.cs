@@ -21,7 +21,7 @@ public abstract class BaseToken(int tokenId, ITokenData data) : IToken
 
     public Sprite? Icon => data.Icon;
 
-    public virtual SceneObject? Template => data.Template;
+    public virtual SceneObject? ViewTemplate => data.Template;
 
     public virtual string ValueToString(int value) => string.Format(data.ViewFormat, value);
 

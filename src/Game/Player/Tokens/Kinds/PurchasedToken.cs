@@ -3,7 +3,7 @@ namespace Orvat.DeveVudodad.Tokens.Impl;
 /// <summary>Something bought in a view of its own for as long as the game runs: nothing of it is saved.</summary>
 public sealed class PurchasedToken(int tokenId, PurchasedTokenData data) : BaseToken(tokenId, data), IPurchasedToken
 {
-    public override SceneObject? Template => data.ShopItem;
+    public override SceneObject? ViewTemplate => data.ShopItem;
 
     public Sprite? ShopIcon => data.ShopIcon;
 

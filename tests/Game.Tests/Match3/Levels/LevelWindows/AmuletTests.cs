@@ -21,15 +21,11 @@ public sealed class AmuletTests : GameTest
     [Fact]
     public void ANewAmuletIsPresentedFreeForOneLevelAndPaidForAfterwards()
     {
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         Assert.False(FindRocket().IsSelected);
-        for (var stage = 1; stage < StageOfRocket; stage++)
-            Services.Resolve<IGameProgressData>().CompleteStage();
-        CloseAndStartGame();
-        WaitFor<LevelDialogController>();
-        NewBoosterWindow? news = null;
-        Host.StepUntil(() => (news = Scenes.Active.Find<NewBoosterWindow>()) is not null && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, 5);
-        news!.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
+        StartAfterLevels(StageOfRocket - 1);
+        OpenNextLevel();
+        AcceptNewBooster();
 
         var owned = Rockets;
         TakeRocketAlong();
@@ -37,12 +33,12 @@ public sealed class AmuletTests : GameTest
 
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         TakeRocketAlong();
         Assert.Equal(owned - 1, Rockets);
 
         CloseAndStartGame();
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         Assert.Equal(owned - 1, Rockets);
     }
 
@@ -50,9 +46,9 @@ public sealed class AmuletTests : GameTest
     public void WhereTheBonusesFindNoRoomThePlayerMayMakeSome()
     {
         const int MoreThanAnyBoardHolds = 200;
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         Services.Resolve<IMatch3Module>().StartBombsConfigIds.AddRange(Enumerable.Repeat((int)Match3BoosterId.Rocket, MoreThanAnyBoardHolds));
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         // The level has begun by now, and its bonuses wait.
         Host.Step(120);
@@ -68,7 +64,7 @@ public sealed class AmuletTests : GameTest
     [InlineData("2.00:00:00", "2d 0h")]
     public void TheTimeLeftIsShort(string left, string text)
     {
-        WaitFor<LevelDialogController>();
+        OpenNextLevel();
         Assert.Equal(text, FindRocket().GetTimerText(TimeSpan.Parse(left)));
     }
 
@@ -81,7 +77,7 @@ public sealed class AmuletTests : GameTest
         Assert.False(rocket.IsSelected);
         rocket.GetComponent<Button>()!.Click();
         Assert.True(rocket.IsSelected);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         Host.StepUntil(() => BonusesOnBoard > 0, 5);
     }

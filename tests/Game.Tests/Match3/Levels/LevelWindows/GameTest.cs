@@ -1,14 +1,20 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Main;
-using Workbench;
-using Workbench.Levels;
-using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
@@ -52,8 +58,54 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
-    protected void WaitForLevel() => StepUntil(
-        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
+    /// <summary>Until the player may do what they like there.</summary>
+    protected void WaitForHome() => Host.StepUntil(
+        () => SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && !Services.Resolve<IScenes>().IsLoading
+            && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning && PlayButton is { IsInteractable: true },
+        LongestWaitSeconds);
+
+    /// <summary>The game begins anew with so many levels won.</summary>
+    protected void StartAfterLevels(int count)
+    {
+        var quests = Services.Resolve<IQuests>();
+        for (var level = 0; level < count; level++)
+        {
+            quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+            Services.Resolve<IGameProgressData>().CompleteStage();
+        }
+        CloseAndStartGame();
+    }
+
+    /// <summary>Opens the window of the next level, as the button at home does.</summary>
+    protected LevelDialogController OpenNextLevel()
+    {
+        WaitForHome();
+        PlayButton!.Click();
+        return WaitFor<LevelDialogController>();
+    }
+
+    /// <summary>Starts the level whose window is open, or from home the next one.</summary>
+    protected void PlayLevel()
+    {
+        Host.StepUntil(() => IsOpen<LevelDialogController>() || PlayButton is { IsInteractable: true }, LongestWaitSeconds);
+        if (!IsOpen<LevelDialogController>())
+            OpenNextLevel();
+        Press<LevelDialogController>("Play");
+    }
+
+    protected void WaitForLevel() => Host.StepUntil(
+        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
+
+    protected void AcceptNewBooster()
+    {
+        NewBoosterWindow? news = null;
+        Host.StepUntil(
+            () => (news = Scenes.Active.Find<NewBoosterWindow>()) is not null && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible,
+            LongestWaitSeconds);
+        news!.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
+        // The panels come back.
+        Host.Step(60);
+    }
 
     protected void WinLevel()
     {
@@ -70,33 +122,27 @@ public abstract class GameTest : HostTest
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
 
-    /// <summary>Where a finger finds an object.</summary>
-    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
-
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component
     {
         Button? button = null;
-        StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true });
+        Host.StepUntil(() => (button = Scenes.Active.Find<T>()?.GetComponent<Button>()) is { IsInteractable: true }, LongestWaitSeconds);
         button!.Click();
     }
+
+    private static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
+
+    private static bool IsOpen<T>() where T : Component =>
+        Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
+            && item.Instance?.GetComponent<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {
         T? window = null;
-        StepUntil(
+        Host.StepUntil(
             () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && (window = item.Instance?.GetComponent<T>()) is not null);
+                && (window = item.Instance?.GetComponent<T>()) is not null,
+            LongestWaitSeconds);
         return window!;
     }
-
-    /// <summary>Who waits for something else knows the story already.</summary>
-    private void StepUntil(Func<bool> condition) => Host.StepUntil(
-        () =>
-        {
-            if (Services.TryResolve<ICutScenes>(out var cutScenes) && cutScenes.IsPlaying)
-                cutScenes.SkipCurrentCutscene();
-            return condition();
-        },
-        LongestWaitSeconds);
 }

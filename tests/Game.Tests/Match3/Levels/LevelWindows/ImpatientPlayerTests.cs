@@ -23,7 +23,7 @@ public sealed class ImpatientPlayerTests : GameTest
                 Host.Input.Tap(point);
             Host.Step(random.Next(1, 40));
         }
-        Host.StepUntil(() => RandomPlayer.HasTurn || Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is not null || Scenes.Active.Name == "home", 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn || Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is not null || Scenes.Active.Name == "city", 30);
         Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
     }
 }

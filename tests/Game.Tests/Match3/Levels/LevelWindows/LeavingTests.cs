@@ -23,7 +23,7 @@ public sealed class LeavingTests : GameTest
     [InlineData(false, 0)]
     public void ALevelCountsAsLostWhenTheGameIsClosedInIt(bool isInLevel, int fails)
     {
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var level = Services.Resolve<IMatch3Module>().CurrentLevelId!;
         if (!isInLevel)
@@ -32,7 +32,7 @@ public sealed class LeavingTests : GameTest
             WaitFor<UskoWellDoneDialog>();
         }
         CloseAndStartGame();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Equal(isInLevel, Services.Resolve<ILastGameSessionDataProvider>().IsApplicationOpenAfterExitFromLevel);
         Assert.Equal(fails, Services.Resolve<ISaveStateProvider>().GameProgressSave.GetFailsCountByLevelName(level));
     }
@@ -40,7 +40,7 @@ public sealed class LeavingTests : GameTest
     [Fact]
     public void ALifeIsAwayWhileThePlayerIs()
     {
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var lives = Lives;
         using var burner = new M3LifeBurnerWhileApplicationUnfocused(
@@ -67,6 +67,10 @@ public sealed class LeavingTests : GameTest
         public event Action? OnStageCompleted { add { } remove { } }
 
         public ReactiveCollection<IProgressTrigger> ActivatedTriggers { get; } = [];
+
+        public IReadOnlyList<IQuestGoalData> CompletedQuestsPlayLevelGoals => [];
+
+        public IEnumerable<(IQuestGoalData Goal, int Progress)> CurrentAvailableQuestsPlayLevelGoals => [];
 
         public ReadOnlyReactiveProperty<int> PassedLevels { get; } = new ReactiveProperty<int>(0);
 

@@ -28,7 +28,7 @@ public sealed class LevelCoinsTests : GameTest
         Assert.Equal(before + earned, Coins);
 
         StartGame();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         Assert.Equal(before + earned, Coins);
     }
 
@@ -68,7 +68,7 @@ public sealed class LevelCoinsTests : GameTest
 
     private ILevelSession PlayUntilCoinsArrive()
     {
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
         while (session.CollectedResourcesScores == 0)

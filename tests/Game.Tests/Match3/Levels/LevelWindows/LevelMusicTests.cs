@@ -10,14 +10,14 @@ public sealed class LevelMusicTests : GameTest
     [Fact]
     public void HomeAndEachLevelHaveTheirMusicHoweverSoonTheyFollow()
     {
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         var ofLevel = MusicAfterFades();
         LoseLevel();
         Press<UskoLevelExitWindow>("Close");
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var ofHome = MusicAfterFades();
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         WaitForLevel();
         Assert.Equal(ofLevel, MusicAfterFades());
         Assert.NotEqual(ofLevel, ofHome);

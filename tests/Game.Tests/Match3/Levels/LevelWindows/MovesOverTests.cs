@@ -16,7 +16,7 @@ public sealed class MovesOverTests : GameTest
     [Fact]
     public void WhoGivesUpHasLostTheLevel()
     {
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         UseUpMoves();
         var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
         Press<UskoMovesOverWindow>("GiveUp");
@@ -31,7 +31,7 @@ public sealed class MovesOverTests : GameTest
     {
         var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
         var before = coins.CurrentValue;
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         UseUpMoves();
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
@@ -44,14 +44,12 @@ public sealed class MovesOverTests : GameTest
     [Fact]
     public void WhoFailsALevelAgainAndAgainGetsMoreForTheSamePrice()
     {
-        WaitFor<LevelDialogController>();
-        for (var stage = 1; stage < 3; stage++)
-            Services.Resolve<IGameProgressData>().CompleteStage();
-        CloseAndStartGame();
-        WaitFor<LevelDialogController>();
+        WaitForHome();
+        StartAfterLevels(2);
+        WaitForHome();
         var level = Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name;
         Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(level, 4);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         UseUpMoves();
         var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Card/Offer/Row/Disc/Count")!.GetComponent<Text>()!;
         Host.StepUntil(() => count.Value == "+7", 5);
@@ -63,10 +61,10 @@ public sealed class MovesOverTests : GameTest
     [Fact]
     public void MovesBoughtForALostLevelComeWithEachTry()
     {
-        WaitFor<LevelDialogController>();
+        WaitForHome();
         var level = Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name;
         ((IHotOffersSave)Services.Resolve<ISaveStateProvider>().HotOffersSave).ModifyExtraMovesByLevelName(level, 5);
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         AssertMovesGrow();
         LoseLevel();
         Press<UskoLevelExitWindow>("Replay");

@@ -17,6 +17,9 @@ public class ParticleEffect : IEffect
 
     [Authored] private float _duration = 0;
     [Authored] private List<Particles> _particleSystems = [];
+
+    /// <summary>Left out where flashes would follow each other too fast.</summary>
+    [Authored] private Particles? _flash = null;
     private SceneObject? _wave;
     private IDisposable? _lifeTimer;
     private bool _isComplete;
@@ -35,6 +38,8 @@ public class ParticleEffect : IEffect
             particles.Seed = seed;
             particles.Play();
         }
+        if (_flash is not null && FlashPace.TryTakeTurn())
+            _flash.Play();
         _lifeTimer?.Dispose();
         _lifeTimer = GameTimer.After(_forceDuration > 0 ? _forceDuration : _duration, Complete, owner: this);
     }

@@ -92,9 +92,10 @@ public abstract partial class BaseMatch3SceneSubmodule
     {
         match3Module.InvokeAllTargetsIsReached();
         OnAllTargetsIsReached?.Invoke();
-        OnShowLevelCompletePanel?.Invoke();
         ShowLevelCompletePanel().Forget();
     }
+
+    protected void InvokeShowLevelCompletePanel() => OnShowLevelCompletePanel?.Invoke();
 
     public void InvokeGoalTargetsCountDecreases(BaseLevelGoal goal) => OnGoalTargetsCountDecreases?.Invoke(goal);
 

@@ -1,0 +1,22 @@
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Loader;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.Loader.Impl;
+
+/// <summary>Lets the quests have the player's stars. Begins anew after that, so that nothing of what they did is shown.</summary>
+public sealed class ConvertStarsToQuestProgress : LabelledProcess
+{
+    [Inject] private IQuests _quests = null!;
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+
+    public override string NameAnalytics => "ConvertStarsToQuestProgress";
+
+    public override ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
+    {
+        if (!_quests.ConvertStarsToQuestProgress())
+            return ValueTask.FromResult<Container?>(null);
+        _saveStateProvider.Save(_saveStateProvider.GetSave());
+        throw new LoadingProcessRestartException("quests progress changed");
+    }
+}

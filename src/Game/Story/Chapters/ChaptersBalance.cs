@@ -1,0 +1,39 @@
+using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Variants of what completed chapters pay, by name.</summary>
+public sealed class ChaptersBalanceProvider : DataAsset
+{
+    [Authored] private Dictionary<string, TextAssetReference> _chaptersBalances = [];
+
+    public IEnumerable<string> Keys => _chaptersBalances.Keys;
+
+    public bool TryGetChapterBalance(string key, [NotNullWhen(true)] out TextAssetReference? balance) => _chaptersBalances.TryGetValue(key, out balance);
+}
+
+/// <summary>What completed chapters pay.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class ChaptersBalance
+{
+    [JsonProperty] private Dictionary<int, ChapterRewards> _chaptersRewards = [];
+
+    public bool TryGetChapterRewards(int chapterId, out IReadOnlyList<TokenAmountById> rewards)
+    {
+        rewards = _chaptersRewards.GetValueOrDefault(chapterId)?.Rewards ?? [];
+        return _chaptersRewards.ContainsKey(chapterId);
+    }
+}
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class ChapterRewards
+{
+    [JsonProperty] private List<TokenAmountById> _rewards = [];
+
+    public IReadOnlyList<TokenAmountById> Rewards => _rewards;
+}
+
+public readonly record struct ChapterReward(int TokenId, int Amount);

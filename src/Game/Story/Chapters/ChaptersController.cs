@@ -1,0 +1,254 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.ContentScaling;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Follows the player through the chapters, and pays when one is completed.</summary>
+/// <remarks>A completed chapter stays the current one until the next is announced: its window still shows it.</remarks>
+public sealed class ChaptersController : IChapterController
+{
+    private const string CHAPTER_BUNDLE_NAME = "chapters_balance_items_by_id_{0}";
+
+    private readonly ISaveStateProvider _saveStateProvider;
+    private readonly QuestsResourcesProvider _resourcesProvider;
+    private readonly IAssets _assets;
+    private readonly IStoryPointEvents _storyPointEvents;
+    private readonly ITokens _tokens;
+    private readonly QuestsDataController _questsDataController;
+    private readonly RewardsConstructor _rewardsConstructor;
+    private readonly IQuestsTimersDataProvider _timersDataProvider;
+    private readonly IContentScaling _contentScaling;
+    private readonly List<RuntimeChapterData> _chapters;
+    private readonly ChaptersBalance _balance;
+    private readonly List<int> _completedChaptersIds = [];
+    private readonly List<ITransaction> _rewardTransactions = [];
+
+    private RuntimeChapterData? _current;
+    private int _goalsAmount;
+    private int _completedGoalsAmount;
+    private int _completedCountedGoalsAmount;
+
+    public ChaptersController(
+        ISaveStateProvider saveStateProvider, QuestsResourcesProvider resourcesProvider, IAssets assets, IStoryPointEvents storyPointEvents, ITokens tokens,
+        IFeatureToggle featureToggle, QuestsDataController questsDataController, QuestTreeModel questTreeModel, RewardsConstructor rewardsConstructor,
+        IQuestsTimersDataProvider timersDataProvider, IContentScaling contentScaling)
+    {
+        _saveStateProvider = saveStateProvider;
+        _resourcesProvider = resourcesProvider;
+        _assets = assets;
+        _storyPointEvents = storyPointEvents;
+        _tokens = tokens;
+        _questsDataController = questsDataController;
+        _rewardsConstructor = rewardsConstructor;
+        _timersDataProvider = timersDataProvider;
+        _contentScaling = contentScaling;
+        _chapters =
+        [
+            .. resourcesProvider.ChaptersConfig.ChapterDatas
+                .Select(chapter => new RuntimeChapterData(
+                    chapter.ChapterId,
+                    chapter.IsStoryObjectChapter,
+                    [.. chapter.QuestsForCompletion.Where(questId => questTreeModel.HasNode(questId) && questTreeModel.IsNodeEnabled(questId))]))
+                .Where(chapter => chapter.QuestsForCompletion.Count > 0),
+        ];
+        _balance = LoadBalance(featureToggle.GetChaptersBalance()) ?? LoadBalance(IFeatureToggleExtensions.DEFAULT) ?? new ChaptersBalance();
+    }
+
+    public event Action? OnUnwatchedChaptersCountChanged;
+
+    /// <summary>-1 for none.</summary>
+    public int CurrentChapterId => _current?.ChapterId ?? -1;
+
+    public bool IsChapterExist => _current is not null;
+
+    /// <summary>In the order of their completion.</summary>
+    public IReadOnlyList<int> CompletedChaptersIds => _completedChaptersIds;
+
+    /// <summary>The goals that make up the progress.</summary>
+    public int CountedInProgressGoalsAmount { get; private set; }
+
+    /// <summary>From 0 to 1. A chapter in which nothing counts has none.</summary>
+    public float ChapterProgress => GetCleanChapterProgress(0);
+
+    public ChapterViewData? CurrentChapterViewData => _current is null ? null : GetChapterViewDataById(CurrentChapterId);
+
+    /// <summary>What completing the current chapter pays, as far as is known now.</summary>
+    public IReadOnlyList<ChapterReward> ChapterRewards
+    {
+        get
+        {
+            _balance.TryGetChapterRewards(CurrentChapterId, out var rewards);
+            var bundleName = string.Format(CultureInfo.InvariantCulture, CHAPTER_BUNDLE_NAME, CurrentChapterId);
+            return [.. _rewardsConstructor.GetResultReward(bundleName, rewards).Select(reward => new ChapterReward(reward.TokenId, reward.Amount))];
+        }
+    }
+
+    private IList<int> UnwatchedChaptersIds => _saveStateProvider.QuestsAggregatorStateSavePart.UnwatchedChaptersIds;
+
+    private bool AreAllQuestsCompleted => _current?.QuestsForCompletion.All(_questsDataController.IsQuestCompleted) == true;
+
+    public void Initialize() => StartNewChapter();
+
+    /// <summary>Turns to the chapter of the quest that is played now.</summary>
+    public void StartNewChapter() => FindCurrentChapter();
+
+    /// <param name="completedGoalsModifier">Counts so many goals more, or fewer.</param>
+    public float GetCleanChapterProgress(int completedGoalsModifier) =>
+        CountedInProgressGoalsAmount == 0 ? 0 : (completedGoalsModifier + _completedCountedGoalsAmount) / (float)CountedInProgressGoalsAmount;
+
+    public bool IsCurrentChapterLastQuest(int questId) => _current?.QuestsForCompletion[^1] == questId;
+
+    public int GetChapterNumberByQuestId(int questId) => _resourcesProvider.ChaptersConfig.GetChapterNumberByQuestId(questId);
+
+    public ChapterViewData? GetChapterViewDataById(int chapterId) =>
+        _resourcesProvider.ChaptersConfig.GetChapterViewDataById(chapterId) is { } reference ? _assets.GetAsset(reference) : null;
+
+    public void AddNewChapterDialogEvent(bool isDelayed)
+    {
+        if (!_timersDataProvider.TryGetWaitingQuestTimer(out _, out _))
+            _storyPointEvents.AddStoryPointEvent(isDelayed ? new ChapterDelayedStartEvent() : new ChapterStartDialogShowEvent(), true);
+    }
+
+    public void ProcessGoalComplete(Goal goal)
+    {
+        _completedGoalsAmount++;
+        if (!goal.GoalAggregatorViewData.DontCountInChapterProgress)
+            _completedCountedGoalsAmount++;
+        // The full bar is told of by the end of the chapter.
+        if (ChapterProgress < 1 && !goal.GoalAggregatorViewData.DontShowInAggregator
+            && !_resourcesProvider.IsQuestWithoutQuestCompleteNotification(goal.ParentQuestId))
+            _storyPointEvents.AddStoryPointEvent(new QuestBubbleGoalCompleteStoryPointEvent(BubbleNotificationType.GoalComplete, false), true);
+    }
+
+    public void ProcessQuestComplete()
+    {
+        if (_current is null || !AreAllQuestsCompleted || _resourcesProvider.IsQuestWithoutChapterComplete(_current.QuestsForCompletion[^1]))
+            return;
+        if (_completedGoalsAmount != _goalsAmount || _completedCountedGoalsAmount != CountedInProgressGoalsAmount)
+        {
+            Log.Error("Completed goals amount != all goals amount");
+            return;
+        }
+        CompleteCurrentChapter();
+        _storyPointEvents.AddStoryPointEvent(new ChapterCompleteDialogShowEvent(CurrentChapterViewData), true);
+        if (_questsDataController.AvailableQuests.Count > 0)
+            AddNewChapterDialogEvent(false);
+    }
+
+    /// <summary>Pays at once and shows nothing.</summary>
+    public void CheckChapterCompleteSilently()
+    {
+        if (!AreAllQuestsCompleted)
+            return;
+        CompleteCurrentChapter();
+        CarryOutChapterReward(null);
+        StartNewChapter();
+    }
+
+    /// <summary>The player owns the rewards since the chapter was completed; now the counters follow.</summary>
+    /// <param name="carryOut">How each of them flies there.</param>
+    public void CarryOutChapterReward(Func<ITransaction, IDataProvider?>? carryOut)
+    {
+        foreach (var transaction in _rewardTransactions)
+            _tokens.CarryOut(transaction, carryOut?.Invoke(transaction));
+        _rewardTransactions.Clear();
+    }
+
+    public int GetCompletedUnwatchedChaptersAmount() => UnwatchedChaptersIds.Count;
+
+    public bool IsCompletedChapterUnwatched(int chapterId) => UnwatchedChaptersIds.Contains(chapterId);
+
+    public void RemoveCompletedChapterFromUnwatched(int chapterId)
+    {
+        UnwatchedChaptersIds.Remove(chapterId);
+        OnUnwatchedChaptersCountChanged?.Invoke();
+    }
+
+    private ChaptersBalance? LoadBalance(string key)
+    {
+        if (_assets.GetAsset(_resourcesProvider.ChaptersConfig.ChaptersBalanceProvider)?.TryGetChapterBalance(key, out var reference) == true
+            && _assets.TryGetAsset(reference!, out var document))
+            try
+            {
+                return JsonConvert.DeserializeObject<ChaptersBalance>(document!.Text);
+            }
+            catch (JsonException exception)
+            {
+                Log.Exception(new InvalidDataException($"#{nameof(ChaptersController)}# Unable to parse balance config: {exception.Message}", exception));
+            }
+        Log.Exception(new InvalidDataException($"#{nameof(ChaptersController)}# Can't get balance config: {key}"));
+        return null;
+    }
+
+    private void FindCurrentChapter()
+    {
+        _current = null;
+        var activeQuestId = GetActiveQuestId();
+        foreach (var chapter in _chapters)
+        {
+            if (chapter.IsQuestInChapter(activeQuestId) || _resourcesProvider.IsQuestWithoutChapterComplete(chapter.QuestsForCompletion[^1]))
+            {
+                _current = chapter;
+                break;
+            }
+            AddChapterToCompleted(chapter.ChapterId);
+        }
+        CountGoals();
+    }
+
+    private int GetActiveQuestId()
+    {
+        if (!_saveStateProvider.ChampionsTournamentSave.IsActive)
+            return _questsDataController.AvailableQuests.DefaultIfEmpty(-1).First();
+        _questsDataController.HasQuestAfterLastCompleted(out var next);
+        return next;
+    }
+
+    private void CountGoals()
+    {
+        _goalsAmount = _completedGoalsAmount = _completedCountedGoalsAmount = CountedInProgressGoalsAmount = 0;
+        foreach (var questId in _current?.QuestsForCompletion ?? [])
+            foreach (var goal in GetGoals(questId))
+            {
+                var isCompleted = IsGoalCompleted(questId, goal.Id);
+                _goalsAmount++;
+                _completedGoalsAmount += isCompleted ? 1 : 0;
+                if (goal.GoalAggregatorViewData.DontCountInChapterProgress)
+                    continue;
+                CountedInProgressGoalsAmount++;
+                _completedCountedGoalsAmount += isCompleted ? 1 : 0;
+            }
+    }
+
+    private IReadOnlyList<GoalData> GetGoals(int questId) =>
+        _resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference)?.GoalDatas ?? [] : [];
+
+    private bool IsGoalCompleted(int questId, int goalId) =>
+        _questsDataController.IsQuestCompleted(questId) || _questsDataController.QuestState.IsGoalCompleted(questId, goalId)
+        || (_contentScaling.TryGetStages(questId, goalId, out var stages)
+            && _questsDataController.QuestState.GetProgressForQuestGoal(questId, goalId) == stages);
+
+    private void AddChapterToCompleted(int chapterId)
+    {
+        if (!_completedChaptersIds.Contains(chapterId))
+            _completedChaptersIds.Add(chapterId);
+    }
+
+    private void CompleteCurrentChapter()
+    {
+        var chapterId = CurrentChapterId.ToString(CultureInfo.InvariantCulture);
+        foreach (var reward in ChapterRewards)
+            _rewardTransactions.Add(_tokens.CreateTransaction(reward.TokenId, reward.Amount, $"chapter_id_{chapterId}", fromDetails: chapterId));
+        AddChapterToCompleted(CurrentChapterId);
+        UnwatchedChaptersIds.Add(CurrentChapterId);
+        OnUnwatchedChaptersCountChanged?.Invoke();
+    }
+}

@@ -1,0 +1,157 @@
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
+
+namespace Orvat.HollinOfUsko.Input.Impl;
+
+/// <summary>Brings the city's camera to whoever asks for something, and to what is being built.</summary>
+public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
+{
+    [Inject] private CityModule _cityModule = null!;
+    [Inject] private IQuests _quests = null!;
+    [Inject] private IInput _input = null!;
+    [Inject] private IUskoCityCameraController _cityCamera = null!;
+    [Inject] private HudController _hudController = null!;
+    [Inject] private ICityQuestGiverCameraFocusGate _focusGate = null!;
+
+    [Authored] private CityLayer _cityLayer = null!;
+    [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
+    [Authored] private ITweenSequenceData _movingTweenData = null!;
+    [Authored] private float _zoomDuration = 0.5f;
+
+    /// <summary>Takes all touches while the camera moves.</summary>
+    [Authored] private SceneObject _tapLocker = null!;
+
+    /// <summary>How much of the view counts as its middle.</summary>
+    [Authored] private float _inCameraViewRatio = 0.6f;
+
+    /// <summary>From which share of the way of the zoom on whoever waits for the move also waits for the zoom.</summary>
+    [Authored] private float _needZoomDelayRatio = 0.5f;
+
+    [Authored] private HudState _hudState = null!;
+
+    private UskoDraggableCamera _camera = null!;
+    private bool _isInputDisabled;
+
+    public void MoveToCityObject(int cityObjectId, bool isNeedZoom, bool canZoomOut, Action? onComplete) =>
+        Move(_cityLayer.GetCityObjectById(cityObjectId).Transform.Position, isNeedZoom, canZoomOut, onComplete, null);
+
+    public void MoveToUpgradingCityObject(bool isNeedZoom, Action? onComplete)
+    {
+        if (_cityModule.CityObjectsInUpgradeStage is not [var id])
+            throw new InvalidOperationException(_cityModule.CityObjectsInUpgradeStage.Count == 0
+                ? "CityObjectsInUpgradeStage is null or empty."
+                : "CityObjectsInUpgradeStage count != 1.");
+        MoveToCityObject(id, isNeedZoom, true, onComplete);
+    }
+
+    /// <summary>The middle of all who have a task, people aside who have a story of their own. Moves nothing.</summary>
+    public Vector3 MoveToActiveQuestGivers()
+    {
+        _questGiversDistributor.AssignQuestGivers();
+        var places = _questGiversDistributor.ActiveQuestGivers.OfType<IGoalQuestGiver>().Select(giver => giver.GiverObject.Transform.Position).ToArray();
+        return places.Length == 0 ? Vector3.Zero : _camera.GetNormalizedPosition(places.Aggregate(Vector3.Add) / places.Length);
+    }
+
+    public void MoveToPosition(Vector3 position, Action? onComplete)
+    {
+        _isInputDisabled = true;
+        _input.DisableInput();
+        void Done()
+        {
+            GiveBack();
+            onComplete?.Invoke();
+        }
+
+        var startZoom = _cityCamera.CityObjectStartZoom;
+        if (_camera.IsPointInsideCameraView(position, _inCameraViewRatio))
+        {
+            Move(position, true, false, null, null);
+            Done();
+        }
+        else if (_camera.CameraSize - startZoom > Math.Max(0, (_camera.MaxSize - startZoom) * _needZoomDelayRatio))
+        {
+            Move(position, true, false, null, Done);
+        }
+        else
+        {
+            Move(position, true, false, Done, null);
+        }
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        _camera = Camera.Main!.SceneObject.RequireComponent<UskoDraggableCamera>();
+        _quests.OnStartCityGoal += OnStartCityGoal;
+        _cityCamera.OnNeedMoveToPosition += MoveToPosition;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_quests is null)
+            return;
+        _quests.OnStartCityGoal -= OnStartCityGoal;
+        _cityCamera.OnNeedMoveToPosition -= MoveToPosition;
+        _focusGate.Reset();
+        if (_input.IsTargetRegistred(_tapLocker))
+            _input.UnregisterFocusTarget(_tapLocker);
+        // A scene that goes during the move must not leave the game without input.
+        if (_isInputDisabled)
+            GiveBack();
+    }
+
+    private void OnStartCityGoal(IGoal goal, string from)
+    {
+        var giver = goal.QuestGiverInfo is { } info ? _questGiversDistributor.GetActiveQuestGiver(info.QuestGiverTypeIdPair) : null;
+        if (giver?.QuestGiverBubbleController is not { } bubble)
+        {
+            Log.Error($"Nobody in the city gives goal {goal.Id} of quest {goal.ParentQuestId}.");
+            return;
+        }
+        _focusGate.BeginQuestGiverCameraFocus();
+        MoveToPosition(bubble.BubbleReferenceTransform.Position, () =>
+        {
+            giver.ShowGoalStartPoint(from, null);
+            _focusGate.EndQuestGiverCameraFocus();
+        });
+    }
+
+    private void Move(Vector3 position, bool isNeedZoom, bool canZoomOut, Action? onMovingDone, Action? onComplete)
+    {
+        _hudController.SetupManualControlHudState(_hudState);
+        _movingTweenData.GetValueObject<TweenVector3ToValueObject>()!.To = _camera.GetNormalizedPosition(position);
+        if (!_input.IsTargetRegistred(_tapLocker))
+            _input.RegisterFocusTarget(_tapLocker);
+        _movingTweenData.CreateTweenSequence(_camera.Transform).OnComplete(() =>
+        {
+            onMovingDone?.Invoke();
+            if (isNeedZoom && (canZoomOut || _camera.CameraSize >= _cityCamera.CityObjectStartZoom))
+                _camera.SetCameraSizeWithDuration(_cityCamera.CityObjectStartZoom, _zoomDuration, Finish);
+            else
+                Finish();
+        }).Play(0);
+
+        void Finish()
+        {
+            onComplete?.Invoke();
+            if (_input.IsTargetRegistred(_tapLocker))
+                _input.UnregisterFocusTarget(_tapLocker);
+        }
+    }
+
+    private void GiveBack()
+    {
+        _isInputDisabled = false;
+        _hudController.DisableManualControl();
+        _input.EnableInput();
+    }
+}

@@ -1,0 +1,24 @@
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.Framework.ContainerExtension;
+using Orvat.HollinOfUsko.Input.Impl;
+
+namespace Orvat.DeveVudodad.City;
+
+public static class CityBindings
+{
+    /// <summary>Needs the player's progress, the quests and the choice of levels.</summary>
+    public static Container BindCity(this Container container, CityResourcesProvider resources, AreasResourcesProvider areas, UskoCityCameraConfig camera)
+    {
+        container.Bind<CityResourcesProvider>().ToInstance(resources);
+        container.Bind<AreasResourcesProvider>().ToInstance(areas);
+        container.Bind<UskoCityCameraConfig>().ToInstance(camera);
+        container.BindAll<CityModule>();
+        container.BindAll<CityMediator>().NonLazy();
+        container.BindAll<CityQuestGiverCameraFocusGate>();
+        container.BindAll<UskoCityCameraController>();
+        var starts = container.BindAbstractFactory<ICityCameraStartPositionGetterData, ICityCameraStartPositionGetter>();
+        starts.To<CityCameraStartPositionGetterData, CityCameraStartPositionGetter>();
+        starts.To<CityCameraStartPositionByCityObjectGetterData, CityCameraStartPositionByCityObjectGetter>();
+        return container;
+    }
+}

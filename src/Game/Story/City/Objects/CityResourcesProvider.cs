@@ -1,0 +1,25 @@
+using Orvat.DeveVudodad.Quests.Data;
+
+namespace Orvat.DeveVudodad.City.Impl;
+
+/// <summary>What the city is made of.</summary>
+public sealed class CityResourcesProvider : DataAsset
+{
+    [Authored] private CityObjectsConfig _cityObjectsConfig = null!;
+
+    [Authored] private Dictionary<QuestGoalIconId, SceneObject> _questGiverBubblesByGoalIconId = [];
+
+    public IEnumerable<int> AllIds => _cityObjectsConfig.AllIds;
+
+    public bool CheckId(int id) => _cityObjectsConfig.CheckId(id);
+
+    public SceneObject? GetQuestGiverBubbleByGoalIconId(int iconId)
+    {
+        if (_questGiverBubblesByGoalIconId.TryGetValue((QuestGoalIconId)iconId, out var bubble))
+            return bubble;
+        Log.Error("CityResourcesProvider. QuestGiverBubble is null.");
+        return null;
+    }
+
+    public CityObjectConfig GetCityObjectConfigById(int id) => _cityObjectsConfig.GetCityObjectConfigById(id);
+}

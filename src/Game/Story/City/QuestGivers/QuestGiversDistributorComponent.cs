@@ -1,0 +1,85 @@
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.City.Impl;
+
+/// <summary>Gives each open goal of a scene to whoever asks for it there.</summary>
+public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsModule>, IQuestGiversDistributor
+{
+    private const string From = "map";
+
+    private readonly List<IQuestGiver?> _activeQuestGivers = [];
+
+    [Inject] private QuestsModule _quests = null!;
+    [Inject] private QuestsResourcesProvider _questsResources = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private int _storyPointId = 0;
+    [Authored] private IQuestGiversObjectsProvider? _objectsProvider = null;
+
+    public IReadOnlyList<IQuestGiver?> ActiveQuestGivers => _activeQuestGivers;
+
+    public IQuestGiver? GetActiveQuestGiver(QuestGiverTypeIdPair pair) =>
+        _activeQuestGivers.Find(giver => giver?.QuestGiverType == pair.Type && giver.Id == pair.Id);
+
+    public void AssignQuestGivers()
+    {
+        foreach (var giver in _activeQuestGivers)
+            if (giver is { QuestGiverType: QuestGiverType.TemporaryObject } && giver.GiverObject.Exists())
+                giver.GiverObject.Destroy();
+        _activeQuestGivers.Clear();
+        // A giver of several goals has the first of them, which is the one that counts levels.
+        var taken = new HashSet<QuestGiverTypeIdPair>();
+        foreach (var goal in _quests.GetAllAvailableGoals())
+            if (goal.StoryPointId == _storyPointId && !goal.IsCompleted && _quests.GetQuest(goal.ParentQuestId)!.IsGoalUnlocked(goal)
+                && goal.QuestGiverInfo is { } info && taken.Add(info.QuestGiverTypeIdPair))
+                _activeQuestGivers.Add(Assign(goal, info));
+    }
+
+    protected override void OnStart()
+    {
+        _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+        AssignQuestGivers();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_quests is not null)
+            _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+    }
+
+    private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester) => AssignQuestGivers();
+
+    private IGoalQuestGiver? Assign(Goal goal, IQuestGiverInfo info)
+    {
+        var (type, id) = info.QuestGiverTypeIdPair;
+        var found = type switch
+        {
+            QuestGiverType.CityObject => FindCityObject(id),
+            QuestGiverType.TemporaryObject => CreateTemporaryObject(id, info.Position),
+            _ => null,
+        };
+        if (found?.GetComponent<IGoalQuestGiver>() is not { } giver)
+        {
+            Log.Error($"Nobody can give goal {goal.Id} of quest {goal.ParentQuestId}: {type} {id} is not there, or is no giver.");
+            return null;
+        }
+        giver.Init(goal, type, id, From);
+        if (type != QuestGiverType.TemporaryObject)
+            info.Position = giver.GiverObject.Transform.Position;
+        return giver;
+    }
+
+    private SceneObject? FindCityObject(int id) =>
+        _objectsProvider?.QuestGiversObjects.FirstOrDefault(candidate => candidate.GetComponent<CityObject>()?.Id == id);
+
+    private SceneObject? CreateTemporaryObject(int id, Vector3 position)
+    {
+        if (_questsResources.GetTemporaryObjectTemplateById(id) is not { } template)
+            return null;
+        var created = _instantiator.Create(template, SceneObject);
+        created.Transform.Position = position;
+        return created;
+    }
+}

@@ -1,0 +1,68 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.Framework.Graphs;
+
+namespace Orvat.DeveVudodad.City.Tasks;
+
+/// <summary>Builds an object to its next level before the player's eyes, or all that wait for it. Acts on the city's layer.</summary>
+public sealed class UpgradeCityObjectAction : ActionTask
+{
+    /// <summary>All that wait, where it is none.</summary>
+    public CityObjectId? CityObjectId { get; init; }
+
+    /// <summary>If false, the next tasks run meanwhile.</summary>
+    public bool WaitAction { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        var layer = RequireAgent<CityLayer>();
+        Action? done = WaitAction ? () => EndAction() : null;
+        if (CityObjectId is { } id)
+            layer.UpgradeCityObjectToNextState((int)id, done);
+        else
+            layer.UpgradeReadyCityObjectsFromSave(done);
+        if (!WaitAction)
+            EndAction();
+    }
+}
+
+/// <summary>Shows an object at a level, whatever its own was. Acts on the city's layer.</summary>
+public sealed class UpgradeCityObjectInSpecifiedStateAction : FrameworkActionTask<CityModule>
+{
+    [Inject] private CityModule _cityModule = null!;
+
+    public CityObjectId CityObjectId { get; init; }
+
+    public int CityObjectLevel { get; init; }
+
+    protected override void OnExecute()
+    {
+        _cityModule.SetUpgradableCityObjectLevel((int)CityObjectId, CityObjectLevel);
+        RequireAgent<CityLayer>().UpgradeCityObjectInCurrentState((int)CityObjectId, () => EndAction());
+    }
+}
+
+/// <summary>Puts an object back to its first look. Acts on the city's layer.</summary>
+public sealed class SetCityObjectToDefaultState : ActionTask
+{
+    public CityObjectId CityObjectId { get; init; }
+
+    protected override void OnExecute()
+    {
+        RequireAgent<CityLayer>().SetCityObjectToDefaultState((int)CityObjectId);
+        EndAction();
+    }
+}
+
+public sealed class RemoveCityObjectAction : FrameworkActionTask<CityModule>
+{
+    [Inject] private CityModule _cityModule = null!;
+
+    public CityObjectId CityObjectId { get; init; }
+
+    protected override void OnExecute()
+    {
+        _cityModule.RemoveCityObject((int)CityObjectId);
+        EndAction();
+    }
+}

@@ -1,0 +1,47 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using R3;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Completes the quests that want no more than what is done already, and shows the end of each.</summary>
+public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
+{
+    [Inject] private IQuests _quests = null!;
+    [Inject] private ICutScenes _cutScenes = null!;
+
+    public bool IsCompleted { get; private set; }
+
+    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
+
+    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
+
+    public void StartEvent() => CompleteNext();
+
+    private void CompleteNext()
+    {
+        if (!IsDestroyed && _quests.TryCompleteAutoQuest(out var cutscene))
+            _cutScenes.StartCutscene(cutscene, CompleteNext);
+        else
+            IsCompleted = true;
+    }
+}
+
+/// <summary>Lets happen in the world what was to wait until the player is there to see it.</summary>
+public sealed class ActivateWaitingTriggersStoryPointEventExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
+{
+    [Inject] private GameProgressData _gameProgressData = null!;
+
+    public bool IsCompleted { get; private set; }
+
+    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
+
+    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
+
+    public void StartEvent()
+    {
+        _gameProgressData.ActivateWaitingTriggers();
+        IsCompleted = true;
+    }
+}

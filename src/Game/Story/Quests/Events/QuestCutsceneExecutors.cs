@@ -1,0 +1,60 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.Gui;
+using R3;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Plays the cut scene of its event to the end.</summary>
+public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
+{
+    [Inject] private ICutScenes _cutScenes = null!;
+
+    private ICutsceneData? _cutsceneData;
+
+    public bool IsCompleted { get; private set; }
+
+    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _cutsceneData = dataProvider?.GetData<ICutsceneData>();
+        IsCompleted = false;
+    }
+
+    public void StartEvent() => _cutScenes.StartCutscene(_cutsceneData, () => IsCompleted = true);
+}
+
+/// <summary>Plays how a quest begins. One that is shown at each visit lets the next events begin meanwhile, but for those that change the HUD.</summary>
+public sealed class ShowCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
+{
+    [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private UpdateHudStoryPointEventLocker _updateHudStoryPointEventLocker = null!;
+
+    private ICutsceneData? _cutsceneData;
+    private bool _isRepeatable;
+
+    public bool IsCompleted { get; private set; }
+
+    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _cutsceneData = dataProvider?.GetData<ICutsceneData>();
+        _isRepeatable = dataProvider?.GetData<bool>() == true;
+        IsCompleted = false;
+    }
+
+    public void StartEvent()
+    {
+        _updateHudStoryPointEventLocker.IsUpdateHudStoryPointEventLocked = _isRepeatable;
+        // It may end with its scene: the lock must go all the same.
+        _cutScenes.StartCutscene(_cutsceneData, () =>
+        {
+            _updateHudStoryPointEventLocker.IsUpdateHudStoryPointEventLocked = false;
+            IsCompleted = true;
+        });
+        IsCompleted |= _isRepeatable;
+    }
+}

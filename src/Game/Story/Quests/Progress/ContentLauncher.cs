@@ -1,0 +1,73 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Brings quests into play as soon as no tournament takes their place, and looks for new ones for players who have done them all.</summary>
+public sealed class ContentLauncher : IInitializable, IDisposable
+{
+    private readonly QuestsModule _questsModule;
+    private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
+    private readonly IChampionsTournament _championsTournament;
+    private readonly IStoryPointEvents _storyPointEvents;
+    private readonly IChapterController _chapterController;
+    private readonly IQuestsDataController _questsDataController;
+
+    public ContentLauncher(
+        QuestsModule questsModule, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
+        IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController)
+    {
+        _questsModule = questsModule;
+        _liveOpsActionLauncher = liveOpsActionLauncher;
+        _championsTournament = championsTournament;
+        _storyPointEvents = storyPointEvents;
+        _chapterController = chapterController;
+        _questsDataController = questsDataController;
+        // It may be told before this is initialized.
+        liveOpsActionLauncher.OnInitialized += OnLiveOpsInitialized;
+    }
+
+    public void Initialize() => _liveOpsActionLauncher.OnDailyTournamentFinished += OnDailyTournamentFinished;
+
+    public void Dispose()
+    {
+        _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        _liveOpsActionLauncher.OnDailyTournamentFinished -= OnDailyTournamentFinished;
+    }
+
+    private void OnLiveOpsInitialized()
+    {
+        _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        if (_liveOpsActionLauncher.IsDailyTournamentActive)
+            return;
+        var isNewQuestAdded = _questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest();
+        if (_championsTournament.IsActive && isNewQuestAdded)
+            FinishChampionsTournament();
+        else
+            TryStartQuests(false);
+    }
+
+    private void OnDailyTournamentFinished()
+    {
+        if (_questsDataController.TryAddNewAvailableQuest())
+            FinishChampionsTournament();
+    }
+
+    private void FinishChampionsTournament()
+    {
+        _championsTournament.FinishChampionsTournament();
+        if (TryStartQuests(true))
+            _chapterController.AddNewChapterDialogEvent(true);
+        _storyPointEvents.RunStoryPointEventsForcefully(true);
+    }
+
+    private bool TryStartQuests(bool isNewContentAdded)
+    {
+        if (_questsModule.AvailableQuests.Count > 0)
+            return false;
+        _questsModule.StartQuests(isNewContentAdded);
+        _championsTournament.SubscribeToMainGameStageUpdate();
+        return true;
+    }
+}

@@ -1,0 +1,330 @@
+using System.Globalization;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <inheritdoc/>
+/// <remarks>Of several goals with one giver at one place only the first counts won levels; the next has its turn when that is completed.</remarks>
+public sealed class QuestsModule : IQuests
+{
+    private readonly QuestsDataController _questsDataController;
+    private readonly ChaptersController _chaptersController;
+    private readonly QuestPlayTimeLogger _playTimeLogger;
+    private readonly QuestsResourcesProvider _resourcesProvider;
+    private readonly QuestCutscenes _cutscenes;
+    private readonly IStoryPointEvents _storyPointEvents;
+    private readonly IAssets _assets;
+    private readonly IInstantiator _instantiator;
+    private readonly SignalBus _signalBus;
+    private readonly ISaveStateProvider _saveStateProvider;
+    private readonly ISaveEventDispatcher _saveEventDispatcher;
+    private readonly ITokens _tokens;
+    private readonly IViewStack _viewStack;
+    private readonly QuestTable _quests = new();
+
+    public QuestsModule(
+        QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
+        QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
+        IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
+        ITokens tokens, IViewStack viewStack)
+    {
+        _questsDataController = questsDataController;
+        _chaptersController = chaptersController;
+        _playTimeLogger = playTimeLogger;
+        _resourcesProvider = resourcesProvider;
+        _cutscenes = cutscenes;
+        _storyPointEvents = storyPointEvents;
+        _assets = assets;
+        _instantiator = instantiator;
+        _signalBus = signalBus;
+        _saveStateProvider = saveStateProvider;
+        _saveEventDispatcher = saveEventDispatcher;
+        _tokens = tokens;
+        _viewStack = viewStack;
+        chaptersController.Initialize();
+        if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
+            saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
+                .Sum(questId => questsDataProvider.GetQuestDataById(questId)?.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal) ?? 0);
+    }
+
+    public event Action<IQuest>? OnQuestAdded;
+
+    public event Action<IQuest>? OnQuestInitialized;
+
+    public event Action<IQuest>? OnQuestCompleted;
+
+    public event Action<IGoal, string>? OnStartCityGoal;
+
+    public event Action<int>? OnQuestStateUpdated;
+
+    public event Action<IQuest, int, int, bool>? OnQuestGoalAutoCompleted;
+
+    public event Action? OnUnwatchedGoalsCountChanged;
+
+    public bool IsTaskAutocompleteEnabled { get; set; }
+
+    public bool IsQuestCompletedByAutocomplete { get; private set; }
+
+    public IReadOnlyCollection<int> AvailableQuests => [.. _quests.Select(quest => quest.Id)];
+
+    public IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden => _questsDataController.AvailableQuests;
+
+    /// <summary>Since the game was started.</summary>
+    public Quest? LastCompletedQuest { get; private set; }
+
+    private int TotalGoals => _saveStateProvider.UserProfileSave.CompletedGoals;
+
+    public bool IsQuestCompleted(int questId) => _questsDataController.IsQuestCompleted(questId);
+
+    IQuest? IQuests.GetQuestById(int questId) => GetQuest(questId);
+
+    public Quest? GetQuest(int questId)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(questId);
+        return _quests.Find(questId);
+    }
+
+    public IGoal? GetGoalFromAvailableQuest(int questId, int goalId)
+    {
+        if (_quests.Find(questId) is { } quest)
+            return quest.GetGoalWithId(goalId);
+        Log.Error($"Quest with id {questId} is not available.");
+        return null;
+    }
+
+    public IQuest? GetFirstOrDefaultAvailableQuest() => _quests.FirstOrDefault();
+
+    public IEnumerable<Goal> GetAllAvailableGoals() => _quests.SelectMany(quest => quest.Goals);
+
+    /// <summary>Goals that the player has not heard of yet.</summary>
+    public int GetUnwatchedGoalNotificationsCount() => Math.Max(
+        0,
+        _quests.Sum(quest => quest.Goals.Count(goal => quest.IsGoalUnlocked(goal) && !goal.GoalAggregatorViewData.DontCountInNotification))
+            - _questsDataController.GetWatchedGoalNotificationsCount());
+
+    public void MarkGoalNotificationAsWatched(int questId, int goalId)
+    {
+        if (_questsDataController.TryMarkGoalNotificationAsWatched(questId, goalId))
+            OnUnwatchedGoalsCountChanged?.Invoke();
+    }
+
+    /// <summary>Brings the player's quests into play, once a run.</summary>
+    /// <param name="isNewContentAdded">The player had run out of quests, and has some again.</param>
+    public void StartQuests(bool isNewContentAdded)
+    {
+        foreach (var questId in _questsDataController.AvailableQuests)
+            if (TryAdd(questId) is { } quest)
+                Resume(quest, isNewContentAdded);
+        CompletePendingQuest();
+        AssignGoalsToQuestGivers(isNewContentAdded);
+        foreach (var goal in _quests.FirstOrDefault()?.Goals ?? [])
+            if (goal is { IsStoryObjectGoal: true, IsCompleted: false } && goal.QuestGoalCompletingCondition.CanBeCompleted())
+                goal.QuestGoalCompletingCondition.ForceIncreaseStage();
+    }
+
+    /// <param name="from">Names the place where the player said that they want to play.</param>
+    public void StartCityGoal(Quest quest, Goal goal, string from)
+    {
+        if (IsTaskAutocompleteEnabled)
+        {
+            AutocompleteGoal(quest, goal);
+            return;
+        }
+        _viewStack.Clear();
+        OnStartCityGoal?.Invoke(goal, from);
+    }
+
+    public void StartRepeatableCutsceneIfNeed(int questId)
+    {
+        if (_quests.Find(questId) is not { } quest)
+            Log.Error($"Unable to find quest id:\"{questId}\". Unable to StartRepeatableCutsceneIfNeed");
+        else if (!quest.Goals.Any(goal => goal.IsCompleted))
+            AddRepeatableStartCutscene(quest);
+    }
+
+    public bool TryCompleteAutoQuest(out ICutsceneData? autoQuestCompleteCutscene)
+    {
+        autoQuestCompleteCutscene = null;
+        if (_quests.FirstOrDefault() is not { Goals: [{ IsBranchedGoal: true, IsCompleted: false } goal] } quest)
+            return false;
+        goal.InitializeCompletingCondition();
+        if (!goal.QuestGoalCompletingCondition.CanBeCompleted())
+            return false;
+        goal.ForceCompleteAutoQuestGoal();
+        autoQuestCompleteCutscene = quest.CompleteCutSceneData;
+        return true;
+    }
+
+    public bool ConvertStarsToQuestProgress()
+    {
+        var stars = _tokens.GetTokenById((int)TokenId.Stars)?.Amount.CurrentValue ?? 0;
+        if (stars < 1)
+            return false;
+        while (stars > 0 && _quests.FirstOrDefault() is { } quest)
+        {
+            if (quest.GetFirstAvailablePlayableGoal() is not { } goal)
+            {
+                Log.Error($"#{nameof(QuestsModule)}# quest {quest.Id} has no available goals");
+                break;
+            }
+            goal.InitializeCompletingCondition();
+            for (; stars > 0 && !goal.IsCompleted; stars--)
+            {
+                SpendStars(1, string.Create(CultureInfo.InvariantCulture, $"quest_{quest.Id}"));
+                goal.QuestGoalCompletingCondition.ForceIncreaseStage();
+            }
+            _chaptersController.CheckChapterCompleteSilently();
+        }
+        SpendStars(stars, "redundant_stars");
+        return true;
+    }
+
+    private void SpendStars(int amount, string from) => _tokens.CarryOut(_tokens.CreateTransaction((int)TokenId.Stars, -amount, from));
+
+    private Quest? TryAdd(int questId)
+    {
+        try
+        {
+            var viewData = (_resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference) : null)
+                ?? throw new KeyNotFoundException($"Quest data for quest with id {questId} is null;");
+            var quest = _instantiator.Instantiate<Quest>(questId, viewData);
+            quest.InitializeQuestGoals();
+            quest.OnQuestGoalUpdate += OnQuestGoalUpdate;
+            _quests.Add(quest);
+            return quest;
+        }
+        catch (Exception exception)
+        {
+            // The player can go on with the others.
+            Log.Exception(new InvalidDataException($"Quest with id {questId} is null!", exception));
+            return null;
+        }
+    }
+
+    private void Resume(Quest quest, bool isNewContentAdded)
+    {
+        OnQuestInitialized?.Invoke(quest);
+        OnUnwatchedGoalsCountChanged?.Invoke();
+        if (isNewContentAdded)
+            _questsDataController.FireQuestActivateSignal(quest.Id);
+        foreach (var goal in quest.Goals)
+            goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
+        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded)
+            _cutscenes.AddStart(quest, false);
+        if (quest.Goals.LastOrDefault(goal => goal.IsCompleted) is { } lastCompleted)
+            _cutscenes.AddRepeatableGoalComplete(quest, lastCompleted);
+        else
+            AddRepeatableStartCutscene(quest);
+    }
+
+    private void AddRepeatableStartCutscene(Quest quest)
+    {
+        if (!IsQuestCompletedByAutocomplete)
+            _cutscenes.AddRepeatableStart(quest);
+    }
+
+    /// <summary>A quest may have lost the goals that were left.</summary>
+    private void CompletePendingQuest()
+    {
+        if (_quests.FirstOrDefault(quest => quest.IsCompleted()) is not { } quest)
+        {
+            TryCompleteAutoQuest(out _);
+            return;
+        }
+        CompleteQuest(quest);
+        OnQuestStateUpdated?.Invoke(quest.Id);
+        AssignGoalsToQuestGivers(true);
+    }
+
+    private void AssignGoalsToQuestGivers(bool isSignalAllowed)
+    {
+        var taken = new HashSet<(int StoryPointId, QuestGiverTypeIdPair Giver)>();
+        foreach (var quest in _quests)
+            foreach (var goal in quest.Goals)
+            {
+                if (goal.IsCompleted || !quest.IsGoalUnlocked(goal)
+                    || (goal.QuestGiverInfo is { } giver && !taken.Add((goal.StoryPointId, giver.QuestGiverTypeIdPair))))
+                    continue;
+                goal.InitializeCompletingCondition();
+                if (goal.QuestGiverInfo is null && (goal.IsStoryObjectGoal || goal.IsBranchedGoal))
+                    continue;
+                _playTimeLogger.StartLogGoalPlayTime(goal.Id);
+                if (isSignalAllowed && !IsEntranceGoal(quest, goal))
+                    _signalBus.Fire(new GoalActivateSignal(goal.GoalTitle, TotalGoals));
+            }
+    }
+
+    /// <summary>The first goal of a quest at a place of its own stands for the place.</summary>
+    private static bool IsEntranceGoal(Quest quest, Goal goal) => goal.Id == 0 && quest.IsStoryObjectQuest();
+
+    /// <summary>A level is won for the goal. Much follows from the last one, all of it before this returns.</summary>
+    private void OnQuestGoalUpdate(Quest quest, int goalId)
+    {
+        _questsDataController.IncreaseProgressForQuestGoal(quest.Id, goalId);
+        var goal = quest.Goals[goalId];
+        if (!goal.IsCompleted)
+            return;
+        if (!goal.IsBranchedGoal && !IsEntranceGoal(quest, goal))
+            _signalBus.Fire(new GoalCompleteSignal(goal.GoalTitle, TotalGoals, _playTimeLogger.GetGoalPlayTime(goalId), goal.IsStoryObjectGoal));
+        _playTimeLogger.FinishLogGoalTime(goalId);
+        _questsDataController.MarkGoalAsCompleted(quest.Id, goalId);
+        _chaptersController.ProcessGoalComplete(goal);
+        MarkGoalNotificationAsWatched(quest.Id, goalId);
+        _cutscenes.AddCompletion(quest, goal);
+        if (quest.IsCompleted())
+            CompleteQuest(quest);
+        OnQuestStateUpdated?.Invoke(quest.Id);
+        AssignGoalsToQuestGivers(true);
+        if (_quests.FirstOrDefault() is { } first)
+            _storyPointEvents.AddStoryPointEvent(
+                new QuestBubbleAddStoryPointEvent(BubbleNotificationType.NewGoal, _resourcesProvider.IsQuestWithoutNewQuestNotification(first.Id)), true);
+    }
+
+    private void CompleteQuest(Quest quest)
+    {
+        quest.OnQuestGoalUpdate -= OnQuestGoalUpdate;
+        var nextQuestsIds = _questsDataController.CompleteQuest(quest.Id);
+        _quests.Remove(quest.Id);
+        var playTime = _playTimeLogger.GetQuestPlayTime(quest.Id);
+        _playTimeLogger.FinishLogQuestTime(quest.Id);
+        _signalBus.Fire(new OnQuestCompleteSignal(quest.Id, playTime, 0, _questsDataController.CompletedQuests.Count));
+        foreach (var nextQuestId in nextQuestsIds)
+            if (_quests.Find(nextQuestId) is null && TryAdd(nextQuestId) is { } next)
+            {
+                OnQuestAdded?.Invoke(next);
+                _cutscenes.AddStart(next, _resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(nextQuestId));
+                OnUnwatchedGoalsCountChanged?.Invoke();
+            }
+        LastCompletedQuest = quest;
+        OnQuestCompleted?.Invoke(quest);
+        var completedChapters = _chaptersController.CompletedChaptersIds.Count;
+        _chaptersController.ProcessQuestComplete();
+        if (_chaptersController.CompletedChaptersIds.Count > completedChapters)
+            _signalBus.Fire(new OnChapterCompleteSignal(_chaptersController.GetChapterNumberByQuestId(quest.Id)));
+        OnUnwatchedGoalsCountChanged?.Invoke();
+    }
+
+    private void AutocompleteGoal(Quest quest, Goal goal)
+    {
+        _viewStack.Clear();
+        IsQuestCompletedByAutocomplete = true;
+        try
+        {
+            var stageBefore = goal.CurrentStage;
+            _storyPointEvents.ClearEvents();
+            goal.ForceComplete();
+            _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+            OnQuestGoalAutoCompleted?.Invoke(quest, goal.Id, stageBefore, true);
+        }
+        finally
+        {
+            IsQuestCompletedByAutocomplete = false;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Quests.Impl;
+
+namespace Orvat.DeveVudodad.Quests;
+
+public static class QuestsBindings
+{
+    /// <summary>
+    /// Binds how far the player is in the quests. It reads the save at once, so that must have its final form; and whoever follows the quests must be
+    /// made later, to hear of a change after the world has taken it up. Needs the quest tree, the start conditions and the stages.
+    /// </summary>
+    public static Container BindQuestsProgress(this Container container, QuestsDataProvider questsData)
+    {
+        container.Bind<QuestsDataProvider>().ToInstance(questsData);
+        container.BindAll<QuestsDataController>();
+        container.BindAll<GameProgressData>().NonLazy();
+        return container;
+    }
+
+    /// <summary>Needs the progress, the levels' start, cut scenes and the story's events.</summary>
+    public static Container BindQuests(this Container container, QuestsResourcesProvider resources)
+    {
+        container.BindSignal<OnQuestCompleteSignal>(signal => Log.Info(signal.ToString()));
+        container.Bind<QuestsResourcesProvider>().ToInstance(resources);
+        container.BindQuestGoals();
+        container.BindAll<RewardsConstructor>();
+        container.BindAll<QuestPlayTimeLogger>();
+        container.BindAll<ChaptersController>();
+        container.Bind<QuestCutscenes>();
+        container.BindAll<QuestsModule>();
+        container.BindAll<ContentLauncher>();
+        return container;
+    }
+}

@@ -1,0 +1,18 @@
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Gives the player another quest for each open one that is no longer in the tree. What was done for the old one is lost.</summary>
+public sealed class RemovedQuestsFixer
+{
+    public RemovedQuestsFixer(ISaveStateProvider saveStateProvider, IQuestTree questTree)
+    {
+        var questState = saveStateProvider.QuestState;
+        foreach (var questId in questState.GetAllAvailableQuestsIds().ToArray())
+            if (questTree.ChangeRemovedNodeId(questId) is var newId && newId != questId)
+            {
+                questState.TryRemoveAvailableQuest(questId);
+                questState.AddAvailableQuest(newId);
+            }
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using R3;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Starts what is to be played next. Where all goals are done, the levels come again, for the coins in them.</summary>
+public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
+{
+    [Inject] private QuestsModule _quests = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
+    [Inject] private ILevelsChart _levelsChart = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private ICitySceneController _city = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    [Authored] private IView? _window = null;
+    [Authored] private string _from = "";
+    [Authored] private Button _button = null!;
+    [Authored] private Text? _label = null;
+
+    /// <summary>A format with one place, for the level's number.</summary>
+    [Authored] private string _labelKey = "";
+
+    protected override void OnStart()
+    {
+        _button.Clicked += OnPlayButtonClickHandler;
+        if (_label is null)
+            return;
+        _localization.GetLocalizedReactiveProperty(_labelKey)
+            .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
+            .Subscribe(text => _label.Value = text)
+            .AddTo(this);
+    }
+
+    protected virtual void OnPlayButtonClickHandler()
+    {
+        if (_match3Module.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess)
+        {
+            _window?.Hide();
+            return;
+        }
+        var quest = _quests.GetFirstOrDefaultAvailableQuest() as Quest;
+        var goal = quest?.GetFirstAvailablePlayableGoal();
+        if (quest is not null && goal is not null && _city.IsCitySceneOpened())
+        {
+            _quests.StartCityGoal(quest, quest.IsStoryObjectQuest() ? quest.Goals[0] : goal, _from);
+            return;
+        }
+        _viewStack.Clear();
+        _levelSelectors.CurrentSelectedLevelGoal.Value = goal;
+        _levelSelectors.ShowGoalLevelStartView(goal, _from);
+    }
+}

@@ -1,0 +1,160 @@
+using Engine.Injection;
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settings;
+
+namespace Game.Tests.LevelWindows;
+
+public sealed class HomeAndLevelTests : GameTest
+{
+    private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+
+    [Fact]
+    public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
+    {
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        PlayLevel();
+        WaitForLevel();
+        Assert.Equal(2, Stage);
+
+        StartGame();
+        WaitForHome();
+        Assert.Equal(2, Stage);
+    }
+
+    /// <summary>Its frame: the one in which the last goal is met, one of the celebration, one of the final blast, one after all of it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    [InlineData(300)]
+    [InlineData(900)]
+    public void AWinOutlivesAGameThatIsKilled(int frame)
+    {
+        PlayLevel();
+        WinLevel();
+        Host.StepUntil(() => Services.Resolve<IMatch3Module>().IsAllTargetsReached);
+        Host.Step(frame);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void WhoWinsOnAFullDiskHearsOfItAndPlaysOn()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        PlayLevel();
+        WaitForLevel();
+        var saves = Services.Resolve<IPersistentDataPathManager>().SavesStoragePath;
+        Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "in the way");
+
+        WinLevel();
+        Press<SimpleWindow>("Ok");
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        File.Delete(saves);
+        PlayLevel();
+        WaitForLevel();
+        Host.Step(20 * 60);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void ALostLevelCanBePlayedAgainOrLeft()
+    {
+        PlayLevel();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Close");
+        WaitForHome();
+        Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        Assert.Equal(1, Stage);
+    }
+
+    [Theory]
+    [InlineData("Close", "Close")]
+    [InlineData("Replay", "Close")]
+    public void OnlyTheFirstAnswerToALostLevelCounts(string first, string second)
+    {
+        PlayLevel();
+        LoseLevel();
+        var buttons = WaitFor<UskoLevelExitWindow>().SceneObject.GetComponentsInChildren<Button>().ToLookup(button => button.SceneObject.Name);
+        var answers = new List<string>();
+        Services.Resolve<IMatch3Module>().OnRestartLevel += () => answers.Add("Replay");
+        Services.Resolve<ILevelSelectors>().OnLoadSelectorScene += () => answers.Add("Close");
+
+        buttons[first].Single().Click();
+        Host.Step(2);
+        buttons[second].Single().Click();
+        Host.Step(60);
+        Assert.Equal([first], answers);
+    }
+
+    [Fact]
+    public void ATapOnTheWinBringsTheRewardAtOnce()
+    {
+        PlayLevel();
+        WinLevel();
+        var panel = WaitFor<LevelCompletePanel>();
+        var reward = panel.SceneObject.Find("Reward")!;
+        Assert.True(reward.IsActive);
+        panel.OnPointerClick(new PointerEvent(0));
+        Assert.False(reward.IsActive);
+        WaitFor<UskoWellDoneDialog>();
+    }
+
+    [Fact]
+    public void WhoeverClosesTheWindowBeforeALevelFindsItAgain()
+    {
+        OpenNextLevel();
+        Press<LevelDialogController>("Close");
+        PlayLevel();
+        WaitForLevel();
+        Assert.Equal(1, Stage);
+    }
+
+    [Fact]
+    public void ALevelCanBeLeftThroughItsSettings()
+    {
+        var answers = new List<string>();
+        // The first level has no way out yet.
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        PlayLevel();
+        AcceptNewBooster();
+        WaitForLevel();
+        using var subscription = Services.Resolve<SignalBus>().Subscribe<OnLevelExitDlgSignal>(signal => answers.Add(signal.Exit));
+
+        AskToLeave();
+        Host.Input.Press(Key.Escape);
+        // The panels come back.
+        Host.Step(60);
+        AskToLeave();
+        Press<UskoLevelExitConfirmWindow>("Leave");
+        Press<UskoLevelExitWindow>("Close");
+        WaitForHome();
+        Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+        Assert.Equal(["close", "unknown"], answers);
+    }
+
+    /// <summary>The gear lets the buttons out, also when the player goes back.</summary>
+    private void AskToLeave()
+    {
+        Host.Input.Press(Key.Escape);
+        PressBeside<SettingsButtonExitM3>();
+        WaitFor<UskoLevelExitConfirmWindow>();
+    }
+}

@@ -1,0 +1,61 @@
+using Orvat.DeveVudodad.Quests.Data;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.ContentScaling;
+
+namespace Game.Tests.Quests;
+
+/// <summary>A quest is written in several places. Whoever appends one finds here what is missing.</summary>
+public sealed class QuestContentTests : HostTest
+{
+    private readonly QuestTree _tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
+    private readonly QuestsDataProvider _data = Assets.Load<QuestsDataProvider>("quests/data")!;
+    private readonly QuestsResourcesProvider _resources = Assets.Load<QuestsResourcesProvider>("quests/resources")!;
+    private readonly ContentScalingConfig _stages = Assets.Load<ContentScalingConfig>("quests/stages")!;
+    private readonly Locale _texts = Assets.Load<ProtoLocale>("localization/en")!.LoadData()!;
+
+    [Fact]
+    public void EveryQuestIsComplete()
+    {
+        foreach (var questId in _tree.QuestTreeVertices.Select(vertex => vertex.Id))
+        {
+            var name = (QuestId)questId;
+            Assert.True(_data.QuestIdToQuestData.TryGetValue(questId, out var data), $"{name} has no data");
+            Assert.True(_resources.QuestsReferenceData.IsQuestExist(questId), $"{name} has no view");
+            Assert.True(_resources.ChaptersConfig.ChapterDatas.Any(chapter => chapter.IsQuestInChapter(questId)), $"{name} is in no chapter");
+            var goals = Assets.Load<QuestViewData>(_resources.GetQuestDataById(questId)!.AssetId)!.GoalDatas;
+            Assert.Equal(Enumerable.Range(0, data.Goals.Count), data.Goals.Keys);
+            Assert.Equal(data.Goals.Keys, goals.Select(goal => goal.Id));
+            foreach (var goal in goals)
+            {
+                Assert.True(_stages.TryGetStages(questId, goal.Id, out var stages) && stages > 0, $"{name}, goal {goal.Id} takes no level");
+                Assert.Equal((data.Goals[goal.Id].ConditionType, data.Goals[goal.Id].StoryPointId), (goal.Condition.GetType(), goal.Condition.StoryPointId));
+                Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
+                Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));
+            }
+        }
+    }
+
+    [Fact]
+    public void EveryChapterCanBeShownAndPays()
+    {
+        var balance = Newtonsoft.Json.JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text)!;
+        foreach (var chapter in _resources.ChaptersConfig.ChapterDatas)
+        {
+            var view = Assets.Load<ChapterViewData>(_resources.ChaptersConfig.GetChapterViewDataById(chapter.ChapterId)!.AssetId)!;
+            Assert.All(new[] { view.ChapterNameLocKey, view.ChapterDescriptionLocKey, view.ChapterSummaryLocKey }, key => Assert.Contains(key, _texts.Data.Keys));
+            Assert.True(balance.TryGetChapterRewards(chapter.ChapterId, out var rewards));
+            Assert.All(rewards, reward => Assert.True(Enum.IsDefined((TokenId)reward.TokenId) && reward.Amount > 0));
+        }
+    }
+
+    /// <summary>Beyond the last level the first ones come again, which is no way to tell a story.</summary>
+    [Fact]
+    public void ThereAreLevelsForAllGoals()
+    {
+        var stages = _data.QuestDataList.Sum(quest => quest!.Goals.Keys.Sum(goalId => _stages.TryGetStages(quest.QuestId, goalId, out var count) ? count : 0));
+        Assert.InRange(stages, 1, Assets.Entries.Count(entry => entry.Id.StartsWith("match3/levels/", StringComparison.Ordinal)));
+    }
+}

@@ -1,0 +1,86 @@
+using Engine.Injection;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using R3;
+
+namespace Game.Tests.Quests;
+
+/// <summary>The quests of the game, with levels that are won at once.</summary>
+public sealed class QuestsTests : GameTest
+{
+    public QuestsTests() => WaitForQuests();
+
+    private static QuestsModule Quests => Services.Resolve<QuestsModule>();
+
+    private static Goal? Next => (Quests.GetFirstOrDefaultAvailableQuest() as Quest)?.GetFirstAvailablePlayableGoal();
+
+    [Fact]
+    public void TheWholeStoryCanBePlayedWithABreakAfterEachLevel()
+    {
+        var coins = Coins();
+        var levels = 0;
+        var goals = new List<(int Quest, int Goal)>();
+        while (Next is { } goal)
+        {
+            if (!goals.Contains((goal.ParentQuestId, goal.Id)))
+                goals.Add((goal.ParentQuestId, goal.Id));
+            Win(goal);
+            levels++;
+            var open = Quests.AvailableQuests;
+            CloseAndStartGame();
+            WaitForQuests();
+            Assert.Equal(open, Quests.AvailableQuests);
+            Assert.Equal(levels, Services.Resolve<GameProgressData>().PassedLevels.CurrentValue);
+        }
+        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Count), goals.Count);
+        Assert.Empty(Quests.AvailableQuests);
+        Assert.Equal(800, Coins() - coins);
+        Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
+    }
+
+    [Fact]
+    public void ACompletedGoalChangesTheWorldAndIsToldInOrder()
+    {
+        var events = Services.Resolve<IStoryPointEvents>();
+        var upgraded = new List<int>();
+        Services.Resolve<GameProgressData>().ActivatedTriggers.Added
+            .Subscribe(added => upgraded.Add((added.Value as UpgradeCityObjectQuestTrigger)?.TransmittedId ?? -1));
+        while (Quests.AvailableQuests.Contains((int)QuestId.Ch01Q03) || !Quests.IsQuestCompleted((int)QuestId.Ch01Q03))
+            Win(Next!);
+        events.ClearEvents();
+        upgraded.Clear();
+
+        Win(Next!);
+        Assert.Equal([(int)CityObjectId.BridgeWood, (int)CityObjectId.ShamanHut, -1], upgraded);
+        Assert.Equal(
+            [StoryPointEventType.LAST_GOAL_COMPLETE_CUTSCENE_SHOW, StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW,
+                StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG, StoryPointEventType.QUEST_BUBBLE_ADD],
+            events.StoryPointEventsList.Select(waiting => waiting.StoryPointEventType));
+    }
+
+    [Fact]
+    public void TheStarsOfOldPlayersBecomeProgress()
+    {
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, 4, "test"));
+        Assert.True(Quests.ConvertStarsToQuestProgress());
+        Assert.Equal([(int)QuestId.Ch01Q04], Quests.AvailableQuests);
+        Assert.False(Quests.ConvertStarsToQuestProgress());
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, 100, "test"));
+        Assert.True(Quests.ConvertStarsToQuestProgress());
+        Assert.Empty(Quests.AvailableQuests);
+        Assert.False(tokens.IsTokenExistAndPositiveAmount((int)TokenId.Stars));
+    }
+
+    private static int Coins() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static void Win(Goal goal) => goal.QuestGoalCompletingCondition.ForceIncreaseStage();
+
+    private void WaitForQuests() => Host.StepUntil(() => Services.TryResolve<QuestsModule>(out _));
+}
