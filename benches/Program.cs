@@ -12,7 +12,7 @@ switch (args)
         WinRates.Run(level, player);
         return;
     case [WinRates.Name, ..]:
-        WinRates.Print(args.ElementAtOrDefault(1) ?? "");
+        Environment.ExitCode = WinRates.Print(args.ElementAtOrDefault(1) ?? "") ? 0 : 1;
         return;
 }
 

@@ -1,14 +1,17 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
-using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Workbench.Levels;
+using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Bench;
 
 /// <summary>
-/// Prints how often each level is won by someone who swaps anything, and by someone who thinks. Both begin with the same boards each time.
-/// Games share static state, so each level is played by processes of its own.
+/// Prints how often each level is won by someone who swaps anything, and by someone who thinks, and marks those that the latter wins too seldom or
+/// too often. Both begin with the same boards each time. Games share static state, so each level is played by processes of its own.
 /// </summary>
 internal static class WinRates
 {
@@ -25,17 +28,27 @@ internal static class WinRates
     /// <summary>What a level of middling difficulty should offer.</summary>
     private const double UsualShare = 0.8;
 
-    public static void Print(string levelPrefix)
+    /// <summary>From this level on, every other one shows a new piece.</summary>
+    private const int FirstLevelWithNewPiece = 13;
+    private const int FirstLevels = 5;
+
+    /// <summary>Answers whether every level is as hard as it should be.</summary>
+    public static bool Print(string levelPrefix)
     {
         Console.WriteLine($"{"level",-16}{"moves",6}{"random",8}{"thoughtful",12}   moves that {UsualShare:0%} of thoughtful games need");
         // Each line takes two processes.
         var lines = FindLevels(levelPrefix).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Measure);
-        foreach (var line in lines)
+        var areAllInRange = true;
+        foreach (var (line, isInRange) in lines)
+        {
             Console.WriteLine(line);
+            areAllInRange &= isInRange;
+        }
+        return areAllInRange;
     }
 
-    /// <summary>Writes the moves of the level, then a line a game with the moves that it took.</summary>
+    /// <summary>Writes the moves of the level and whether it is hard, then a line a game with the moves that it took.</summary>
     public static void Run(string level, string player)
     {
         for (var seed = 1; seed <= Games; seed++)
@@ -45,7 +58,7 @@ internal static class WinRates
             game.Start(level, (ulong)seed);
             var moves = LevelGame.Session.CurrentMoves.Value;
             if (seed == 1)
-                Console.WriteLine(moves);
+                Console.WriteLine($"{moves}\n{(IsHard(level) ? 1 : 0)}");
             if (player == ThoughtfulPlayerName)
                 LevelGame.Session.AddMoves(MostMoves - moves);
             var made = 0;
@@ -62,16 +75,31 @@ internal static class WinRates
     private static List<string> FindLevels(string prefix)
     {
         using var host = new HeadlessHost();
-        return [.. Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels.Select(level => level.Name).Where(name => name.StartsWith(prefix, StringComparison.Ordinal))];
+        return [.. Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds()
+            .Where(name => name.StartsWith(prefix, StringComparison.Ordinal)).OrderBy(name => LevelDataFromNameProvider.GetLevelNumber(name, 0))];
     }
 
-    private static string Measure(string level)
+    private static bool IsHard(string level) =>
+        LevelGame.Services.Resolve<ILevelsBalanceProvider>().TryGetLevelBalanceFromMain(level, out var balance) && balance.Complexity != LevelComplexity.Normal;
+
+    /// <summary>What share of the games someone who thinks should win.</summary>
+    private static (double Least, double Most) GetRange(string level, bool isHard)
+    {
+        var number = LevelDataFromNameProvider.GetLevelNumber(level, 0);
+        return isHard ? (0.4, 0.65)
+            : number <= FirstLevels || number >= FirstLevelWithNewPiece && (number - FirstLevelWithNewPiece) % 2 == 0 ? (0.85, 1)
+            : (0.65, 0.95);
+    }
+
+    private static (string Line, bool IsInRange) Measure(string level)
     {
         var random = Task.Run(() => Play(level, RandomPlayerName));
         var thoughtful = Play(level, ThoughtfulPlayerName);
-        return string.Create(
+        var (least, most) = GetRange(level, thoughtful.IsHard);
+        var isInRange = thoughtful.WonShare >= least && thoughtful.WonShare <= most;
+        return (string.Create(
             CultureInfo.InvariantCulture,
-            $"{level,-16}{thoughtful.Moves,6}{random.Result.WonShare,8:0%}{thoughtful.WonShare,12:0%}   {thoughtful.NeededBy(UsualShare)}");
+            $"{level,-16}{thoughtful.Moves,6}{random.Result.WonShare,8:0%}{thoughtful.WonShare,12:0%}   {thoughtful.NeededBy(UsualShare)}{(isInRange ? "" : $"   should be {least:0%} to {most:0%}")}"), isInRange);
     }
 
     private static Result Play(string level, string player)
@@ -79,10 +107,10 @@ internal static class WinRates
         using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(WinRates).Assembly.Location, PlayGames, level, player]) { RedirectStandardOutput = true })!;
         var numbers = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
         process.WaitForExit();
-        return process.ExitCode == 0 ? new Result(numbers[0], numbers[1..]) : throw new InvalidOperationException($"the {player} games of {level} broke off");
+        return process.ExitCode == 0 ? new Result(numbers[0], numbers[1] == 1, numbers[2..]) : throw new InvalidOperationException($"the {player} games of {level} broke off");
     }
 
-    private sealed record Result(int Moves, List<int> Needed)
+    private sealed record Result(int Moves, bool IsHard, List<int> Needed)
     {
         public double WonShare => (double)Needed.Count(needed => needed <= Moves) / Needed.Count;
 

@@ -73,8 +73,15 @@ public class GameProgram(LaunchOptions options)
         OrvatFramework.Init();
         GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
         RemoteConfigDownload.Begin();
-        var scene = ChooseFirstScene() ?? Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+        if (ChooseFirstScene() is { } chosen)
+        {
+            Scenes.ReadAhead(chosen);
+            return chosen;
+        }
+        var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
         Scenes.ReadAhead(scene);
+        // The start needs it next, and the window is still opening.
+        Scenes.ReadAhead("contexts/first");
         return scene;
     }
 

@@ -3,7 +3,9 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Workbench.Levels;
 
-/// <summary>The colours of the field as a player foresees them: everything sinks straight down, and what comes from above is unknown.</summary>
+/// <summary>
+/// The colours of the field as a player foresees them: everything that can fall sinks straight down, and what comes from above is unknown.
+/// </summary>
 internal sealed class FieldSketch
 {
     public const int ShortestLine = 3;
@@ -13,8 +15,9 @@ internal sealed class FieldSketch
 
     public FieldSketch(Slots slots)
     {
-        _colors = slots.All.Where(slot => !slot.IsImaginary).ToDictionary(slot => slot.position, slot => slot.Color);
-        _columns = [.. _colors.Keys.GroupBy(position => position.x).Select(column => column.OrderBy(position => position.y).ToArray())];
+        var open = slots.All.FindAll(slot => !slot.IsImaginary);
+        _colors = open.ToDictionary(slot => slot.position, slot => slot.HasMatchBlockers() ? ItemColor.Unknown : slot.Color);
+        _columns = [.. open.GroupBy(slot => slot.X).SelectMany(FindColumns)];
     }
 
     private FieldSketch(FieldSketch other) => (_colors, _columns) = (new Dictionary<Int2, ItemColor>(other._colors), other._columns);
@@ -67,6 +70,26 @@ internal sealed class FieldSketch
             }
         return best;
     }
+
+    /// <summary>What doesn't fall carries what lies above it.</summary>
+    private static IEnumerable<Int2[]> FindColumns(IEnumerable<Slot> slots)
+    {
+        var column = new List<Int2>();
+        foreach (var slot in slots.OrderBy(slot => slot.Y))
+        {
+            if (!IsFixed(slot))
+            {
+                column.Add(slot.position);
+                continue;
+            }
+            yield return [.. column];
+            column.Clear();
+        }
+        yield return [.. column];
+    }
+
+    private static bool IsFixed(Slot slot) =>
+        slot.Block is { IsChipBound: false } || slot.OverBlock is { IsFallingBlocker: true } || slot.IsUnderHiddenArea || !slot.IsGravityEnabled;
 
     private void AddLinesThrough(Int2 position, HashSet<Int2> found)
     {

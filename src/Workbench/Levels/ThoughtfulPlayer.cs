@@ -29,6 +29,7 @@ public sealed class ThoughtfulPlayer
     private readonly Dictionary<ItemColor, int> _colors = [];
 
     private readonly BlowBombGoal[] _bonusGoals;
+    private readonly PiecesInSight _pieces;
 
     /// <summary>The highest ingredient of each column, which sinks when something below it goes.</summary>
     private readonly Dictionary<int, int> _ingredients;
@@ -43,6 +44,7 @@ public sealed class ThoughtfulPlayer
         foreach (var curtain in ILiveContent.GetAll<Curtain>())
             _colors[curtain.TargetColor] = _colors.GetValueOrDefault(curtain.TargetColor) + curtain.TargetCollectRemainedCount;
         _bonusGoals = [.. session.GetGoals.OfType<BlowBombGoal>().Where(goal => !goal.IsComplete())];
+        _pieces = new PiecesInSight(_slots, [.. session.GetGoals]);
         _ingredients = _slots.All.Where(slot => slot.Chip is IngredientChip)
             .GroupBy(slot => slot.X).ToDictionary(column => column.Key, column => column.Max(slot => slot.Y));
     }
@@ -58,13 +60,17 @@ public sealed class ThoughtfulPlayer
     {
         var field = _field.Clone();
         field.Swap(move.From, move.To);
-        var worth = RateBonuses(move);
-        for (var cleared = FindCleared(move); cleared.Count > 0; cleared = field.FindLines())
+        var matched = FindMatched(move);
+        var exploded = FindExploded(move);
+        var worth = RateBonuses(move) + _pieces.RateMatch(matched, position => field[position]) + _pieces.RateExplosion(exploded);
+        worth += RateCleared(field, [.. matched, .. exploded]);
+        field.Clear([.. matched, .. exploded]);
+        for (var lines = field.FindLines(); lines.Count > 0; lines = field.FindLines())
         {
-            worth += RateCleared(field, cleared);
-            field.Clear(cleared);
+            worth += RateMatch(field, lines);
+            field.Clear(lines);
         }
-        return worth + ShareOfNextMove * field.RateNextSwap(line => RateCleared(field, line) + (line.Count > FieldSketch.ShortestLine ? WorthOfNewBonus : 0));
+        return worth + ShareOfNextMove * field.RateNextSwap(line => RateMatch(field, line) + (line.Count > FieldSketch.ShortestLine ? WorthOfNewBonus : 0));
     }
 
     private float RateBonuses(Move move)
@@ -77,6 +83,8 @@ public sealed class ThoughtfulPlayer
     private float RateForGoals(BaseChip bonus) => WorthOfNewBonus * _bonusGoals.Count(goal =>
         goal.TargetBomb is null || goal.TargetBomb.GetType() == bonus.GetType());
 
+    private float RateMatch(FieldSketch field, HashSet<Int2> line) => RateCleared(field, line) + _pieces.RateMatch(line, position => field[position]);
+
     /// <summary>What it brings to clear these slots. The colour that most is left of counts most, and no colour more than is left.</summary>
     private float RateCleared(FieldSketch field, HashSet<Int2> cleared)
     {
@@ -86,21 +94,27 @@ public sealed class ThoughtfulPlayer
                 _colors.GetValueOrDefault(color.Key) is > 0 and var left ? Math.Min(left, color.Count()) * (1 + (float)left / most) / 2 : 0);
     }
 
-    /// <summary>The slots that a match or an explosion empties, as the field is after the swap.</summary>
-    private HashSet<Int2> FindCleared(Move move)
+    /// <summary>The slots whose chips match, as the field is after the swap.</summary>
+    private static HashSet<Int2> FindMatched(Move move)
     {
-        var cleared = new HashSet<Int2>();
+        var matched = new HashSet<Int2>();
         foreach (var content in move.Solution.Contents ?? [])
             if (content is not IBomb && content.ParentSlot is { position: var position })
-                cleared.Add(position == move.From ? move.To : position == move.To ? move.From : position);
+                matched.Add(position == move.From ? move.To : position == move.To ? move.From : position);
+        return matched;
+    }
+
+    private HashSet<Int2> FindExploded(Move move)
+    {
+        var exploded = new HashSet<Int2>();
         foreach (var (bonus, partner) in FindUsedBonuses(move))
-            cleared.UnionWith(bonus switch
+            exploded.UnionWith(bonus switch
             {
                 IBlowPatternProvider { BlowPattern: var pattern } => pattern.GetPoints(_slots, move.To),
                 _ when partner is IColoredMatchable { Color: var color } => _slots.All.Where(slot => slot.Color == color).Select(slot => slot.position),
                 _ => [move.To],
             });
-        return cleared;
+        return exploded;
     }
 
     /// <summary>The bonuses that a move sets off, each with what it is swapped with.</summary>

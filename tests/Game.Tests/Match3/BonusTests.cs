@@ -68,6 +68,24 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    [Theory]
+    [InlineData("rockets_2_1", "RocketVertical")]
+    [InlineData("bombs_3_1", "Bomb")]
+    public void ABoomerangSetsOffABonusThatAGoalWants(string level, string wanted)
+    {
+        Start(level);
+        var struck = new List<string?>();
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, hit) =>
+        {
+            if (hit.Exploder is BoomerangExploder)
+                struck.Add(slot.Chip?.SceneObject.Name);
+        };
+        Put(wanted, Slots.All[0].position);
+        Put("Boomerang", Center);
+        Play(Center, Center);
+        Assert.Contains(wanted, struck);
+    }
+
     /// <summary>Each time is paid for.</summary>
     [Theory]
     [InlineData(null)]

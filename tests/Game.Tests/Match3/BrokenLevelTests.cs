@@ -112,7 +112,7 @@ public sealed class BrokenLevelTests : LevelTest
     {
         var slot = slots.First(slot => (int)slot["position"]!["x"]! == from.x && (int)slot["position"]!["y"]! == from.y);
         var target = new JObject { ["name"] = "target", ["Coordinate"] = new JObject { ["x"] = offset.x, ["y"] = offset.y } };
-        slot["content"] = new JArray(new JObject { ["name"] = "Teleport", ["type"] = 2, ["parameters"] = new JArray(target) });
+        slot["content"] = new JArray(new JObject { ["name"] = "Usko_Portal", ["type"] = 2, ["parameters"] = new JArray(target) });
     }
 
     private static JObject Wind(int x, string side) => new()

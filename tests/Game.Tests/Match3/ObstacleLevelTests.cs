@@ -44,9 +44,14 @@ public sealed class ObstacleLevelTests : LevelTest
         Start("curtains_11_1");
         var covered = Slots.All.FindAll(slot => slot.IsUnderHiddenArea);
         Assert.Equal(18, covered.Count);
-        Scene.OnHiddenAreaDestroyed += area => Assert.Empty(area.OccupiedSlots);
+        var opened = 0;
+        Scene.OnHiddenAreaDestroyed += area =>
+        {
+            opened++;
+            Assert.Equal(18 - 9 * opened, covered.Count(slot => slot.IsUnderHiddenArea));
+        };
         PlayToEnd();
-        Assert.True(covered.Count(slot => slot.IsUnderHiddenArea) <= 9);
+        Assert.True(opened > 0);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal sealed class RandomBoard
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
-        new("Teleport", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
+        new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),
@@ -66,6 +66,9 @@ internal sealed class RandomBoard
         board.DrawWind();
         board.DrawCurtains();
         board.DrawGoal();
+        // A field may be smaller than what belongs to it.
+        if (board.Happens(0.2f))
+            board._design.fieldSize -= Int2.One;
         return new TextAsset($"random board {seed}", System.Text.Encoding.UTF8.GetBytes(LevelFile.Write(board._design)));
     }
 

@@ -26,7 +26,7 @@ public sealed class FeatureToggleAnalytics(
 
     private void TryLogRemoteConfigChanged(IAnalyticsSave save)
     {
-        var values = RecordJson.Write(new { Items = remoteConfigProvider.GetFeatureToggleDates() });
+        var values = string.Join('\n', remoteConfigProvider.GetFeatureToggleDates().Select(value => $"{value.Key}={value.Value}"));
         var hash = ConverterToHexHash.ToHexHash(TextHash.Of(values));
         save.CurrentRemoteConfigHash = hash;
         if (save.WasRemoteConfigHashInPast(hash))

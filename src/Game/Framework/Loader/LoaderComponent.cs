@@ -50,7 +50,9 @@ public sealed class LoaderComponent : Component, ILoader
     {
         for (var i = 0; i < TotalParts; i++)
         {
-            await Wait.While(() => IsPause, DestroyToken);
+            // Whoever wants to hold back the first step has a frame to say so.
+            if (i == 0 || IsPause)
+                await Wait.While(() => IsPause, DestroyToken);
             if (_loaderProcesses[i] is not { } process)
                 continue;
             Serve(process);

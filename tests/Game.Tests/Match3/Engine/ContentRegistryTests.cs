@@ -1,13 +1,16 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Game.Tests.Match3Engine;
 
 public sealed class ContentRegistryTests : IDisposable
 {
     private readonly EngineServices _services = new(
-        "",
+        "_blockersNestingPriorities=\"ice, crate\"",
         ("pebble", """<Object position="0 0 -3"><Pebble _pooling="preloadThree"/></Object>"""),
-        ("rock", "<Object><Pebble/></Object>"));
+        ("rock", "<Object><Pebble/></Object>"),
+        ("ice", "<Object><Obstacle/></Object>"),
+        ("crate", """<Object><Obstacle _pooling="preloadThree"/></Object>"""));
 
     private Content Content => _services.Content;
 
@@ -47,7 +50,20 @@ public sealed class ContentRegistryTests : IDisposable
         Assert.NotNull(Content.GetTemplate<Pebble>("pebble"));
     }
 
+    [Fact]
+    public void BlocksLieOverEachOtherAsTheSettingsSay() =>
+        Assert.Equal([0, 1], from name in (string[])["ice", "crate"] select Content.Emit<Obstacle>(name)!.NestingPriority);
+
     public void Dispose() => _services.Dispose();
+
+    public sealed class Obstacle : BaseBlock
+    {
+        public override bool IsChipBound => false;
+
+        public override bool CanBeFilledWithGravity => false;
+
+        public override bool CanItContainChip => false;
+    }
 
     public sealed class Pebble : ILiveContent
     {

@@ -57,7 +57,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("{ \"slots\": [ { \"position\": { \"x\": \"left\" } } ] }", "slots[0].position.x")]
     [InlineData("{ \"slots\": [ { \"position\": { \"x\": 99999999999999999999 } } ] }", "")]
     [InlineData("{ \"slots\": [ {} ], \"fieldSize\": { \"x\": 2000000000, \"y\": 9 } }", "field size (2000000000, 9)")]
-    [InlineData("{ \"slots\": [ { \"position\": { \"x\": 9, \"y\": 9 } } ] }", "no slots")]
+    [InlineData("{ \"slots\": [ { \"position\": { \"x\": 900, \"y\": 9 } } ] }", "no slots")]
     public void ABrokenLevelIsRefusedWithOneLine(string text, string reason)
     {
         Assert.False(LevelFile.TryRead(text, "level_7", out _));
@@ -74,7 +74,7 @@ public sealed class LevelFileTests : IDisposable
                 "slots": [
                     { "position": { "x": 1, "y": 1 }, "content": [ { "name": "first" } ] },
                     { "position": { "x": 1, "y": 1 } },
-                    { "position": { "x": -1, "y": 0 } }
+                    { "position": { "x": -1000000, "y": 0 } }
                 ],
                 "hiddenAreas": [ { "_size": { "x": 1000000, "y": 1000000 } } ],
                 "_generatorPatterns": [ {} ],

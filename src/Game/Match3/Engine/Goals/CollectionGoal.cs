@@ -9,6 +9,8 @@ public class CollectionGoal : BaseCollectionGoal
     [Inject] protected Slots _slots = null!;
     [Authored] private bool _needCountTurnedOffContentAsCollected = false;
 
+    public BaseSlotContent? Target => target;
+
     protected override IReadOnlyList<BaseSlotContent> Kinds => target is null ? [] : [target];
 
     public override void SetInfo(LevelGoalInfo info, SessionInfo session)

@@ -17,8 +17,9 @@ internal static class LevelFlaws
         var positions = new HashSet<Int2>();
         var placeholders = new HashSet<int>();
 
-        Remove(design.slots, slot => !slot.position.IsItHit(0, 0, field.x - 1, field.y - 1),
-            slot => $"the slot at {slot.position} lies outside the field of {field}");
+        // Beside the field is right, such as a store that teleports empty.
+        Remove(design.slots, slot => !slot.position.IsItHit(-LargestSide, -LargestSide, LargestSide, LargestSide),
+            slot => $"the slot at {slot.position} lies too far from the field");
         Remove(design.slots, slot => !positions.Add(slot.position),
             slot => $"a second slot at {slot.position} is left out");
         Remove(design.hiddenAreas, area => !IsWithin(area.Size, field),

@@ -13,7 +13,7 @@ public abstract partial class LevelRule
     [Authored] private IEffect? _createBonusCombinationEffect = null;
 
     /// <summary>What the matches at hand have not taken yet.</summary>
-    private bool[,]? _openColorChipsMatrix;
+    private readonly HashSet<Slot> _openColorChips = [];
 
     private readonly List<Solution> _finalSolutions = [];
 
@@ -68,10 +68,10 @@ public abstract partial class LevelRule
 
     private void MarkOpenColorChips()
     {
-        _openColorChipsMatrix ??= new bool[_fieldArea.Width, _fieldArea.Height];
-        foreach (var cell in _fieldArea.GetPoints())
-            _openColorChipsMatrix[cell.x, cell.y] =
-                _slots[cell].OrNone()?.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false) is IColoredMatchable;
+        _openColorChips.Clear();
+        foreach (var slot in _slots.All)
+            if (slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false) is IColoredMatchable)
+                _openColorChips.Add(slot);
     }
 
     /// <summary>A chip belongs to the first match that wants it. Ingredients are matched in any case.</summary>
@@ -79,11 +79,9 @@ public abstract partial class LevelRule
     {
         if (solution.HasIngredient)
             return true;
-        foreach (var content in solution.Contents)
-            if (!_openColorChipsMatrix![content.ParentSlot!.X, content.ParentSlot.Y])
-                return false;
-        foreach (var content in solution.Contents)
-            _openColorChipsMatrix![content.ParentSlot!.X, content.ParentSlot.Y] = false;
+        if (!solution.Contents.All(content => _openColorChips.Contains(content.ParentSlot!)))
+            return false;
+        _openColorChips.ExceptWith(solution.Contents.Select(content => content.ParentSlot!));
         return true;
     }
 

@@ -40,7 +40,6 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
     private MatchThreeSettings _m3Settings = null!;
     private BombMixesConfig _bombMixesConfig = null!;
     private Shuffler _shuffler = null!;
-    private Area _fieldArea = new();
 
     /// <summary>The slots of the last successful swap, first and second.</summary>
     public static List<Slot> LastSwapped { get; } = [];
@@ -205,7 +204,6 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         MatchDate = _startMatchingDate = _currentMatchCount = 0;
         Bonus = null;
         BoomerangTutorialTargets = null;
-        _openColorChipsMatrix = null;
         _startedSlot = null;
         _forceRecheck = _hasOnlyDeadSolutions = _isGameEnded = _isFinalBlastSkipped = _isPaused = _isInputHandled = _lastOnPress = false;
         TargetIsReached = IsFirstMoveMade = IsLevelCompletePopupHided = false;
@@ -250,7 +248,6 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
 
     private void OnFieldCreated(ILevelSession? session)
     {
-        _fieldArea = Session.Design.Area;
         _playingGoalsWithEffects.Clear();
         _playingGoalsWithEffects.AddRange(Session.GetGoals.OfType<GoalWithEffect>());
         _isGameEnded = false;

@@ -77,7 +77,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
 
     public bool IsGenerator { get; private set; }
 
-    public bool IsTeleportEnter { get; private set; }
+    public bool IsTeleportEnter => FindModifier<Teleport>() is not null;
 
     public bool IsTeleportExit { get; set; }
 
@@ -159,7 +159,6 @@ public sealed partial class Slot : ILiveContent, IAnimated
             case BaseSlotModifier modifier when !_modifiers.Contains(modifier):
                 _modifiers.Add(modifier);
                 IsGenerator |= modifier is SlotGenerator;
-                IsTeleportEnter |= modifier is Teleport;
                 break;
         }
     }
@@ -330,7 +329,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
         OverBlockContent = null;
         _modifiers.Clear();
         _chipSpawner = null;
-        IsGenerator = IsTeleportEnter = IsTeleportExit = false;
+        IsGenerator = IsTeleportExit = false;
         ConnectedTeleport = null;
         IsUnderHiddenArea = AllowsMocksUnderHiddenArea = IsUnderDestroyingLouvers = false;
         IsBlockedForUseBooster = IsMarkedForBoosterUse = false;

@@ -75,6 +75,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
     /// </summary>
     public bool CanTake(BaseChip chip) =>
         !_passed.Contains((chip, chip.Life))
+        && ImaginarySlot.OrNone()?.Chip is null or { Falling.CurrentValue: true }
         && Exit.OrNone() is { IsUnderHiddenArea: false, IsFallingInSlotBlockedPermanent: false, Chip: null, Block: null or { CanBeFilledWithGravity: true } };
 
     public void OpenExit() => ParentSlot?.RemoveMovementBlockSide(Side.Bottom);
@@ -98,7 +99,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
             return;
         var now = GameTime.Scaled.Now;
         if (SessionInfoModule.CurrentSessionInfo is not { isPlaying: true, rule: { IsFallingBlocked: false } }
-            || !IsReady(imaginary.Chip, entry, exit))
+            || !IsReady(imaginary.Chip ?? entry.Chip, entry, exit))
         {
             _lastTime = now;
             return;
@@ -155,9 +156,9 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         Unsubscribe();
     }
 
-    private bool IsReady(BaseChip? hidden, Slot entry, Slot exit) =>
-        (hidden ?? entry.Chip) is { } chip
-        && (chip == hidden || !_passed.Contains((chip, chip.Life)))
+    private bool IsReady(BaseChip? chip, Slot entry, Slot exit) =>
+        chip is not null
+        && !_passed.Contains((chip, chip.Life))
         && chip.Destroyable is not { IsMarkedForDestroy: true }
         && entry.Block is null or { IsChipBound: true }
         && exit is { IsSwapping: false, IsUnderHiddenArea: false, Block: null, IsChipVisuallyInsideSlot: false, IsPrevChipVisuallyOutsideOfSlot: true }

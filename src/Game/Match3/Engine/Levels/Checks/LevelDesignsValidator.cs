@@ -47,3 +47,10 @@ public sealed class LevelDesignsValidatorConfig : DataAsset
 
     public BaseLevelDesignValidator?[] Validators => _validators;
 }
+
+/// <summary>A template that a rule names. In content the template's id stands for it.</summary>
+public struct SelectableInEditorContent<T>() where T : class
+{
+    [Authored(IsShortForm = true)]
+    public T? Content = null;
+}

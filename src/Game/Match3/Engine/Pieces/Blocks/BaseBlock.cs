@@ -7,6 +7,10 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
 {
     [Inject] private IAppearingSystem _appearingSystem = null!;
     [Authored] private bool _canFreezeChipAnimation = true;
+
+    /// <summary>The settings decide it for the template, and copies take it over.</summary>
+    [Authored] private int _nestingPriority = 0;
+
     private Routine? _followChipRoutine;
 
     public bool CanFreezeChipAnimation
@@ -16,7 +20,7 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
     }
 
     /// <summary>Orders the blocks of a slot in the picture.</summary>
-    public int NestingPriority { get; private set; }
+    public int NestingPriority => _nestingPriority;
 
     public override bool IsBlockChipImpulse { get; set; } = true;
 
@@ -33,7 +37,7 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
     /// <summary>The block belongs to something bigger.</summary>
     public virtual bool IsPartOfMechanic => false;
 
-    public virtual void SetNestingPriority(int priority) => NestingPriority = priority;
+    public virtual void SetNestingPriority(int priority) => _nestingPriority = priority;
 
     public virtual void PostFieldInitialize()
     {

@@ -206,15 +206,16 @@ public sealed partial class Content : IInitializable, IDisposable
     {
         if (_initializationState != ContentInitializationState.NotInitialized)
             return;
-        InitializeSpawnPoolForPlayer();
+        // The pools make their first copies at once.
         InitBlockersNestingPriorities();
+        InitializeSpawnPoolForPlayer();
     }
 
     private void InitBlockersNestingPriorities()
     {
         var blocks = _assetsModule.GetAsset(_match3ResourceProvider.Match3Settings)?.BlockersNestingPriorities ?? [];
         for (var i = 0; i < blocks.Count; i++)
-            GetTemplate<BaseBlock>(blocks[i].SceneObject.Name)?.SetNestingPriority(i);
+            _content.GetValueOrDefault(blocks[i].SceneObject.Name)?.GetComponent<BaseBlock>()?.SetNestingPriority(i);
     }
 
     private void OnSessionInfoChanged(SessionInfo? sessionInfo)

@@ -1,0 +1,80 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+
+namespace Workbench.Levels;
+
+/// <summary>
+/// What stands on the field beside plain chips, and what it is worth to reach it. Who adds a piece that breaks in a way of its own, or that is worth
+/// more than others, says so here.
+/// </summary>
+internal sealed class PiecesInSight
+{
+    /// <summary>In chips that a goal asks for.</summary>
+    private const float WorthOfWantedHit = 2;
+    private const float WorthOfOtherHit = 0.5f;
+    private const float WorthOfCoveredSlot = 1.5f;
+
+    private readonly Slots _slots;
+    private readonly HashSet<string> _wanted;
+    private readonly List<FillGoal> _fillGoals;
+
+    public PiecesInSight(Slots slots, List<BaseLevelGoal> goals)
+    {
+        _slots = slots;
+        _wanted = [.. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
+        _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
+    }
+
+    /// <summary>A match hits what lies under its chips and what stands beside them, and spreads water that it touches.</summary>
+    public float RateMatch(IReadOnlyCollection<Int2> matched, Func<Int2, ItemColor> getColor)
+    {
+        var hit = new HashSet<BaseSlotContent>();
+        foreach (var position in matched)
+        {
+            AddFloor(position, hit);
+            foreach (var side in SideUtils.Straight)
+                if (FindPiece(position + SideUtils.ToInt2(side)) is { } piece && BreaksBeside(piece, getColor(position)))
+                    hit.Add(piece);
+        }
+        return hit.Sum(RateHit) + RateCovering(matched);
+    }
+
+    /// <summary>An explosion hits what stands in its cells, and else what lies there.</summary>
+    public float RateExplosion(IReadOnlyCollection<Int2> cells)
+    {
+        var hit = new HashSet<BaseSlotContent>();
+        foreach (var position in cells)
+            if (FindPiece(position) is { } piece)
+                hit.Add(piece);
+            else
+                AddFloor(position, hit);
+        return hit.Sum(RateHit) + RateCovering(cells);
+    }
+
+    private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece is not IColored { Color: var own } || own == color;
+
+    private BaseSlotContent? FindPiece(Int2 position) =>
+        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece
+            ? piece
+            : null;
+
+    private void AddFloor(Int2 position, HashSet<BaseSlotContent> hit)
+    {
+        if (_slots[position]?.GetDestroyableFloorContent(1) is { } floor)
+            hit.Add(floor);
+    }
+
+    private float RateHit(BaseSlotContent piece) => _wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit;
+
+    private float RateCovering(IReadOnlyCollection<Int2> cells)
+    {
+        var reached = cells.Select(position => _slots[position]).OfType<Slot>().ToList();
+        return WorthOfCoveredSlot * _fillGoals.Sum(goal =>
+            reached.Exists(slot => slot.HasModifier(modifier => modifier.shortName == goal.Target?.shortName)) ? reached.Count(goal.IsGoalSlot) : 0);
+    }
+}

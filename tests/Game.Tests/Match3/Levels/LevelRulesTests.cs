@@ -1,0 +1,110 @@
+using System.Globalization;
+using NSubstitute;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.Framework;
+using Orvat.Framework.Assets.Impl;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Validators;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+/// <summary>The rules of the game's own content, on its levels and on small ones with a fault.</summary>
+public sealed class LevelRulesTests : HostTest
+{
+    private static Match3ResourcesProvider Resources => Assets.Load<Match3ResourcesProvider>("match3/resources")!;
+
+    private static BoomerangTargetContentCommonConfig Weights => Assets.Load<BoomerangTargetContentCommonConfig>("match3/boomerang-targets")!;
+
+    private static Math3ItemsProvider Items => new(new AssetsDatabaseProvider(), Resources);
+
+    [Fact]
+    public void EveryLevelKeepsTheRules()
+    {
+        var checker = new LevelDesignsValidator(Resources, Items, Weights);
+        var rules = Assets.Load<LevelDesignsValidatorConfig>("match3/level-rules")!.Validators;
+        foreach (var level in Resources.GetAllLevelTextSources())
+            if (LevelFile.TryRead(level.Text, level.Name, out var design))
+                checker.ValidateLevel(level.Name, design, rules, "levels");
+        Assert.Empty(Host.LogLines.Where(line => line.StartsWith("Error")));
+    }
+
+    [Theory]
+    [InlineData("no-placeholders", "0,0 MockColorChip", "LevelDesign contains forbidden content: MockColorChip")]
+    [InlineData("columns-are-fed", "0,0 Generator; 1,0; 2,0 Usko_Portal target=1; 3,0", "Slot [1,0] does not contain the required content!")]
+    [InlineData("generators-on-top", "0,0 Generator; 0,1 Generator", "LevelDesign contains useless generator in slot[0, 0]!")]
+    [InlineData("hidden-passages", "0,0 SlotHider Generator", "LevelDesign has SlotHider and Generator in the same slot. This content can't be overlapped. It is forbidden!")]
+    [InlineData("goals", "0,0 Acorn", "LevelDesign has Acorn, but does not contain relevant goal. It is forbidden!")]
+    [InlineData("colours", "3,4 ColorChip color=5", "Slot [3, 4] has color Silver, but it is no in used colors!")]
+    [InlineData("known-colours", "2,5 ColorChip color=2147483647", "LevelDesign contains slot[2, 5] with unknown item color")]
+    [InlineData("no-match-to-begin-with", "0,0 ColorChip color=3; 1,0 ColorChip color=3; 2,0 ColorChip color=3", "LevelDesign contains preset match")]
+    [InlineData("no-match-to-begin-with", "0,0 ColorChip color=3; 1,0 ColorChip color=3; 0,1 ColorChip color=3; 1,1 ColorChip color=3", "LevelDesign contains preset square match")]
+    [InlineData("no-match-to-begin-with", "0,0 ColorChip color=3; 1,0 ColorChip color=1001; 2,0 ColorChip color=3", "LevelDesign contains preset match")]
+    [InlineData("no-match-to-begin-with", "0,0 ColorChip color=3; 1,0 ColorChip color=1001; 2,0 ColorChip color=1002", null)]
+    [InlineData("holders", "0,1 Acorn; 0,0; 1,0 IngredientHolder", "LevelDesign contains ingredientsChip, but has slot without holder")]
+    [InlineData("holders", "0,0 Acorn Usko_Portal target=2; 2,0", "LevelDesign contains ingredientsChip, but has slot without holder")]
+    [InlineData("holders", "0,0 Acorn Usko_Portal target=5", "LevelDesign contains slot[0, 0] with portal, but without exit")]
+    public void ABrokenRuleIsTold(string rule, string board, string? message) =>
+        Assert.Equal(message is null ? [] : [message], Check(Assets.Load<BaseLevelDesignValidator>($"match3/level-rules/{rule}")!, Read(board), Items));
+
+    [Fact]
+    public void BlocksCoverNeitherChipsNorFloors()
+    {
+        var stone = SceneObject.CreateDormant("Stone").AddComponent<Stone>();
+        var items = Substitute.For<IMatch3ItemsProvider>();
+        items.GetSlotContent<BaseBlock>().Returns([stone]);
+        items.GetSlotContent<BaseSlotContent>().Returns([stone]);
+        items.GetGridSizeBlockers().Returns([stone]);
+        var level = Read("2,1; 3,2 ColorChip " + Resources.UskoWaterName);
+        level.slots[0].Block = new SlotContentData("Stone", SlotContentData.Type.Block);
+        Assert.Equal(["Slot [3, 2] whit ColorChip and Stone it's forbidden!!!"], Check(new ChipsUnderBlockersValidator(), level, items));
+        Assert.Equal(["Slot [3,2] has underlay under indestructible block Stone. It is forbidden!"], Check(new IndestructibleBlockUnderlayValidator(), level, items));
+    }
+
+    private static string[] Check(BaseLevelDesignValidator rule, LevelDesign level, IMatch3ItemsProvider items)
+    {
+        rule.Initialize(new DataProvider(Resources, items, Weights));
+        return rule.GetLevelDesignValidationMessages(level) ?? [];
+    }
+
+    /// <summary>Slots with their contents, each followed by its parameters.</summary>
+    private static LevelDesign Read(string board)
+    {
+        var level = new LevelDesign { fieldSize = new Int2(9, 9) };
+        level.AddNewRandomChipPattern(new ColorGroup { GroupId = (int)ItemColor.UniversalPattern_1, SelectedColors = [ItemColor.Red, ItemColor.Blue] });
+        level.AddNewRandomChipPattern(new ColorGroup { GroupId = (int)ItemColor.UniversalPattern_2, SelectedColors = [ItemColor.Red] });
+        foreach (var text in board.Split("; "))
+        {
+            var words = text.Split(' ');
+            var place = words[0].Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+            var slot = new SlotSettings(place[0], place[1]);
+            foreach (var word in words[1..])
+            {
+                if (word.Split('=') is not [var name, var value])
+                {
+                    slot.content.Add(new SlotContentData(word, word == "ColorChip" ? SlotContentData.Type.Chip : SlotContentData.Type.Modifier));
+                    continue;
+                }
+                var number = int.Parse(value, CultureInfo.InvariantCulture);
+                slot.content[^1].parameters.Add(new LevelParameter(name) { ItemColor = (ItemColor)number, Coordinate = new Int2(number, 0) });
+            }
+            level.slots.Add(slot);
+        }
+        return level;
+    }
+
+    private sealed class Stone : BaseBlock, IItemGridSize
+    {
+        public int SizeX => 2;
+
+        public int SizeY => 2;
+
+        public override bool IsChipBound => false;
+
+        public override bool CanBeFilledWithGravity => false;
+
+        public override bool CanItContainChip => true;
+    }
+}
