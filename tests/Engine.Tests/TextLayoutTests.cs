@@ -11,6 +11,9 @@ public class TextLayoutTests
     [InlineData("one\ntwo", 1000, "one\n|two")]
     [InlineData("unbreakable", 60, "unb|reak|able")]
     [InlineData("日本語の文。次", 60, "日本|語の|文。|次")]
+    [InlineData("one two six ten", 175, "one two |six ten")]
+    [InlineData("風で手紙が飛ばされました。接続を確認してください。", 280, "風で手紙が|飛ばされました。|接続を|確認してください。")]
+    [InlineData("すべての石を吹き飛ばします", 200, "すべての石を|吹き飛ばします")]
     [InlineData("<color=#ff0000ff>red</color> <b>x</b> <3", 1000, "red x <3")]
     public void BreaksLinesWhereReadersExpectIt(string text, float width, string expected)
     {

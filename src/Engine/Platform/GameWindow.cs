@@ -11,10 +11,7 @@ public sealed class GameWindow : IDisposable
     private const int UsualRate = 60;
     private const int IconSize = 128;
     private const double SecondsBetweenRateChecks = 2;
-    private const double SecondsBetweenLooks = 0.002;
-
-    /// <summary>Showing the picture may block until the screen takes it. The part of the frame before that is better spent with the player.</summary>
-    private const double ShareBeforeSwap = 0.6;
+    private const double SecondsBetweenLooks = 0.004;
 
     private readonly WindowInput _input = new();
     private readonly List<PosixSignalRegistration> _signals = [];
@@ -88,8 +85,7 @@ public sealed class GameWindow : IDisposable
             if (!ApplicationEvents.IsPaused)
             {
                 Picture.Draw();
-                Graphics.Device.Flush();
-                WatchInputUntil(now + ShareBeforeSwap / MonitorRate());
+                Collect();
                 Raylib.SwapScreenBuffer();
             }
             if (afterFrame?.Invoke() == false)
@@ -188,16 +184,11 @@ public sealed class GameWindow : IDisposable
         var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);
-        WatchInputUntil(frameStart + 1.0 / rate);
-    }
-
-    /// <summary>Looks for input again and again: the window library forgets a press whose release came with the same look.</summary>
-    private void WatchInputUntil(double time)
-    {
-        Collect();
-        for (var left = time - GameTime.SinceStart; left > 0.001; left = time - GameTime.SinceStart)
+        var end = frameStart + 1.0 / rate;
+        for (var left = end - GameTime.SinceStart; left > 0.001; left = end - GameTime.SinceStart)
         {
-            Raylib.WaitTime(Math.Min(left, SecondsBetweenLooks));
+            // Looking for input now and then finds short clicks, which the window library forgets when their release came with the same look.
+            Raylib.WaitTime(ApplicationEvents.IsPaused ? left : Math.Min(left, SecondsBetweenLooks));
             Collect();
         }
     }

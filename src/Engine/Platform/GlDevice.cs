@@ -90,8 +90,6 @@ internal sealed class GlDevice : IGraphicsDevice
             UseMask(null);
     }
 
-    public void Flush() => _gl.Flush();
-
     public byte[] ReadPixels()
     {
         var (width, height) = ((int)_size.X, (int)_size.Y);

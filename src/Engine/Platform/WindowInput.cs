@@ -14,6 +14,9 @@ internal sealed class WindowInput : IInputSource
     private readonly bool[] _wentDown = new bool[3];
     private readonly HashSet<int> _keysHeld = [];
     private readonly HashSet<int> _keysDown = [];
+    private readonly MousePresses? _presses = OperatingSystem.IsLinux() ? MousePresses.Watch() : null;
+    private int _knownPresses;
+    private int _seenPresses;
     private Vector2 _turned;
 
     public bool HasMouse => true;
@@ -43,6 +46,8 @@ internal sealed class WindowInput : IInputSource
     public void Collect()
     {
         Raylib.PollInputEvents();
+        if (Raylib.IsMouseButtonPressed(0))
+            _seenPresses++;
         for (var i = 0; i < _wentDown.Length; i++)
             _wentDown[i] |= Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)i);
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
@@ -57,6 +62,7 @@ internal sealed class WindowInput : IInputSource
     {
         MousePosition = FromTop(Raylib.GetMousePosition());
         (Wheel, _turned) = (_turned, Vector2.Zero);
+        FindForgottenPress();
         for (var i = 0; i < _buttons.Length; i++)
         {
             // A click shorter than a frame still counts for one.
@@ -69,6 +75,19 @@ internal sealed class WindowInput : IInputSource
         TypedText = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
         ReadTouches();
+    }
+
+    /// <summary>What was known a frame ago and is not seen yet never will be.</summary>
+    private void FindForgottenPress()
+    {
+        if (_presses is null)
+            return;
+        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
+            _seenPresses = _presses.Count();
+        else
+            _wentDown[0] |= _knownPresses > _seenPresses;
+        _seenPresses = Math.Max(_seenPresses, _knownPresses);
+        _knownPresses = _presses.Count();
     }
 
     private static Vector2 FromTop(Vector2 point)

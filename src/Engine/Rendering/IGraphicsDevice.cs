@@ -21,11 +21,6 @@ public interface IGraphicsDevice
 
     void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection);
 
-    /// <summary>Lets the device begin with what was drawn, before anybody asks for the picture.</summary>
-    void Flush()
-    {
-    }
-
     /// <summary>The picture as it stands, R, G, B, A from the top left.</summary>
     byte[] ReadPixels();
 }

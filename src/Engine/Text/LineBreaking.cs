@@ -1,19 +1,46 @@
 namespace Engine;
 
-/// <summary>Where a line may end: after spaces and hyphens, and between Chinese characters and Japanese kana.</summary>
+/// <summary>How well a line may end at some place.</summary>
+internal enum LineBreak
+{
+    Never,
+
+    /// <summary>Inside a phrase that is longer than the line.</summary>
+    Tolerable,
+    Good,
+}
+
+/// <summary>
+/// Where a line may end: after spaces and hyphens, and in Japanese, which has none, between two phrases. A phrase usually begins where kana, which
+/// end the one before, give way to another script.
+/// </summary>
 internal static class LineBreaking
 {
     private const string NeverFirst = "、。，．・：；？！ー）］｝」』】〉》〕”’…‥ぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.!?:;)]}%";
     private const string NeverLast = "（［｛「『【〈《〔“‘([{";
+    private const string Closing = "、。，．：；？！）］｝」』】〉》〕”’…‥";
 
-    public static bool IsAllowed(int before, int after)
+    /// <summary>A single one between two characters is more likely the end of a word than its middle.</summary>
+    private const string Particles = "をはがにでとのもへや";
+
+    /// <summary>They belong to the word that follows.</summary>
+    private const string Prefixes = "おご";
+
+    public static LineBreak Between(int secondBefore, int before, int after)
     {
         if (after == ' ')
-            return false;
+            return LineBreak.Never;
         if (before is ' ' or '-' or '–' or '—' or '\u200B')
-            return true;
-        return (IsIdeographic(before) || IsIdeographic(after)) && !Contains(NeverFirst, after) && !Contains(NeverLast, before);
+            return LineBreak.Good;
+        if ((!IsIdeographic(before) && !IsIdeographic(after)) || Contains(NeverFirst, after) || Contains(NeverLast, before))
+            return LineBreak.Never;
+        return Contains(Closing, before) || IsPhraseEnd(secondBefore, before, after) ? LineBreak.Good : LineBreak.Tolerable;
     }
+
+    private static bool IsPhraseEnd(int secondBefore, int before, int after) =>
+        IsHiragana(before) && !IsHiragana(after) && !Contains(Prefixes, before) && (IsHiragana(secondBefore) || Contains(Particles, before));
+
+    private static bool IsHiragana(int character) => character is >= 0x3041 and <= 0x309F;
 
     private static bool IsIdeographic(int character) =>
         character is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;

@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class TextLayout
 {
+    private const int MostBalancedLines = 5;
+
     private readonly List<LaidGlyph> _glyphs = [];
     private readonly List<LaidLine> _lines = [];
     private readonly Stack<Color> _colors = [];
@@ -107,29 +109,80 @@ public sealed class TextLayout
         var first = 0;
         while (first < _glyphs.Count)
         {
-            var next = FindLineEnd(first, width);
-            AddLine(first, next, firstBaseline);
-            first = next;
+            var end = first;
+            while (end < _glyphs.Count && _glyphs[end].Character != '\n')
+                end++;
+            end = Math.Min(end + 1, _glyphs.Count);
+            var balanced = Balance(first, end, width);
+            while (first < end)
+            {
+                var next = FindLineEnd(first, balanced, out _);
+                AddLine(first, next, firstBaseline);
+                first = next;
+            }
         }
         if (_glyphs.Count > 0 && _glyphs[^1].Character == '\n')
             _lines.Add(new LaidLine(_glyphs.Count, 0, 0, firstBaseline + _lines.Count * LineHeight));
     }
 
-    /// <summary>The glyph that begins the next line: after a line feed, else at the last place to break that still fits.</summary>
-    private int FindLineEnd(int first, float width)
+    /// <summary>The smallest width in which a short paragraph has no more lines, so that none is left with a single word.</summary>
+    private float Balance(int first, int end, float width)
+    {
+        var lines = CountLines(first, end, width);
+        if (lines is < 2 or > MostBalancedLines)
+            return width;
+        var (tooNarrow, fits) = (0f, width);
+        while (fits - tooNarrow > width / 64)
+        {
+            var middle = (tooNarrow + fits) / 2;
+            if (CountLines(first, end, middle) <= lines)
+                fits = middle;
+            else
+                tooNarrow = middle;
+        }
+        return fits;
+    }
+
+    /// <summary>Too many to count where a word would have to be torn.</summary>
+    private int CountLines(int first, int end, float width)
+    {
+        var lines = 0;
+        while (first < end)
+        {
+            first = FindLineEnd(first, width, out var isTorn);
+            lines++;
+            if (isTorn)
+                return int.MaxValue;
+        }
+        return lines;
+    }
+
+    /// <summary>The glyph that begins the next line: after a line feed, else at the last good place to break that still fits.</summary>
+    private int FindLineEnd(int first, float width, out bool isTorn)
     {
         var used = 0f;
-        var lastBreak = -1;
+        var (lastGood, lastTolerable) = (-1, -1);
+        isTorn = false;
         for (var i = first; i < _glyphs.Count; i++)
         {
             if (_glyphs[i].Character == '\n')
                 return i + 1;
-            if (i > first && LineBreaking.IsAllowed(_glyphs[i - 1].Character, _glyphs[i].Character))
-                lastBreak = i;
+            if (i > first)
+            {
+                var quality = LineBreaking.Between(i > first + 1 ? _glyphs[i - 2].Character : 0, _glyphs[i - 1].Character, _glyphs[i].Character);
+                if (quality == LineBreak.Good)
+                    lastGood = i;
+                else if (quality == LineBreak.Tolerable)
+                    lastTolerable = i;
+            }
             used += _glyphs[i].Advance;
             // Spaces may hang over the end of a line.
-            if (used > width + 0.01f && _glyphs[i].Character != ' ')
-                return lastBreak > first ? lastBreak : Math.Max(i, first + 1);
+            if (used <= width + 0.01f || _glyphs[i].Character == ' ')
+                continue;
+            if (lastGood > first)
+                return lastGood;
+            isTorn = true;
+            return lastTolerable > first ? lastTolerable : Math.Max(i, first + 1);
         }
         return _glyphs.Count;
     }

@@ -8,16 +8,16 @@ namespace Game.Tests.Match3;
 public sealed class PassageTests : LevelTest
 {
     /// <summary>
-    /// G generator, H hider, _ wall below the cell, i acorn on its holder, ^ v gravity, - hole. Chips that fall into 1 go on from a, those that fall into
-    /// 2 from b.
+    /// G generator, H hider, _ wall below the cell, i acorn on its holder, c curtain, o bomb, &lt; > wind, - hole. Chips that fall into 1 go on from a,
+    /// those that fall into 2 from b.
     /// </summary>
     [Theory]
-    [InlineData("an exit that its column fills too", "G G G G G", ". . . . a", ". . . . .", ". . . . .", "1 . . . .")]
+    [InlineData("an exit that its column fills too", "G G G", ". . a", "1 . .")]
     [InlineData("a hedge over a cell that others reach from aside", "G G G G G", ". . H . .", ". . ._ . .", ". . . . .", ". . . . .")]
     [InlineData("an exit that is an entry", "G G G G - b", ". . . . - .", ". . . . a2 .", ". . . . - .", "1 . . . - .")]
-    [InlineData("chips that go round", "G G G a", ". . . .", ". . . .", ". . . .", ". . . 1")]
+    [InlineData("chips that go round", "G G a -", ". . . .", ". . . .", ". . . .", ". . . 1")]
     [InlineData("an acorn under a curtain", "G G G G", ". . . .", ". . . .", ". . . .", ". ic . .")]
-    [InlineData("winds against each other", "G G G G", ". . . .", ". . v .", ". . ^ .", ". . ^ .")]
+    [InlineData("winds against each other", "G G G G", ". . . .", ". . . .", "._ ._ . .", ">o < . .")]
     public void TheNextTurnComes(string what, params string[] rows)
     {
         Load(new TextAsset(what, System.Text.Encoding.UTF8.GetBytes(LevelFile.Write(Draw(rows)))));
@@ -59,12 +59,15 @@ public sealed class PassageTests : LevelTest
                 case '_':
                     walls[slot.position, createIfNeeded: true]![Wall.HorizKey].Bool = true;
                     break;
-                case '^' or 'v':
-                    wind[slot.position, createIfNeeded: true]![sign == '^' ? "Top" : "Bottom"].Bool = true;
+                case '<' or '>':
+                    wind[slot.position, createIfNeeded: true]![sign == '<' ? "Left" : "Right"].Bool = true;
                     break;
                 case 'i':
                     AddContent(slot, "IngredientHolder");
                     slot.content.Add(new SlotContentData("Acorn", SlotContentData.Type.Chip));
+                    break;
+                case 'o':
+                    slot.content.Add(new SlotContentData("Bomb", SlotContentData.Type.Chip));
                     break;
                 case 'c':
                     level.hiddenAreas.Add(new HiddenAreaLevelData { Position = slot.position, Size = Int2.One, TargetCount = 200 });

@@ -65,7 +65,7 @@ public abstract class SoakTests : LevelTest
                 .Where(template => template is BaseSlotContent and not MockColorChip or BaseLevelExtension or BaseHiddenArea)
                 .Select(template => template.SceneObject.Name)
                 .Except(["Blaster"]); // A half of a bonus: the hints don't know it.
-            Assert.Empty(pieces.Where(name => !boards.Contains($"\"{name}\"")));
+            Assert.All(pieces, name => Assert.Contains($"\"{name}\"", boards));
         }
 
         [Theory, MemberData(nameof(GamesOf), 0)]

@@ -28,7 +28,7 @@ public sealed class LevelRulesTests : HostTest
         foreach (var level in Resources.GetAllLevelTextSources())
             if (LevelFile.TryRead(level.Text, level.Name, out var design))
                 checker.ValidateLevel(level.Name, design, rules, "levels");
-        Assert.Empty(Host.LogLines.Where(line => line.StartsWith("Error")));
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
     }
 
     [Theory]

@@ -77,8 +77,8 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
         _goalText.Value = levelsLeft switch
         {
             0 => _localization.GetText(wellDoneKey),
-            1 => string.Format(_localization.GetText(_oneMoreLevelKey), levelsLeft),
-            _ => string.Format(_localization.GetText(_moreLevelsKey), levelsLeft),
+            1 => _localization.Format(_oneMoreLevelKey, levelsLeft),
+            _ => _localization.Format(_moreLevelsKey, levelsLeft),
         };
     }
 }

@@ -19,12 +19,9 @@ public sealed class RewardBubbleHint : BubbleHint
     [Authored] private SceneObject? _disabledIcon = null;
     [Authored] private M3SoftCurrencyCounter _counter = null!;
 
-    private ReadOnlyReactiveProperty<string> _localizedString = null!;
-
     protected override void OnWake()
     {
         base.OnWake();
-        _localizedString = _localization.GetLocalizedReactiveProperty(_tokenLocaleKey);
         _match3.SelectedBoosterId.Subscribe(_ => ShowDisabled(_match3.IsBoosterSelected)).AddTo(this);
         _counter.OnVisuallyCollectedCountChanged += ShowCount;
     }
@@ -41,7 +38,7 @@ public sealed class RewardBubbleHint : BubbleHint
         base.ShowBubbleHint();
     }
 
-    private void ShowCount(int coins) => SetHintText(string.Format(_localizedString.CurrentValue, coins));
+    private void ShowCount(int coins) => SetHintText(_localization.Format(_tokenLocaleKey, coins));
 
     private void ShowDisabled(bool isDisabled)
     {

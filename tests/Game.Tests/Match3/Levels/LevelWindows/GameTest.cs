@@ -32,6 +32,11 @@ public abstract class GameTest : HostTest
 
     protected static Container Services => SceneContext.Latest!.Container;
 
+    protected static bool IsFreeAtHome =>
+        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
+        && !Services.Resolve<IScenes>().IsLoading && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning
+        && PlayButton is { IsInteractable: true };
+
     protected static SessionInfo Session => LevelGame.Session;
 
     /// <summary>Returns as soon as there are services; the steps of the start follow.</summary>
@@ -44,13 +49,16 @@ public abstract class GameTest : HostTest
     protected void CloseAndStartGame()
     {
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
-        StartGame();
+        KillAndStartGame();
     }
 
     /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
         var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
+        Host.Step(60);
+        Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
         Scenes.CloseAll();
         Directory.Delete(Folders.PersistentData, recursive: true);
         foreach (var (path, bytes) in files)
@@ -59,10 +67,7 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Until the player may do what they like there.</summary>
-    protected void WaitForHome() => Host.StepUntil(
-        () => SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && !Services.Resolve<IScenes>().IsLoading
-            && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning && PlayButton is { IsInteractable: true },
-        LongestWaitSeconds);
+    protected void WaitForHome() => Host.StepUntil(() => IsFreeAtHome, LongestWaitSeconds);
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
@@ -122,6 +127,9 @@ public abstract class GameTest : HostTest
     protected void Press<T>(string button) where T : Component =>
         WaitFor<T>().SceneObject.GetComponentsInChildren<Button>().First(candidate => candidate.SceneObject.Name == button).Click();
 
+    /// <summary>Where a finger finds an object.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => target.GetComponentInParents<Canvas>()!.WorldToScreen(target.Transform.Position);
+
     /// <summary>Presses the button beside a component as soon as it is there and answers.</summary>
     protected void PressBeside<T>() where T : Component
     {
@@ -132,7 +140,7 @@ public abstract class GameTest : HostTest
 
     private static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
-    private static bool IsOpen<T>() where T : Component =>
+    protected static bool IsOpen<T>() where T : Component =>
         Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
             && item.Instance?.GetComponent<T>() is not null;
 

@@ -102,6 +102,41 @@ public sealed class HomeAndLevelTests : GameTest
         Assert.Equal([first], answers);
     }
 
+    [Theory]
+    [InlineData("Close", "Play", true)]
+    [InlineData("Play", "Close", false)]
+    public void TheFirstPressOnAWindowCounts(string first, string second, bool staysHome)
+    {
+        var buttons = OpenNextLevel().SceneObject.GetComponentsInChildren<Button>().ToLookup(button => button.SceneObject.Name, button => PlaceOf(button.SceneObject));
+        Host.Input.Tap(buttons[first].Single());
+        Host.Input.Tap(buttons[second].Single());
+        Host.Step(200);
+        Assert.Equal(staysHome, Services.Resolve<ICitySceneController>().IsCitySceneOpened());
+    }
+
+    [Fact]
+    public void WhoeverTapsTheCelebrationAwayStillSeesTheStars()
+    {
+        PlayLevel();
+        WinLevel();
+        UskoWellDoneDialog? result = null;
+        Host.StepUntil(
+            () =>
+            {
+                Host.Input.Tap(Screen.Size / 2);
+                return (result = Scenes.Loaded.Select(scene => scene.Find<UskoWellDoneDialog>()).FirstOrDefault(dialog => dialog is not null)) is not null;
+            });
+        var stars = result!.SceneObject.Find("Panel/Stars")!.Children;
+        Host.StepUntil(
+            () =>
+            {
+                Host.Input.Tap(Screen.Size / 2);
+                return stars.All(star => star.Transform.LocalScale.X > 0.9f);
+            },
+            5);
+        Assert.True(result.Exists());
+    }
+
     [Fact]
     public void ATapOnTheWinBringsTheRewardAtOnce()
     {
