@@ -41,10 +41,12 @@ internal static class FrontDoor
             await Wait.NextUpdate();
         }
         play.GetComponent<Button>()!.Click();
-        while (FindPlayButton() is null || play.Exists())
+        var game = Scenes.Find("contexts/main")!;
+        var people = game.Find<SceneContext>()!.Container.Resolve<CharactersModule>();
+        while (game.IsLoaded)
         {
             await Wait.NextUpdate();
-            if (SceneContext.Latest is { HasContainer: true } context && context.Container.TryResolve<CharactersModule>(out var people) && people.TrySkipDialog())
+            if (people.TrySkipDialog())
                 Scenes.Active.Find<DialogAnswerButton>()?.GetComponent<Button>()!.Click();
         }
     }

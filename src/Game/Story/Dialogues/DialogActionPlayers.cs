@@ -84,10 +84,13 @@ public sealed class CharacterFactPlayer : BaseDialogActionPlayer<CharacterFactAc
     [Inject] private CharactersModule _charactersModule = null!;
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private DialogInputGate _inputGate = null!;
     [Authored] private SceneObject _characterFactView = null!;
 
     protected override async Task PlayAsync(CharacterFactAction action, CancellationToken cancellation)
     {
+        if (_inputGate.IsHurried)
+            return;
         _messengerDialogView.Hide();
         await _viewStack.ShowView(new ViewData(_characterFactView, _charactersModule.CharacterDialogLayer, new DataProvider(action)));
         _messengerDialogView.Show();
