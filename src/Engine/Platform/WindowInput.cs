@@ -80,7 +80,7 @@ internal sealed class WindowInput : IInputSource
     /// <summary>What was known a frame ago and is not seen yet never will be.</summary>
     private void FindForgottenPress()
     {
-        if (_presses is null)
+        if (!OperatingSystem.IsLinux() || _presses is null)
             return;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
             _seenPresses = _presses.Count();

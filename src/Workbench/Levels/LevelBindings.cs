@@ -12,6 +12,7 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Main;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
 using Tests.Context.Scripts;
@@ -33,6 +34,7 @@ public static class LevelBindings
         container.BindTokens(tokens, shops);
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockFeatureToggle>();
         container.BindAll<MockExtraMoves>();

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Game.Tests.LevelWindows;
+using Game.Tests.Main;
 using NSubstitute;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
@@ -63,6 +64,7 @@ public sealed class FeatureToggleTests : GameTest
     {
         var before = Services.Resolve<Match3RewardsBalance>().Clone();
         _overrides.Add("economy_main_balance", document);
+        Host.StepUntil(() => FrontDoor.FindPlayButton() is not null);
         CloseAndStartGame();
         var toggle = Services.Resolve<IFeatureToggle>();
         Host.StepUntil(() => toggle.IsInitialized);

@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
-using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -16,7 +15,6 @@ public static class Match3MocksBindings
         container.BindAll<MockEnergyFieldsSystem>();
         container.BindAll<MockMegaPinwheel>();
         container.BindAll<MockSideCharacterQuestsLauncher>();
-        container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockHotOffers>();
         container.BindAll<MockQuestStreak>();

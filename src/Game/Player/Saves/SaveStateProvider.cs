@@ -58,6 +58,7 @@ public sealed class SaveStateProvider : ISaveStateProvider
     public void CreateDataStorage()
     {
         _dataStorage = new DataStorage(_pathManager.SavesStoragePath);
+        _unusableFiles.Clear();
         _currentLocalFile = IsFirstFileCurrent() ? FirstFile : SecondFile;
     }
 
@@ -213,10 +214,13 @@ public sealed class SaveStateProvider : ISaveStateProvider
 
     private void PutAside(string file)
     {
-        var newName = $"{file}.unusable-{Device.UtcNow:yyyyMMdd-HHmmss}";
-        Files.Rename(file, newName);
+        if (Files.GetFileInfo(file).Exists)
+        {
+            var newName = $"{file}.unusable-{Device.UtcNow:yyyyMMdd-HHmmss}";
+            Files.Rename(file, newName);
+            Log.Warning($"{Tag}Save \"{file}\" is called \"{newName}\" now");
+        }
         _unusableFiles.Remove(file);
-        Log.Warning($"{Tag}Save \"{file}\" is called \"{newName}\" now");
     }
 
     private bool TryLoadCurrentFile(string label, [NotNullWhen(true)] out SaveState? save)

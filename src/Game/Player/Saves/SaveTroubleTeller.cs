@@ -1,4 +1,6 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.SystemMessages;
@@ -8,8 +10,8 @@ namespace Orvat.HollinOfUsko.Saves;
 
 /// <summary>Tells the player what happened to their save, once nothing else is going on, and saves again until it works.</summary>
 public sealed class SaveTroubleTeller(
-    ISaveStateProvider saves, IViewStack viewStack, IScenes scenes, IMatch3Module match3Module, ISystemMessages systemMessages,
-    SaveTroubleWindows windows) : IInitializable, IDisposable
+    ISaveStateProvider saves, IViewStack viewStack, IScenes scenes, IMatch3Module match3Module, ICutScenes cutScenes, IStoryPointEvents storyPointEvents,
+    ISystemMessages systemMessages, SaveTroubleWindows windows) : IInitializable, IDisposable
 {
     private const float CalmSeconds = 0.5f;
     private const float SecondsBetweenSaves = 20;
@@ -21,6 +23,7 @@ public sealed class SaveTroubleTeller(
     private bool IsCalm =>
         scenes is { IsLoading: false, CurrentSceneData: not null }
         && !(match3Module.IsPlaying && match3Module.IsAllTargetsReached)
+        && !cutScenes.IsPlaying && !storyPointEvents.IsStoryPointEventsRunning
         && viewStack.CurrentGuiItem.CurrentValue is null or { State.CurrentValue: ViewState.Visible };
 
     private static bool IsDiskFull => new DriveInfo(Folders.PersistentData).AvailableFreeSpace < FullDiskBytes;

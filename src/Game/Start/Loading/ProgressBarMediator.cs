@@ -26,10 +26,11 @@ public sealed class ProgressBarMediator : Component
         SetProgressBarValue(0);
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => SetProgressBarValue(_loader.Progress);
+
+    /// <summary>The bar follows the loader a little later, and the text tells what the bar shows.</summary>
+    protected override void OnLateUpdate()
     {
-        SetProgressBarValue(_loader.Progress);
-        // What the bar shows, which follows the loader a little later.
         var percentage = (int)MathF.Round((_progressbar?.CurrentProgress.CurrentValue ?? _loader.Progress) * 100);
         if (_label == _loader.Label && _percentage == percentage)
             return;

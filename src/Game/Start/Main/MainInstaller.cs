@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
-using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
@@ -12,6 +12,7 @@ using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
@@ -38,16 +39,17 @@ public sealed class MainInstaller : ContextInstaller
         BindMocks();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
+        Container.BindAll<LoseRateProvider>();
         Container.BindLevelWindows();
         Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
+        Container.BindAll<StoryPointsModule>();
     }
 
     private void BindMocks()
     {
         Container.BindAll<MockLiveOpsActionLauncher>();
-        Container.BindAll<MockStoryPoints>();
         Container.BindMatch3Mocks();
     }
 }

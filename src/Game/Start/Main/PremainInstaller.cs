@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.HollinOfUsko.ContentScaling;
+using Orvat.HollinOfUsko.M3Segmentation;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -12,9 +13,11 @@ public sealed class PremainInstaller : ContextInstaller
     [Authored] private QuestsDataProvider _questsDataProvider = null!;
     [Authored] private QuestsConditionsResourcesProvider _questsConditionsResourcesProvider = null!;
     [Authored] private ContentScalingResourcesProvider _contentScalingResourcesProvider = null!;
+    [Authored] private Match3SegmentationConfigProvider _match3SegmentationConfigProvider = null!;
 
     public override void InstallBindings()
     {
+        Container.BindMatch3Segmentation(_match3SegmentationConfigProvider);
         Container.BindQuestTree(_protoQuestTree);
         Container.BindContentScaling(_contentScalingResourcesProvider);
         Container.BindQuestsConditions(_questsConditionsResourcesProvider);

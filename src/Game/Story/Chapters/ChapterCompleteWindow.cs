@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 
@@ -15,6 +16,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
     [Inject] private ChaptersController _chaptersController = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _sound = null!;
+    [Inject(Optional = true)] private Hud? _hud = null;
 
     [Authored] private Image _chapterIcon = null!;
     [Authored] private Text _chapterName = null!;
@@ -36,6 +38,10 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
     [Authored] private SceneObject _rewards = null!;
     [Authored] private ChapterRewardView _rewardTemplate = null!;
     [Authored] private Button _closeButton = null!;
+
+    /// <summary>Has the counters that the rewards fly to; the story keeps the HUD away until then.</summary>
+    [Authored] private HudState _rewardHudState = null!;
+    [Authored] private HudState _emptyHudState = null!;
 
     /// <summary>For the rewards to arrive.</summary>
     [Authored] private float _hideWindowDelay = 0;
@@ -71,6 +77,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
         _progressBar.TargetProgress = 1;
         await Wait.Seconds(_timeToFillUpProgressBar + _delayBeforeRewardWindow, cancellation: DestroyToken);
         _sound.PlaySound(_openSound);
+        _hud?.ApplyState(_rewardHudState).Forget();
         _closedChest.SetActive(false);
         _openChest.SetActive(true);
         _openAnimation.CreateTweenSequence(_openChest.Transform).Play(0);
@@ -95,7 +102,13 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
             view.SceneObject.SetActive(false);
             return new DataProvider(view.Transform);
         });
-        GameTimer.After(_hideWindowDelay, SceneObject.RequireComponent<IInitializableView>().Hide, owner: this);
+        GameTimer.After(_hideWindowDelay, Hide, owner: this);
+    }
+
+    private void Hide()
+    {
+        _hud?.ApplyState(_emptyHudState).Forget();
+        SceneObject.RequireComponent<IInitializableView>().Hide();
     }
 }
 

@@ -4,7 +4,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Settings;
 
-/// <summary>Lets the button beside it open the settings.</summary>
+/// <summary>Lets the button beside it open the settings, or a window that belongs to them.</summary>
 public sealed class ShowSettingsWindowButton : FrameworkBehaviour<IGui>
 {
     [Inject] private IViewStack _viewStack = null!;

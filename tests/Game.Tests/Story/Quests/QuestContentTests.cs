@@ -10,11 +10,20 @@ namespace Game.Tests.Quests;
 /// <summary>A quest is written in several places. Whoever appends one finds here what is missing.</summary>
 public sealed class QuestContentTests : HostTest
 {
-    private readonly QuestTree _tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
-    private readonly QuestsDataProvider _data = Assets.Load<QuestsDataProvider>("quests/data")!;
-    private readonly QuestsResourcesProvider _resources = Assets.Load<QuestsResourcesProvider>("quests/resources")!;
-    private readonly ContentScalingConfig _stages = Assets.Load<ContentScalingConfig>("quests/stages")!;
-    private readonly Locale _texts = Assets.Load<ProtoLocale>("localization/en")!.LoadData()!;
+    private readonly QuestTree _tree;
+    private readonly QuestsDataProvider _data;
+    private readonly QuestsResourcesProvider _resources;
+    private readonly ContentScalingConfig _stages;
+    private readonly Locale _texts;
+
+    public QuestContentTests()
+    {
+        _tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
+        _data = Assets.Load<QuestsDataProvider>("quests/data")!;
+        _resources = Assets.Load<QuestsResourcesProvider>("quests/resources")!;
+        _stages = Assets.Load<ContentScalingConfig>("quests/stages")!;
+        _texts = Assets.Load<ProtoLocale>("localization/en")!.LoadData()!;
+    }
 
     [Fact]
     public void EveryQuestIsComplete()

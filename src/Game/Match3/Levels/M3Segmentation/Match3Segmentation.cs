@@ -1,0 +1,99 @@
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.M3Segmentation.Save;
+using Orvat.HollinOfUsko.Saver.Data;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.M3Segmentation;
+
+/// <inheritdoc/>
+/// <remarks>Counts attempts and wins until there are enough of them, then sorts the player anew.</remarks>
+public sealed class Match3Segmentation(
+    IFeatureToggle featureToggle, IFirebaseRemoteConfigProvider remoteConfigProvider, IAssets assets, Match3SegmentationConfigProvider configProvider,
+    ISaveStateProvider saveStateProvider) : IMatch3Segmentation, IInitializable
+{
+    private const string MATCH3_SEGMENTATION_KEY = "m3_segmentation_config_it3";
+    private const string Tag = "#Match3Segmentation# ";
+
+    private string _levelStartSegment = "";
+
+    public event Action<string>? OnSegmentChanged;
+
+    public event Action<SegmentRecalculationResult, Match3SegmentationData>? OnM3SegmentationChanged;
+
+    public Match3SegmentationConfig? Config { get; private set; }
+
+    private IMatch3SegmentationSave Save => saveStateProvider.Match3SegmentationSave;
+
+    private string DefaultSegment => (Config?.DefaultSegment ?? M3Segment.Normal).ToSegmentId();
+
+    public void Initialize()
+    {
+        Config = Match3SegmentationConfig.Load(remoteConfigProvider.IsInitialized ? remoteConfigProvider.GetStringValue(MATCH3_SEGMENTATION_KEY) : "")
+            ?? Match3SegmentationConfig.Load(assets.GetAsset(configProvider.ConfigReference)?.Text);
+        if (Config is null)
+            Log.Error($"{Tag}Couldn't load config");
+        else
+            Save.EnsureSaveFormat(Config.WindowMode);
+    }
+
+    public string GetCurrentSegment() =>
+        featureToggle.IsMatch3SegmentationEnable() && Save.CurrentSegment.Length > 0 ? Save.CurrentSegment : DefaultSegment;
+
+    public void StartLevel(string levelId)
+    {
+        if (Config is null || string.IsNullOrWhiteSpace(levelId))
+            return;
+        Save.AddStartLevel(levelId, Config.Count);
+        _levelStartSegment = GetCurrentSegment();
+    }
+
+    public void WinLevel(string levelId)
+    {
+        if (Config is null || string.IsNullOrWhiteSpace(levelId))
+            return;
+        var data = Save.AddWinLevel(levelId, Config.Count);
+        if ((Config is { IsRolling: true, CountsAttempts: true } ? data.StartCount : data.WinCount) >= Config.Count)
+            Recalculate(data);
+    }
+
+    public string GetMatch3SegmentationInfo() => Describe(GetCurrentSegment());
+
+    public string GetMatch3StartLevelSegmentationInfo() => Describe(_levelStartSegment.Length > 0 ? _levelStartSegment : GetCurrentSegment());
+
+    private static string Describe(string segment) => $"{{'m3_segment': '{segment}'}}";
+
+    /// <summary>A full window of a hundred levels stays full: each further win in them may move the player once more.</summary>
+    private void Recalculate(Match3SegmentationData data)
+    {
+        if (data.StartCount < 1 || !Config!.TryGetBand(data.Level, out var band))
+            return;
+        // The thresholds are meant for numbers of this precision.
+        var lossRate = (1 - (float)data.WinCount / data.StartCount) * 100;
+        var previous = Save.CurrentSegment;
+        if (!M3SegmentExtensions.TryParseSegmentId(previous, out var segment))
+            segment = Config.DefaultSegment;
+        var resolved = SegmentResolver.Resolve(segment, lossRate, band, data.Level, Config).ToSegmentId();
+        Save.CurrentSegment = resolved;
+        Save.ClearRollingWindow();
+        if (previous == resolved)
+        {
+            Log.Info($"{Tag}Recalculate segment : {resolved} | {lossRate}% | unchanged");
+            return;
+        }
+        OnSegmentChanged?.Invoke(resolved);
+        Log.Info($"{Tag}Update segment : {resolved} | {lossRate}%");
+        OnM3SegmentationChanged?.Invoke(new SegmentRecalculationResult(lossRate, previous, resolved), data);
+    }
+}
+
+public static class Match3SegmentationBindings
+{
+    /// <summary>Needs the save in its final form.</summary>
+    public static Container BindMatch3Segmentation(this Container container, Match3SegmentationConfigProvider configProvider)
+    {
+        container.Bind<Match3SegmentationConfigProvider>().ToInstance(configProvider);
+        container.BindAll<Match3Segmentation>();
+        return container;
+    }
+}
