@@ -29,7 +29,8 @@ public sealed class LevelPool : IAfterLoading
 
     public IReadOnlyList<LevelAssetData> Levels => _levels;
 
-    public int LastLevelNum { get; private set; }
+    /// <summary>In ascending order.</summary>
+    public IReadOnlyList<int> LevelNums { get; private set; } = [];
 
     public bool Contains(int levelNum) => _levelVariantsCache.Contains(levelNum);
 
@@ -40,7 +41,7 @@ public sealed class LevelPool : IAfterLoading
     {
         _levels = [.. _levels.OrderBy(level => level.LevelNum).ThenBy(level => level.LevelVariant)];
         _levelVariantsCache = _levels.ToLookup(level => level.LevelNum);
-        LastLevelNum = _levels.Select(level => level.LevelNum).DefaultIfEmpty().Max();
+        LevelNums = [.. _levelVariantsCache.Select(variants => variants.Key)];
     }
 }
 

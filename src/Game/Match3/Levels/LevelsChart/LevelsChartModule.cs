@@ -69,7 +69,7 @@ public sealed class LevelsChartModule : ILevelsChart, IInitializable, IDisposabl
 
     public void SetLastCompletedLevelNumForPool(string poolId, int levelNum) => _lastCompletedLevelNumByPool[poolId] = levelNum;
 
-    /// <summary>The same for a player and a level at all times, and spread evenly over all players.</summary>
+    /// <summary>The same for a player and a level at all times, and spread evenly over all players. Never below 0: the last step clears the sign.</summary>
     internal static int GetLevelNumberHash(int levelNumber, Guid userId)
     {
         Span<byte> bytes = stackalloc byte[16];
@@ -106,17 +106,16 @@ public sealed class LevelsChartModule : ILevelsChart, IInitializable, IDisposabl
         var variants = GetLevelVariants(poolId, levelNum);
         if (variants.Count == 0)
             return null;
-        var index = GetLevelNumberHash(levelNum, _userData.UserId) % variants.Count;
-        return _assets.GetAsset(variants[index < 0 ? index + variants.Count : index].AssetReference);
+        return _assets.GetAsset(variants[GetLevelNumberHash(levelNum, _userData.UserId) % variants.Count].AssetReference);
     }
 
     private IReadOnlyList<LevelAssetData> GetLevelVariants(string poolId, int levelNum)
     {
-        List<LevelPool> pools = [.. new[] { _levelPools.GetPool(poolId), _levelPools.GetDefaultPool() }.OfType<LevelPool>().Where(pool => pool.LastLevelNum > 0)];
+        List<LevelPool> pools = [.. new[] { _levelPools.GetPool(poolId), _levelPools.GetDefaultPool() }.OfType<LevelPool>().Where(pool => pool.LevelNums.Count > 0)];
         if (pools.Find(pool => pool.Contains(levelNum)) is { } complete)
             return complete.GetLevelVariants(levelNum);
         if (pools is [var finished, ..])
-            return finished.GetLevelVariants((levelNum - 1) % finished.LastLevelNum + 1);
+            return finished.GetLevelVariants(finished.LevelNums[(levelNum - 1) % finished.LevelNums.Count]);
         Log.Exception(new KeyNotFoundException($"#{nameof(LevelsChartModule)}# pools has no level with levelNum={levelNum}"));
         return [];
     }

@@ -1,0 +1,60 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Quests;
+
+public sealed class WholeStoryTests : GameTest
+{
+    /// <summary>By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one level more.</summary>
+    [Fact]
+    public void TheStoryCanBePlayedToItsEndAndBeyond()
+    {
+        WaitForHome();
+        var levels = 0;
+        while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
+        {
+            PlayNextLevel();
+            levels++;
+        }
+        PlayNextLevel();
+        Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
+        Assert.Equal(levels + 2, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        Assert.Equal(2, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
+    }
+
+    private void PlayNextLevel()
+    {
+        var isStarted = false;
+        Host.StepUntil(() => (isStarted |= PressWhatIsOffered()) && Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown, 90);
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+    }
+
+    /// <summary>True when that was the way into the level.</summary>
+    private static bool PressWhatIsOffered()
+    {
+        if (!Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { State.CurrentValue: ViewState.Visible, Instance: { } window })
+        {
+            if (Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
+                && Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>() is { IsInteractable: true } play)
+                play.Click();
+            return false;
+        }
+        window.GetComponent<NewChapterWindow>()?.OnPointerClick(new PointerEvent(0));
+        var isLevel = window.GetComponent<LevelDialogController>() is not null;
+        var wanted = isLevel ? "Play" : "Take";
+        if (window.GetComponentsInChildren<Button>().FirstOrDefault(button => button.SceneObject.Name == wanted) is not { IsInteractable: true } pressed)
+            return false;
+        pressed.Click();
+        return isLevel;
+    }
+}
