@@ -36,7 +36,7 @@ public abstract partial class LevelRule
 
     private IEnumerator ShowField()
     {
-        while (!_match3Field.IsFieldGenerated)
+        while (!_match3Field.IsFieldGenerated || GameCamera.main.OrNone() is { IsUpdaing: true })
             yield return null;
         _match3Field.ShowField();
         if (GameCamera.main.OrNone() is { } camera)
