@@ -8,6 +8,8 @@ internal sealed class BoardIdleBench : IBench
 {
     public string Name => "board.idle.bytes";
 
+    public Limit Limit => new(0);
+
     public double Run()
     {
         LevelStarter.FirstLevel = "prairie";

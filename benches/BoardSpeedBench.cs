@@ -14,6 +14,8 @@ internal sealed class BoardSpeedBench : IBench
 
     public string Name => "board.speed";
 
+    public Limit Limit => new(30, IsLeast: true);
+
     public double Run()
     {
         WorkbenchComponents.Use();

@@ -1,6 +1,6 @@
 using Engine;
-using Workbench;
 using Orvat.Framework;
+using Workbench;
 
 namespace Bench;
 

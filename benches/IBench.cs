@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Bench;
 
 /// <summary>Takes one figure, a ratio or a count, so that it says the same on a slow machine.</summary>
@@ -5,5 +7,15 @@ internal interface IBench
 {
     string Name { get; }
 
+    Limit Limit { get; }
+
     double Run();
+}
+
+/// <summary>What a figure has to hold.</summary>
+internal readonly record struct Limit(double Value, bool IsLeast = false)
+{
+    public bool Holds(double figure) => IsLeast ? figure >= Value : figure <= Value;
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{(IsLeast ? "at least" : "at most")} {Value}");
 }

@@ -5,5 +5,7 @@ internal sealed class IdleBench : IBench
 {
     public string Name => "idle.bytes";
 
+    public Limit Limit => new(0);
+
     public double Run() => FrameBytes.Median("gallery");
 }

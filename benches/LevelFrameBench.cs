@@ -8,6 +8,8 @@ internal sealed class LevelFrameBench : IBench
 {
     public string Name => "level.frame.ratio";
 
+    public Limit Limit => new(1.5);
+
     public double Run()
     {
         LevelStarter.FirstLevel = "mixes_5_1";

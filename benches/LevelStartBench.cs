@@ -7,6 +7,8 @@ internal sealed class LevelStartBench : IBench
 {
     public string Name => "level.start.ratio";
 
+    public Limit Limit => new(5);
+
     public double Run() => StartTimes.Ratio(
         () => StartTimes.UntilLine(LevelStarter.BoardIsSeen, StartTimes.Workbench, "--level", "meadow_1_1"),
         () => StartTimes.UntilLine(StartTimes.Drawn, StartTimes.Bench, StartTimes.BareWindow));

@@ -14,6 +14,8 @@ internal sealed class PlayBench : IBench
 
     public string Name => "play.ratio";
 
+    public Limit Limit => new(4);
+
     public double Run()
     {
         var folder = Directory.CreateTempSubdirectory("play-");

@@ -21,4 +21,8 @@ var benches = typeof(IBench).Assembly.GetTypes()
     .Select(type => (IBench)Activator.CreateInstance(type)!)
     .OrderBy(bench => bench.Name, StringComparer.Ordinal);
 foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
-    Console.WriteLine($"{bench.Name} {bench.Run().ToString("0.##", CultureInfo.InvariantCulture)}");
+{
+    var figure = bench.Run();
+    var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict})"));
+}

@@ -16,7 +16,12 @@ internal sealed class SaveBench : IBench
     private const int WarmUpRuns = 200;
     private const int Runs = 400;
 
+    /// <summary>Of the runs, the share that other work on the machine hardly disturbs.</summary>
+    private const double FastestShare = 0.1;
+
     public string Name => "save.ratio";
+
+    public Limit Limit => new(3);
 
     public double Run()
     {
@@ -44,16 +49,16 @@ internal sealed class SaveBench : IBench
         var plainFile = Path.Combine(Folders.Root, "plain");
 
         // Taken in turns, so that both meet the same neighbours on the disc.
-        var (saving, writing) = (TimeSpan.Zero, TimeSpan.Zero);
+        var (saving, writing) = (new List<TimeSpan>(), new List<TimeSpan>());
         for (var run = 0; run < WarmUpRuns + Runs; run++)
         {
-            if (run == WarmUpRuns)
-                saving = writing = TimeSpan.Zero;
-            writing += Time(() => WritePlainly(plainFile, bytes));
-            saving += Time(() => saves.Save(save));
+            writing.Add(Time(() => WritePlainly(plainFile, bytes)));
+            saving.Add(Time(() => saves.Save(save)));
         }
-        return saving / writing;
+        return BoundOfFastest(saving) / BoundOfFastest(writing);
     }
+
+    private static TimeSpan BoundOfFastest(List<TimeSpan> times) => times.Skip(WarmUpRuns).Order().ElementAt((int)(Runs * FastestShare));
 
     private static void WritePlainly(string path, byte[] bytes)
     {

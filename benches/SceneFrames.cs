@@ -1,7 +1,7 @@
 using Engine;
-using Workbench;
 using Orvat.Framework;
 using Raylib_cs;
+using Workbench;
 
 namespace Bench;
 

@@ -13,6 +13,8 @@ internal sealed class SpritesBench : IBench
 
     public string Name => "sprites.ratio";
 
+    public Limit Limit => new(1.5);
+
     public double Run()
     {
         using var window = GameWindow.Open("Sprites", Width, Height) ?? throw new InvalidOperationException("no window");

@@ -5,6 +5,8 @@ internal sealed class StartBench : IBench
 {
     public string Name => "start.ratio";
 
+    public Limit Limit => new(3);
+
     public double Run() => StartTimes.Ratio(
         () => StartTimes.UntilExit(StartTimes.Workbench, "--scene", "gallery", "--frames", "2"),
         () => StartTimes.UntilExit(StartTimes.Bench, StartTimes.BareWindow));

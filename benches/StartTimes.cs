@@ -7,7 +7,7 @@ namespace Bench;
 internal static class StartTimes
 {
     public const string BareWindow = "--bare-window";
-    public const string Game = "artifacts/game/HollinOfUsko.dll";
+    public const string Game = "artifacts/bench/HollinOfUsko.dll";
     public const string Workbench = "artifacts/bench/Workbench.dll";
 
     /// <summary>Said by the bare window after its first frame.</summary>

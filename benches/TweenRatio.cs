@@ -13,6 +13,8 @@ internal sealed class TweenRatio : IBench
 
     public string Name => "tween.ratio";
 
+    public Limit Limit => new(5);
+
     public double Run()
     {
         GameLife.Begin([], 1);

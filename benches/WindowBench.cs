@@ -10,6 +10,8 @@ internal sealed class WindowBench : IBench
 {
     public string Name => "window.bytes";
 
+    public Limit Limit => new(0);
+
     public double Run() => FrameBytes.Median("windows", async scene =>
     {
         var stack = scene.Find<SceneContext>()!.Container.Resolve<IViewStack>();

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Runtime.Versioning;
 
 namespace Engine;
 
@@ -7,7 +6,6 @@ namespace Engine;
 /// Counts how often the left mouse button went down, by a connection of its own to the display. The window library forgets a press whose release
 /// came with the same look at the events, which loses quick clicks in long frames.
 /// </summary>
-[SupportedOSPlatform("linux")]
 internal sealed unsafe partial class MousePresses
 {
     private const int GenericEvent = 35;

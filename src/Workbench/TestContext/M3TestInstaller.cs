@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Injection;
-using Workbench.Levels;
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -22,6 +21,7 @@ using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.SyncData;
+using Workbench.Levels;
 
 namespace Tests.Context.Scripts;
 

@@ -1,7 +1,7 @@
 using Engine.Injection;
 using Engine.Tests;
-using Workbench;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Workbench;
 
 namespace Game.Tests;
 

@@ -1,9 +1,9 @@
 using System.Text;
 using Engine.Injection;
-using Workbench;
-using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Workbench;
+using Workbench.Levels;
 
 namespace Game.Tests.Match3;
 

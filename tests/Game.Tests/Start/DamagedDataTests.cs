@@ -1,7 +1,7 @@
 using Engine.Injection;
-using Workbench;
 using Orvat.Framework.Logger;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests.Main;
 

@@ -1,10 +1,10 @@
-using Workbench;
 using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using R3;
+using Workbench;
 
 namespace Game.Tests.Match3Engine;
 

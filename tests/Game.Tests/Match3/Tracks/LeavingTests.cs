@@ -1,8 +1,8 @@
-using Workbench.Levels;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Workbench.Levels;
 
 namespace Orvat.Tests.Match3.Impl;
 

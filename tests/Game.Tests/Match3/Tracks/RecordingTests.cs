@@ -1,10 +1,10 @@
-using Workbench.Levels;
 using Game.Tests.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
+using Workbench.Levels;
 
 namespace Orvat.Tests.Match3.Impl;
 

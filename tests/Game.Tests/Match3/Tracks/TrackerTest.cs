@@ -1,11 +1,11 @@
 using System.Runtime.CompilerServices;
 using Engine.Injection;
-using Workbench;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.Framework.Tracker;
 using Orvat.Framework.Tracker.Impl;
+using Workbench;
 
 namespace Orvat.Tests.Match3.Impl;
 

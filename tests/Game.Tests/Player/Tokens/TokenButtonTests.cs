@@ -1,8 +1,8 @@
 using Engine.UI;
-using Workbench.Windows;
 using Game.Tests.Gui;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Workbench.Windows;
 
 namespace Game.Tests.Tokens;
 

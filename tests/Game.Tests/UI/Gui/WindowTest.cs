@@ -1,8 +1,8 @@
 using Engine.Injection;
-using Workbench;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Workbench;
 
 namespace Game.Tests.Gui;
 

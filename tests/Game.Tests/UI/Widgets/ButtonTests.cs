@@ -1,9 +1,9 @@
 using Engine.Animation;
 using Engine.UI;
-using Workbench.Windows;
 using Game.Tests.Gui;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
+using Workbench.Windows;
 
 namespace Game.Tests.Widgets;
 

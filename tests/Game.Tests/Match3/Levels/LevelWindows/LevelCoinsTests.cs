@@ -1,9 +1,9 @@
 using Engine.UI;
-using Workbench.Levels;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 

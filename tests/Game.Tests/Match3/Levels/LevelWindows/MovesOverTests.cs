@@ -1,5 +1,4 @@
 using Engine.UI;
-using Workbench.Levels;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
@@ -8,6 +7,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
