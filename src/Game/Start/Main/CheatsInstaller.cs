@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
@@ -62,6 +64,8 @@ public sealed class CheatsInstaller : ContextInstaller
         if (Container.HasBinding<AppTimeModule>())
             Container.BindAll<AppTimeCheatsPart>();
         Container.BindAll<DiagnosticsCheats>();
+        Container.BindAll<CutScenesCheatsPart>();
+        Container.BindAll<CharactersCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
     }

@@ -119,9 +119,17 @@ public sealed class ChaptersController : IChapterController
 
     public void ProcessGoalComplete(Goal goal)
     {
-        _completedGoalsAmount++;
-        if (!goal.GoalAggregatorViewData.DontCountInChapterProgress)
-            _completedCountedGoalsAmount++;
+        if (AreAllQuestsCompleted && !_current!.IsQuestInChapter(goal.ParentQuestId))
+        {
+            // The next chapter has begun though nobody has announced it yet. Counting anew finds this goal, too.
+            StartNewChapter();
+        }
+        else
+        {
+            _completedGoalsAmount++;
+            if (!goal.GoalAggregatorViewData.DontCountInChapterProgress)
+                _completedCountedGoalsAmount++;
+        }
         // The full bar is told of by the end of the chapter.
         if (ChapterProgress < 1 && !goal.GoalAggregatorViewData.DontShowInAggregator
             && !_resourcesProvider.IsQuestWithoutQuestCompleteNotification(goal.ParentQuestId))

@@ -7,6 +7,8 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Saver.Data;
+using Orvat.HollinOfUsko.Saves;
 using R3;
 
 namespace Game.Tests.Quests;
@@ -60,8 +62,17 @@ public sealed class QuestsTests : GameTest
         Assert.Equal([(int)CityObjectId.BridgeWood, (int)CityObjectId.ShamanHut, -1], upgraded);
         Assert.Equal(
             [StoryPointEventType.LAST_GOAL_COMPLETE_CUTSCENE_SHOW, StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW,
-                StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG, StoryPointEventType.QUEST_BUBBLE_ADD],
+                StoryPointEventType.QUEST_START_CUTSCENE_SHOW, StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG, StoryPointEventType.QUEST_BUBBLE_ADD],
             events.StoryPointEventsList.Select(waiting => waiting.StoryPointEventType));
+    }
+
+    [Fact]
+    public void EachChapterPaysThoughNoneWasAnnounced()
+    {
+        var coins = Coins();
+        while (Next is { } goal)
+            Win(goal);
+        Assert.Equal(800, Coins() - coins);
     }
 
     [Fact]
@@ -76,6 +87,25 @@ public sealed class QuestsTests : GameTest
         Assert.True(Quests.ConvertStarsToQuestProgress());
         Assert.Empty(Quests.AvailableQuests);
         Assert.False(tokens.IsTokenExistAndPositiveAmount((int)TokenId.Stars));
+    }
+
+    /// <summary>Their levels become progress in the first chapter while the game starts.</summary>
+    [Fact]
+    public void WhoPlayedBeforeThereWereQuestsGoesOnInTheSecondChapter()
+    {
+        WaitForHome();
+        var saves = Services.Resolve<ISaveStateProvider>();
+        var save = saves.GetSave();
+        save.SaveVersion = 23;
+        save.GameProgress.CurrentGameStage = 13;
+        save.QuestState = new QuestState();
+        // Into both files: the older one may pass for the newer after this.
+        saves.Save(save);
+        saves.Save(save);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal([(int)QuestId.Ch02Q01], Quests.AvailableQuests);
+        Assert.Equal(5, Services.Resolve<IGameProgressData>().PassedLevels.CurrentValue);
     }
 
     private static int Coins() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
