@@ -12,7 +12,7 @@ public class CheatsTests : HostTest
     public CheatsTests()
     {
         _container.BindLoggerModule();
-        _container.BindCheats(Assets.Load<CheatsResourcesProvider>("cheats/resources")!, areAllowed: true);
+        _container.BindCheats(Assets.Load<CheatsResourcesProvider>("cheats/resources"));
         _container.BindAll<OtherPage>();
         _container.BindAll<Page>();
         Begin(_container);
@@ -75,6 +75,15 @@ public class CheatsTests : HostTest
         Assert.Contains(Host.LogLines, line => line.Contains("FaultyPage"));
     }
 
+    [Fact]
+    public void WhatTestersFindInWindowsComesAndGoesWithTheirSwitch()
+    {
+        var button = _container.Create(Host.Read<SceneObject>("hen", "<Object><HenButton /></Object>"));
+        Assert.True(button.IsActive);
+        _container.Resolve<ICheats>().IsCheatsComponentsVisible.Value = false;
+        Assert.False(button.IsActive);
+    }
+
     public abstract class FarmPage : BaseCheatsPart
     {
         [Cheat("Inherited", "Farm")]
@@ -112,6 +121,8 @@ public class CheatsTests : HostTest
         {
         }
     }
+
+    public sealed class HenButton : CheatComponent<Page>;
 
     public sealed class FaultyPage : BaseCheatsPart
     {

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Loader.Impl;
 using Orvat.HollinOfUsko.Welcome;
@@ -9,7 +10,10 @@ namespace Game.Tests.Main;
 /// <summary>Goes into the game as players do.</summary>
 internal static class FrontDoor
 {
-    /// <summary>Returns at once. While the test goes on, the terms are accepted and the play button is pressed as soon as they are there.</summary>
+    /// <summary>
+    /// Returns at once. While the test goes on, the terms are accepted and the play button is pressed as soon as they are there, and whoever
+    /// wants to talk is heard out.
+    /// </summary>
     public static void Enter(HeadlessHost host)
     {
         host.Load("start");
@@ -37,5 +41,13 @@ internal static class FrontDoor
             await Wait.NextUpdate();
         }
         play.GetComponent<Button>()!.Click();
+        var game = Scenes.Find("contexts/main")!;
+        var people = game.Find<SceneContext>()!.Container.Resolve<CharactersModule>();
+        while (game.IsLoaded)
+        {
+            await Wait.NextUpdate();
+            if (people.TrySkipDialog())
+                Scenes.Active.Find<DialogAnswerButton>()?.GetComponent<Button>()!.Click();
+        }
     }
 }

@@ -1,6 +1,11 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -13,6 +18,14 @@ public sealed class TestersPanelTests : GameTest
     public TestersPanelTests() => Device.IsDebugBuild = true;
 
     private static CheatTreeModel Tree => Services.Resolve<CheatTreeModel>();
+
+    [Fact]
+    public void PlayersFindNoPanel()
+    {
+        Device.IsDebugBuild = false;
+        WaitForHome();
+        Assert.Null(Find<CheatPanelButton>());
+    }
 
     [Fact]
     public void ATesterWalksToAPageAndTypesANumber()
@@ -55,6 +68,34 @@ public sealed class TestersPanelTests : GameTest
                 Tree.GoToNodeParent();
             }
         }
+    }
+
+    [Fact]
+    public void AnyPieceGoesOnAnyCellAndALevelEndsWhenATesterWants()
+    {
+        PlayLevel();
+        WaitForLevel();
+        var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
+        var slot = Services.Resolve<Slots>().All.First(slot => slot is { Chip: ColorChip, Block: null });
+        Host.Input.Press(Key.Digit1);
+        scene.InvokeSlotTap(slot);
+        Assert.IsAssignableFrom<IBomb>(slot.Chip);
+
+        Open();
+        foreach (var name in new[] { "Match3", "WinLevel" })
+            Choose(name);
+        WaitFor<UskoWellDoneDialog>();
+    }
+
+    [Fact]
+    public void TokensComeAsATesterWants()
+    {
+        WaitForHome();
+        var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
+        Open();
+        foreach (var name in new[] { "GameResources", "Tokens", "Coin", "Reset to 0", "100" })
+            Choose(name);
+        Assert.Equal(100, coins.CurrentValue);
     }
 
     [Fact]

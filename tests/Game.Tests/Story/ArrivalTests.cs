@@ -1,4 +1,6 @@
+using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;

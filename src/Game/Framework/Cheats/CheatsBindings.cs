@@ -4,11 +4,11 @@ namespace Orvat.Framework.Cheats;
 
 public static class CheatsBindings
 {
-    /// <summary>Binds the testers' panel, or what stands in for it.</summary>
-    public static Container BindCheats(this Container container, CheatsResourcesProvider resources, bool areAllowed)
+    /// <summary>Binds the testers' panel, or what stands in for it where it has no resources.</summary>
+    public static Container BindCheats(this Container container, CheatsResourcesProvider? resources)
     {
         container.DeclareSignal<OnCheatsEnabledSignal>(mayBeUnheard: true);
-        if (!areAllowed)
+        if (resources is null)
         {
             container.BindAll<Mock.Module>();
             return container;

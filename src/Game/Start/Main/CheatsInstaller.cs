@@ -1,6 +1,10 @@
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Logger.Cheats;
@@ -13,6 +17,7 @@ using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
 using Orvat.HollinOfUsko.Welcome;
@@ -22,21 +27,22 @@ namespace Orvat.HollinOfUsko.Main;
 /// <summary>Binds the testers' panel with a page for each feature, where testers are.</summary>
 public sealed class CheatsInstaller : ContextInstaller
 {
-    [Authored] private CheatsResourcesProvider _cheatsResourcesProvider = null!;
-    [Authored] private PerformanceResourcesProvider _performanceResourcesProvider = null!;
+    // Loaded only where testers are.
+    [Authored] private AssetReference<CheatsResourcesProvider> _cheatsResourcesProvider = new();
+    [Authored] private AssetReference<PerformanceResourcesProvider> _performanceResourcesProvider = new();
 
     public static bool CanEnableCheats(Config? config) => Device.IsDebugBuild || config?.IsCheatsEnabled == true;
 
     public override void InstallBindings()
     {
         var areAllowed = CanEnableCheats(Container.Resolve<ConfigProvider>().GetConfig());
-        Container.BindCheats(_cheatsResourcesProvider, areAllowed);
+        Container.BindCheats(areAllowed ? Assets.Load<CheatsResourcesProvider>(_cheatsResourcesProvider.AssetId) : null);
         if (!areAllowed)
             return;
         Container.BindAll<CheatsTreeModelUpdater>();
         Container.SetOrder<CheatsTreeModelUpdater>(1);
         Container.BindAll<PersistentDataManager>();
-        Container.BindAll<PerformanceResourcesProvider>().ToInstance(_performanceResourcesProvider);
+        Container.BindAll<PerformanceResourcesProvider>().ToInstance(Assets.Load<PerformanceResourcesProvider>(_performanceResourcesProvider.AssetId));
         Container.BindAll<PerformanceModule>();
         BindPages();
     }
@@ -48,6 +54,8 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ResolutionCheatsPart>();
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
+        Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LoggerCheatsPart>();
         Container.BindAll<SystemMessagesCheatPart>();
         Container.BindAll<LoggerComponentCheatsPart>();
@@ -56,6 +64,8 @@ public sealed class CheatsInstaller : ContextInstaller
         if (Container.HasBinding<AppTimeModule>())
             Container.BindAll<AppTimeCheatsPart>();
         Container.BindAll<DiagnosticsCheats>();
+        Container.BindAll<CutScenesCheatsPart>();
+        Container.BindAll<CharactersCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
     }

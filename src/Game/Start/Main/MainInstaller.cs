@@ -9,6 +9,8 @@ using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
+using Orvat.HollinOfUsko.EscapeController;
+using Orvat.HollinOfUsko.GameClock;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
@@ -28,10 +30,12 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelPools _levelPools = null!;
     [Authored] private QuestsResourcesProvider _quests = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
+    [Authored] private QuitGameResourceProvider _quitGame = null!;
 
     public override void InstallBindings()
     {
         Container.BindAppTimeModule();
+        Container.BindAll<SystemClock>();
         Container.BindFpsDataProvider();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
@@ -42,6 +46,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindAll<LoseRateProvider>();
         Container.BindLevelWindows();
         Container.BindSaveTroubles(_saveTroubleWindows);
+        Container.BindPressedEscapeController(_quitGame);
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();

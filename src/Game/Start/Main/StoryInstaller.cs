@@ -1,10 +1,13 @@
-using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -14,6 +17,9 @@ public sealed class StoryInstaller : ContextInstaller
 {
     [Authored] private CutScenesResourcesProvider _cutScenes = null!;
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
+    [Authored] private CharactersResourcesProvider _characters = null!;
+    [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
@@ -22,6 +28,8 @@ public sealed class StoryInstaller : ContextInstaller
     {
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
+        Container.BindCharacterModule(_characters, _dialogs);
+        Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
     }

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.SkipButton.Impl;
 
 namespace Orvat.DeveVudodad.CutScenes;
 
@@ -10,6 +11,13 @@ public static class CutScenesBindings
         container.BindSignal<CutSceneStateSignal>(signal => Log.Info(signal.ToString()));
         container.BindAll<CutScenesResourcesProvider>().ToInstance(resources);
         container.BindAll<CutScenesModule>();
+        return container;
+    }
+
+    public static Container BindSkipCutscene(this Container container, SkipCutsceneResourcesProvider resources)
+    {
+        container.Bind<SkipCutsceneResourcesProvider>().ToInstance(resources);
+        container.BindAll<SkipCutsceneModule>();
         return container;
     }
 }

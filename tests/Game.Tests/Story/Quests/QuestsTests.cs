@@ -62,7 +62,7 @@ public sealed class QuestsTests : GameTest
         Assert.Equal([(int)CityObjectId.BridgeWood, (int)CityObjectId.ShamanHut, -1], upgraded);
         Assert.Equal(
             [StoryPointEventType.LAST_GOAL_COMPLETE_CUTSCENE_SHOW, StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW,
-                StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG, StoryPointEventType.QUEST_BUBBLE_ADD],
+                StoryPointEventType.QUEST_START_CUTSCENE_SHOW, StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG, StoryPointEventType.QUEST_BUBBLE_ADD],
             events.StoryPointEventsList.Select(waiting => waiting.StoryPointEventType));
     }
 

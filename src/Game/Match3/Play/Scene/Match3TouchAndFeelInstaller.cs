@@ -26,6 +26,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         BindBoomerangs();
         BindSystems();
         Container.BindCheatsPart<M3TrackerCheatsPart>();
+        Container.BindCheatsPart<Match3SceneSubmoduleCheatsPart>();
     }
 
     private void BindScene()

@@ -46,8 +46,8 @@ public sealed class QuestTreeModel
     public IEnumerable<int> GetAllNodesBelow(IEnumerable<int> ids) => CollectInLevelOrder(ids, Below);
 
     /// <summary>The nearest first.</summary>
-    public IReadOnlyList<int> GetAllNodesBelow(int id) => Collect(
-        _nodes[id].In.SelectMany(parent => (IEnumerable<Node>)[.. parent.IsEnabled ? [parent] : (Node[])[], .. NearestEnabled(parent.In, Below)]), Below);
+    public IReadOnlyList<int> GetAllNodesBelow(int id) =>
+        Collect(_nodes[id].In.SelectMany(parent => NearestEnabled([parent], Below).Union(NearestEnabled(parent.In, Below))), Below);
 
     /// <summary>What lies between the first quests and the last one.</summary>
     public IEnumerable<int> GetGap(IEnumerable<int> startIds, int endId)

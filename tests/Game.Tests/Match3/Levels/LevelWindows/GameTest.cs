@@ -49,6 +49,7 @@ public abstract class GameTest : HostTest
     protected void CloseAndStartGame()
     {
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        Host.Step(5);
         KillAndStartGame();
     }
 

@@ -1,0 +1,120 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework.Cheats;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Lets testers end a level as they like, and put any piece on any cell: choose one, then tap where it belongs.</summary>
+public sealed class Match3SceneSubmoduleCheatsPart(
+    IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field)
+    : BaseCheatsPartGeneric<Match3SceneSubmodule>
+{
+    private const string Category = "Match3";
+    private const int ADD_MOVES_COUNT = 5;
+
+    private Func<Slot, bool>? _place;
+
+    private SessionInfo? Session => match3Module.IsPlaying && sessionInfoModule.CurrentSessionInfo is { rule: not null } session ? session : null;
+
+    private IEnumerable<BaseSlotContent> Templates => contentConfig.ContentItems.Select(entry => entry.item?.GetComponent<BaseSlotContent>()).OfType<BaseSlotContent>();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Module.OnSlotTap += Place;
+        match3Module.OnSessionEnd += Forget;
+    }
+
+    public override void Dispose()
+    {
+        Module.OnSlotTap -= Place;
+        match3Module.OnSessionEnd -= Forget;
+        base.Dispose();
+    }
+
+    [Cheat]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        InLevel("WinLevel", _ => Module.InvokeCheatsCompleteScenario().Forget()),
+        InLevel("FailLevel", _ => Module.FailLevel(isFailByNoMoreMoves: true)),
+        InLevel("RestartLevel", _ => match3Module.StartExternalLevelByCheat(match3Module.CurrentLevelAsset!)),
+        InLevel("Level Time Up", session => session.AddMoves(ADD_MOVES_COUNT)),
+        InLevel("Level Time Down", BurnMoves),
+        InLevel("Start Final Blast", CompleteTargets),
+        Toggle(Category, "Enable Level Complete", () => Module.IsLevelCompleteEnabled, isOn => Module.IsLevelCompleteEnabled = isOn),
+    ];
+
+    [CheatsGroup($"{Category}/Bonuses", Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetBonuses() => Session is null
+        ? []
+        : Templates.Where(template => template is IBomb).Select(bonus => Piece(bonus.SceneObject.Name, slot => HasFreeColorChip(slot) && Add(bonus, slot)));
+
+    [CheatsGroup($"{Category}/Chips", Key.Q, Key.W, Key.E, Key.R, Key.D, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetChips() =>
+        Session?.ColorChanger?.AllResultColors.Select(color => Piece($"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color))) ?? [];
+
+    [CheatsGroup($"{Category}/Content", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetContent() => Session is null
+        ? []
+        : Templates.Where(template => template is not (IBomb or ColorChip or BaseLayeredChip)).Select(content => Piece(content.SceneObject.Name, slot => Add(content, slot)));
+
+    private static bool HasFreeColorChip(Slot slot) => slot is { Chip: ColorChip, Block: null };
+
+    private static void BurnMoves(SessionInfo session)
+    {
+        for (var i = 0; i < ADD_MOVES_COUNT; i++)
+            session.BurnMove();
+        session.rule!.SetMode(PlayingMode.ResourceChecking);
+    }
+
+    private static void CompleteTargets(SessionInfo session)
+    {
+        session.CompleteAllTargets();
+        session.rule!.SetMode(PlayingMode.TargetChecking);
+    }
+
+    private CheatItem InLevel(string name, Action<SessionInfo> change) => Button(Category, name, () =>
+    {
+        if (Session is not { } session)
+            return;
+        ModuleCheats.HideCheatsPanel();
+        change(session);
+    });
+
+    private CheatItem Piece(string name, Func<Slot, bool> place) => Button("", name, () =>
+    {
+        ModuleCheats.HideCheatsPanel();
+        _place = place;
+    });
+
+    /// <summary>The chosen piece waits for a cell that can take it.</summary>
+    private void Place(Slot slot)
+    {
+        if (Session is { rule: { } rule } && _place?.Invoke(slot) == true)
+        {
+            _place = null;
+            rule.InterruptInputHandle();
+        }
+    }
+
+    private void Forget() => _place = null;
+
+    private bool Add(BaseSlotContent content, Slot slot)
+    {
+        field.Add(content, slot, ItemColor.Unknown);
+        return true;
+    }
+
+    private bool Repaint(Slot slot, ItemColor color)
+    {
+        var template = Templates.First(template => template is ColorChip);
+        field.Add(template, slot, Session!.ColorChanger!.GetInstantColor(color));
+        Session.rule!.SetMode(PlayingMode.Matching);
+        return true;
+    }
+}

@@ -1,0 +1,22 @@
+using Orvat.DeveVudodad.Characters.Impl;
+
+namespace Orvat.DeveVudodad.Characters;
+
+public static class CharactersBindings
+{
+    /// <summary>Binds the cast and its dialogs. They outlive the scenes.</summary>
+    public static Container BindCharacterModule(this Container container, CharactersResourcesProvider characters, DialogsResourcesProvider dialogs)
+    {
+        container.Bind<CharactersResourcesProvider>().ToInstance(characters);
+        container.Bind<DialogsResourcesProvider>().ToInstance(dialogs);
+        container.BindAll<CharactersModule>();
+        container.BindAll<DialogTracker>();
+        container.Bind<ICharacterAttitude>().To<CharactersAttitude>();
+        container.BindAll<DialogConditionSystem>();
+        container.Bind<IConditionChecker>().To<AttitudeConditionChecker>();
+        container.DeclareSignal<OnCharacterDialogStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCharacterDialogEndSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgCardSignal>(mayBeUnheard: true);
+        return container;
+    }
+}

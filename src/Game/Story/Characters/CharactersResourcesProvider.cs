@@ -1,0 +1,33 @@
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>The cast of the story.</summary>
+public sealed class CharactersResourcesProvider : DataAsset
+{
+    [Authored] private IdMap<CharacterId, CharacterData> _characters = new();
+
+    public IReadOnlyList<CharacterId> Characters => _characters.Keys;
+
+    public CharacterData GetCharacterDataById(CharacterId id) => _characters[id];
+}
+
+/// <summary>Somebody of the cast.</summary>
+public sealed class CharacterData : DataAsset
+{
+    [Authored] private IdMap<string, AssetReference<SceneObject>> _emotions = new();
+
+    /// <summary>Localization keys, this one of the name by which everybody calls them.</summary>
+    public string CharacterName { get; init; } = "";
+
+    public string CharacterFullName { get; init; } = "";
+
+    public string CharacterPresentation { get; init; } = "";
+
+    /// <summary>The names of their faces.</summary>
+    public IReadOnlyList<string> Emotions => _emotions.Keys;
+
+    public IAssetReference<SceneObject>? GetEmotionTemplateById(string emotion) => _emotions.TryGetValue(emotion, out var template) ? template : null;
+}

@@ -1,0 +1,55 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.SkipButton.Impl;
+
+/// <summary>The button itself. While the player hurries, something else stands in its place.</summary>
+public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
+{
+    [Inject] private SkipCutsceneModule _module = null!;
+
+    [Authored] private Button _button = null!;
+    [Authored] private SceneObject _skipEffect = null!;
+
+    protected override void OnStart()
+    {
+        _button.Clicked += _module.SkipCutscenePart;
+        _module.OnNeedHideSkipButton += Hide;
+        _module.OnTimeScaleBecomeIncrease += ShowSkipEffect;
+        _module.OnTimeScaleBecomeDefault += HideSkipEffect;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is null)
+            return;
+        _module.OnNeedHideSkipButton -= Hide;
+        _module.OnTimeScaleBecomeIncrease -= ShowSkipEffect;
+        _module.OnTimeScaleBecomeDefault -= HideSkipEffect;
+    }
+
+    private void Hide() => GetComponent<IView>()!.Hide();
+
+    private void ShowSkipEffect() => SetHurried(true);
+
+    private void HideSkipEffect() => SetHurried(false);
+
+    private void SetHurried(bool isHurried)
+    {
+        _skipEffect.SetActive(isHurried);
+        _button.SceneObject.SetActive(!isHurried);
+    }
+}
+
+/// <summary>Takes the button away before the end of a cut scene.</summary>
+public sealed class HideSkipCutseneButtonActionTask : Orvat.Framework.Graphs.FrameworkActionTask<SkipCutsceneModule>
+{
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
+
+    protected override void OnExecute()
+    {
+        _skipCutsceneModule.HideSkipButton(true);
+        EndAction();
+    }
+}

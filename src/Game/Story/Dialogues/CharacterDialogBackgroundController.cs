@@ -1,0 +1,46 @@
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.CutScenes.Data;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Holds the pictures behind a dialog, and brings and takes them all together.</summary>
+public sealed class CharacterDialogBackgroundController : FrameworkBehaviour<CharactersModule>
+{
+    private readonly List<(SceneObject Picture, DialogBackground Background)> _pictures = [];
+
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private IAssets _assets = null!;
+    [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
+
+    private bool _isBackgroundVisible;
+
+    public void SetData(IReadOnlyList<DialogueBackgroundId> backgroundIds)
+    {
+        foreach (var background in backgroundIds.Select(_dialogsResourcesProvider.GetBackground))
+        {
+            var picture = _instantiator.Create(_assets.GetAsset(background.BackGround)!, SceneObject);
+            picture.SetActive(false);
+            _pictures.Add((picture, background));
+        }
+    }
+
+    public async Task Play(DialogueBackgroundAction action, CancellationToken cancellation)
+    {
+        var isShown = action.Parameter == EventState.Show;
+        if (_isBackgroundVisible == isShown)
+            return;
+        _isBackgroundVisible = isShown;
+        var running = 0;
+        foreach (var (picture, background) in _pictures)
+        {
+            picture.SetActive(true);
+            if ((isShown ? background.BackgroundShow : background.BackgroundHide) is not { } animation)
+                continue;
+            running++;
+            animation.CreateTweenSequence(picture.Transform).OnComplete(() => running--).Play(0);
+        }
+        await Wait.While(() => running > 0, cancellation);
+    }
+}

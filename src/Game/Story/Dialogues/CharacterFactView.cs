@@ -1,0 +1,30 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Localization;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>A card with somebody's picture, their whole name and something worth knowing about them.</summary>
+public sealed class CharacterFactView : FrameworkBehaviour<CharactersModule>, IDataConsumer
+{
+    [Inject] private ICharacters _characters = null!;
+    [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private IAssets _assets = null!;
+
+    [Authored] private SceneObject _characterConteiner = null!;
+    [Authored] private Text _characterName = null!;
+    [Authored] private Text _newFact = null!;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<CharacterFactAction>() is not { } fact)
+            return;
+        _characterName.Value = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(fact.CharacterId).CharacterFullName);
+        _newFact.Value = _localization.GetText(fact.NewFactText);
+        if (_characters.GetCharacterPortraitAssetReference(fact.CharacterId, fact.Emotion) is { } portrait)
+            _instantiator.Create(_assets.GetAsset(portrait)!, _characterConteiner);
+    }
+}

@@ -1,0 +1,98 @@
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Plays one kind of step in the dialog's window.</summary>
+public interface IDialogActionPlayer
+{
+    bool CanPlay(DialogAction action);
+
+    /// <summary>Ends when the step is over.</summary>
+    Task PlayAsync(DialogAction action, CancellationToken cancellation);
+}
+
+public abstract class BaseDialogActionPlayer<T> : FrameworkBehaviour<CharactersModule>, IDialogActionPlayer where T : DialogAction
+{
+    public bool CanPlay(DialogAction action) => action is T;
+
+    public Task PlayAsync(DialogAction action, CancellationToken cancellation) => PlayAsync((T)action, cancellation);
+
+    protected abstract Task PlayAsync(T action, CancellationToken cancellation);
+}
+
+/// <summary>Writes a message. The first tap shows the rest of it, the next one reads on.</summary>
+public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
+{
+    [Inject] private ISound _soundModule = null!;
+    [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
+
+    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private DialogInputGate _inputGate = null!;
+
+    protected override async Task PlayAsync(DialogMessage action, CancellationToken cancellation)
+    {
+        if (_dialogsResourcesProvider.ReplicaChangeSound is { } sound)
+            _soundModule.PlaySound(sound);
+        var text = _messengerDialogView.AddMessageNew(action).MessageText;
+        while (true)
+        {
+            await _inputGate.WaitForTap(cancellation);
+            if (text.IsAllTextShowing)
+                return;
+            text.ShowAllText();
+        }
+    }
+}
+
+/// <summary>Waits for the player's answer, which the buttons below the messages offer.</summary>
+public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnswerOption>
+{
+    [Inject] private DialogTracker _dialogTracker = null!;
+    [Inject] private IDialogConditionSystem _dialogConditionSystem = null!;
+
+    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private DialogInputGate _inputGate = null!;
+    [Authored] private DialogAnswerButton _answerOptionButtonTemplate = null!;
+
+    protected override async Task PlayAsync(DialogAnswerOption action, CancellationToken cancellation)
+    {
+        // Who hurries still wants to answer.
+        _inputGate.IsHurried = false;
+        if (!action.Options.Any(option => _dialogConditionSystem.CheckConditionForOption(option.OptionCondition)))
+            return;
+        AnswerOptionData? answer = null;
+        var buttons = new List<SceneObject>();
+        foreach (var option in action.Options)
+        {
+            var button = _messengerDialogView.Add(_answerOptionButtonTemplate.SceneObject);
+            button.GetComponent<DialogAnswerButton>()!.Initialize(
+                option, _dialogConditionSystem.CheckConditionForOption(option.OptionCondition), () => answer ??= option);
+            buttons.Add(button);
+        }
+        await Wait.Until(() => answer is not null, cancellation);
+        _dialogTracker.SelectOption(answer!);
+        buttons.ForEach(button => button.Destroy());
+    }
+}
+
+/// <summary>Shows a card that introduces somebody, in place of the messages.</summary>
+public sealed class CharacterFactPlayer : BaseDialogActionPlayer<CharacterFactAction>
+{
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private CharactersModule _charactersModule = null!;
+
+    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private DialogInputGate _inputGate = null!;
+    [Authored] private SceneObject _characterFactView = null!;
+
+    protected override async Task PlayAsync(CharacterFactAction action, CancellationToken cancellation)
+    {
+        if (_inputGate.IsHurried)
+            return;
+        _messengerDialogView.Hide();
+        await _viewStack.ShowView(new ViewData(_characterFactView, _charactersModule.CharacterDialogLayer, new DataProvider(action)));
+        _messengerDialogView.Show();
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>One of the player's answers.</summary>
+public sealed class DialogAnswerButton : FrameworkBehaviour<CharactersModule>
+{
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private Button _button = null!;
+    [Authored] private Text _text = null!;
+
+    /// <summary>Stands on an answer that cannot be given yet.</summary>
+    [Authored] private string _notCompletedConditionKey = "";
+
+    public void Initialize(AnswerOptionData option, bool isConditionCompleted, Action onSelected)
+    {
+        _text.Value = _localization.GetText(isConditionCompleted ? option.LocalKey : _notCompletedConditionKey);
+        _button.Interactable = isConditionCompleted;
+        _button.Clicked += onSelected;
+    }
+}

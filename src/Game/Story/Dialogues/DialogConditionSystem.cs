@@ -1,0 +1,28 @@
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <inheritdoc cref="IDialogConditionSystem"/>
+public sealed class DialogConditionSystem(List<IConditionChecker> conditionCheckers) : IDialogConditionSystem
+{
+    public bool CheckConditionForOption(IOptionCondition? condition)
+    {
+        if (condition is null)
+            return true;
+        if (conditionCheckers.FindLast(checker => checker.ConditionType == condition.ConditionType) is { } found)
+            return found.Check(condition);
+        Log.Warning("#DialogConditionSystem# No checker registered for condition type . Condition will be considered as passed.");
+        return true;
+    }
+}
+
+public sealed class AttitudeConditionChecker(ICharacterAttitude characterAttitude) : IConditionChecker
+{
+    public ConditionType ConditionType => ConditionType.Attitude;
+
+    public bool Check(IOptionCondition condition) =>
+        condition is AttitudeCondition attitude && characterAttitude.GetAttitude((int)attitude.CharacterId) >= attitude.Attitude;
+}
+
+public sealed class CharactersAttitude(ICharactersAttitudeSave save) : ICharacterAttitude
+{
+    public int GetAttitude(int characterId) => save.AttitudeById.TryGetValue(characterId, out var attitude) ? attitude : 0;
+}

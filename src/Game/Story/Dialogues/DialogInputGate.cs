@@ -1,0 +1,55 @@
+using Engine.UI;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Lets the player read on, by a tap anywhere or a key, but only while a message waits for it.</summary>
+public sealed class DialogInputGate : Component, IPointerClick
+{
+    /// <summary>A finger that moves further between press and release, in pixels, did not tap.</summary>
+    private const float TAP_DELTA_THRESHOLD = 15;
+
+    /// <summary>Seen while the dialog waits for the player.</summary>
+    [Authored] private SceneObject _hint = null!;
+
+    private bool _isTapped;
+
+    public bool IsEnabled
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (_hint.Exists())
+                _hint.SetActive(value);
+        }
+    }
+
+    /// <summary>While it is set, every message counts as read.</summary>
+    public bool IsHurried { get; set; }
+
+    public async ValueTask WaitForTap(CancellationToken cancellation)
+    {
+        await WaitUntilReadyForInputAsync(cancellation);
+        _isTapped = false;
+        IsEnabled = true;
+        try
+        {
+            await Wait.Until(() => _isTapped || IsHurried, cancellation);
+        }
+        finally
+        {
+            IsEnabled = false;
+        }
+    }
+
+    /// <summary>Until no finger is left from the tap before.</summary>
+    public static async ValueTask WaitUntilReadyForInputAsync(CancellationToken cancellation)
+    {
+        await Wait.Until(() => !Input.IsHeld(MouseButton.Left) && Input.Touches.Count == 0, cancellation);
+        await Wait.FrameEnd(cancellation);
+    }
+
+    public void OnPointerClick(PointerEvent what) => _isTapped |= Vector2.Distance(what.PressPosition, what.Position) < TAP_DELTA_THRESHOLD;
+
+    protected override void OnUpdate() => _isTapped |= IsEnabled && (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter));
+}

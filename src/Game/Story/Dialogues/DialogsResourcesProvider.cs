@@ -1,0 +1,51 @@
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.CutScenes.Data;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>The window in which people talk, and what it shows beside their messages.</summary>
+public sealed class DialogsResourcesProvider : DataAsset
+{
+    [Authored] private AssetReference<SceneObject> _characterDialogReference = new();
+    [Authored] private IdMap<DialogueBackgroundId, DialogBackground> _dialogueBackgrounds = new();
+    [Authored] private IdMap<CutSceneObjectId, AssetReference<SceneObject>> _dialogObjectsReference = new();
+    [Authored] private BubbleCharMaterialSkin[] _bubbleCharMaterialSkins = [new()];
+
+    public IAssetReference<SceneObject> CharacterDialogReference => _characterDialogReference;
+
+    /// <summary>That of the hero, who has it to herself.</summary>
+    [Authored]
+    public BubbleCharMaterialSkin LaceySkin { get; private set; } = new();
+
+    /// <summary>A sound for each new message.</summary>
+    [Authored]
+    public ISoundData? ReplicaChangeSound { get; private set; }
+
+    public IAssetReference<SceneObject>? GetDialogEventObjectById(CutSceneObjectId id) =>
+        _dialogObjectsReference.TryGetValue(id, out var template) ? template : null;
+
+    public DialogBackground GetBackground(DialogueBackgroundId id) => _dialogueBackgrounds[id];
+
+    /// <summary>The skins go round when more people talk than there are.</summary>
+    public BubbleCharMaterialSkin GetBubbleCharMaterialSkin(int materialId) => _bubbleCharMaterialSkins[materialId % _bubbleCharMaterialSkins.Length];
+}
+
+/// <summary>The colours of somebody's messages.</summary>
+public sealed record BubbleCharMaterialSkin
+{
+    public Color Header { get; init; } = Color.White;
+
+    public Color Bubble { get; init; } = Color.White;
+}
+
+public sealed record DialogBackground
+{
+    public AssetReference<SceneObject> BackGround { get; init; } = new();
+
+    public ITweenSequenceData? BackgroundShow { get; init; }
+
+    public ITweenSequenceData? BackgroundHide { get; init; }
+}

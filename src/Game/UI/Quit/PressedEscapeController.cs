@@ -1,0 +1,43 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+
+namespace Orvat.HollinOfUsko.EscapeController;
+
+/// <summary>Where Escape has nothing to close, it asks whether to quit.</summary>
+public sealed class PressedEscapeController(ICutScenes cutScenes, IScenes scenes, IViewStack viewStack, IMatch3Module match3Module, IQuitGame quitGame)
+    : IInitializable, IDisposable
+{
+    private const string LOADING_SCREEN_SCENE_NAME = "loading_screen";
+
+    private IDisposable? _look;
+    private IDisposable? _open;
+    private bool _isWanted;
+
+    // Looked for before components close windows by the same key, and opened after them: else one press would do both.
+    public void Initialize()
+    {
+        _look = FrameLoop.Subscribe(FramePhase.Update, () => _isWanted = Engine.Input.WentDown(Key.Escape) && IsIdle(), order: -1);
+        _open = FrameLoop.Subscribe(FramePhase.Update, Open);
+    }
+
+    public void Dispose()
+    {
+        _look?.Dispose();
+        _open?.Dispose();
+    }
+
+    private bool IsIdle() =>
+        !cutScenes.IsPlaying
+        && !scenes.IsLoading
+        && scenes.CurrentSceneData?.SceneName != LOADING_SCREEN_SCENE_NAME
+        && !match3Module.IsMatch3SceneOpened
+        && viewStack.CurrentViewWrapper is null;
+
+    private void Open()
+    {
+        if (_isWanted)
+            quitGame.TryShowQuitGameScreen();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.HollinOfUsko.Gui;
+
+public enum NotificationState
+{
+    Hide = 0,
+    Default = 1,
+    Important = 2,
+    Error = 3,
+}
+
+/// <summary>The badge of a button or tab: how many things wait behind it, or that one of them can't.</summary>
+public sealed class NotificationsCounter : Component
+{
+    public const string IMPORTANT_TEXT = "!";
+    public const string ERROR_TEXT = "!";
+
+    [Authored] private TweenView _view = null!;
+    [Authored] private Image? _icon = null;
+    [Authored] private Material? _defaultMaterial = null;
+    [Authored] private Material? _importantMaterial = null;
+    [Authored] private Material? _errorMaterial = null;
+    [Authored] private Text? _text = null;
+
+    public NotificationState State { get; private set; }
+
+    public void Initialize()
+    {
+        _view.Init(ViewState.Invisible);
+        State = NotificationState.Hide;
+    }
+
+    /// <summary>What was shown last stays on the badge while it hides.</summary>
+    public void UpdateView(NotificationState state, int amount)
+    {
+        if (IsDestroyed)
+            return;
+        State = state;
+        if (state == NotificationState.Hide)
+        {
+            _view.Hide();
+            return;
+        }
+        _view.Show();
+        if (_icon.Exists())
+            _icon.Material = state switch
+            {
+                NotificationState.Error => _errorMaterial,
+                NotificationState.Important => _importantMaterial,
+                _ => _defaultMaterial,
+            };
+        if (_text.Exists())
+            _text.Value = state switch
+            {
+                NotificationState.Error => ERROR_TEXT,
+                NotificationState.Important => IMPORTANT_TEXT,
+                _ => amount.ToString(CultureInfo.CurrentCulture),
+            };
+    }
+}

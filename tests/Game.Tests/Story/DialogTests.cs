@@ -1,0 +1,205 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.Gui;
+using NSubstitute;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SkipButton.Impl;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Game.Tests.Characters;
+
+public sealed class DialogTests : WindowTest
+{
+    private readonly List<string> _told = [];
+    private readonly IQuests _quests = Substitute.For<IQuests>();
+    private readonly ICharacters _characters;
+    private readonly SkipCutsceneModule _skipping;
+
+    public DialogTests()
+    {
+        Container.Bind<ICharactersAttitudeSave>().ToInstance(new CharactersAttitudeSave());
+        Container.BindCharacterModule(Assets.Load<CharactersResourcesProvider>("people/cast")!, Assets.Load<DialogsResourcesProvider>("dialogs/resources")!);
+        Container.BindStoryPointEvents(Assets.Load<StoryPointEventsResourcesProvider>("story/events")!);
+        _quests.IsQuestCompleted(0).Returns(true);
+        Container.Bind<IQuests>().ToInstance(_quests);
+        Container.BindSkipCutscene(Assets.Load<SkipCutsceneResourcesProvider>("story/skipping")!);
+        _skipping = Container.Resolve<SkipCutsceneModule>();
+        _skipping.Initialize();
+        _characters = Container.Resolve<ICharacters>();
+        Container.Resolve<SignalBus>().Subscribe<OnCharacterDialogStartSignal>(signal => _told.Add(signal.Type));
+    }
+
+    [Theory]
+    [InlineData(0, "Hollin Sam Hoza")]
+    [InlineData(1, "Hollin Penny Hoza")]
+    [InlineData(2, "Hollin Penny Sam Hoza")]
+    public void AnAnswerDecidesOnWhatFollows(int answer, string shown)
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_name" wait="false" />
+              <DialogAnswerOption><_options>
+                <Item localKey="over one" beforeSkip="1" lineLenght="1" />
+                <Item localKey="one, not the other" lineLenght="1" afterSkip="1" />
+                <Item localKey="all" />
+              </_options></DialogAnswerOption>
+              <DialogMessage characterId="PENNY" parameter="penny_name" />
+              <DialogMessage characterId="SAM" parameter="sam_name" />
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => Buttons(view).Length == 3);
+        Assert.True(_characters.IsCharacterDialogActive);
+        Buttons(view)[answer].Click();
+        Host.Step(5);
+        Assert.Empty(Buttons(view));
+        var texts = "";
+        ReadOnUntil(() =>
+        {
+            if (view.Instance is { IsDestroyed: false } window)
+                texts = string.Join(' ', window.GetComponentsInChildren<CharTextDisplayer>().Select(text => text.GetComponent<Text>()!.Value));
+            return view.State.CurrentValue == ViewState.Invisible;
+        });
+        Assert.Equal(shown, texts);
+        Assert.Equal("talk_1", _told[0]);
+        Assert.False(_characters.IsCharacterDialogActive);
+    }
+
+    [Fact]
+    public void OneTapShowsTheWholeTextAndTheNextReadsOn()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence><DialogMessage characterId="LACEY" parameter="penny_presentation" /></CharacterDialogSequence>
+            """));
+        Host.Step(30);
+        var text = view.Instance!.GetComponentInChildren<CharTextDisplayer>()!;
+        Assert.False(text.IsAllTextShowing);
+        Tap();
+        Assert.Equal((true, ViewState.Visible), (text.IsAllTextShowing, view.State.CurrentValue));
+        Tap();
+        Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
+    }
+
+    [Fact]
+    public void WhoHasSeenEnoughIsLedToTheNextQuestionAndThenToTheEnd()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_presentation" /><DialogMessage characterId="PENNY" parameter="penny_presentation" />
+              <DialogAnswerOption><_options><Item localKey="skip" /></_options></DialogAnswerOption>
+              <DialogMessage characterId="SAM" parameter="sam_presentation" /><DialogMessage characterId="HOZA" parameter="hoza_presentation" />
+            </CharacterDialogSequence>
+            """));
+        Host.StepUntil(() => Skip() is not null, 2);
+        Skip()!.Click();
+        Host.StepUntil(() => Buttons(view).Length == 1, 2);
+        Host.Step(60);
+        Buttons(view)[0].Click();
+        Host.Step(60);
+        Assert.True(_characters.IsCharacterDialogActive);
+        Skip()!.Click();
+        Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
+        Assert.True(_skipping.IsTimeScaleDefault);
+
+        // Without a dialog it is the game itself that hurries.
+        Skip()!.Click();
+        Assert.Equal(3, GameTime.Scale);
+        _skipping.HideSkipButton(false);
+        Assert.Equal(1, GameTime.Scale);
+        Host.Step(60);
+        Assert.Null(Skip());
+
+        static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
+    }
+
+    [Fact]
+    public void ACardTakesThePlaceOfTheMessagesUntilItIsClosed()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <EventDialog emotion="PHOTO" />
+              <CharacterFact characterId="HOZA" emotion="glad" newFactText="hoza_presentation" />
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+            </CharacterDialogSequence>
+            """));
+        Host.Step(30);
+        Tap();
+        Host.StepUntil(() => Card() is not null, 2);
+        Host.Step(60);
+        Card()!.GetComponentsInChildren<Button>().Single().Click();
+        Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
+        ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+
+        static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+    }
+
+    [Fact]
+    public void WhereNobodyCanTalkNobodyWaits()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """<CharacterDialogSequence><DialogMessage characterId="LACEY" parameter="a" /></CharacterDialogSequence>"""));
+        Assert.Equal(ViewState.Invisible, view.State.CurrentValue);
+    }
+
+    /// <summary>Whoever writes for the story gives each person the faces that their dialogs need, and texts that fit a bubble.</summary>
+    [Fact]
+    public void EveryDialogCanBeRead()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var played = 0;
+        var localization = Container.Resolve<ILocalization>();
+        foreach (var entry in Assets.Entries.Where(entry => entry.Kind == ContentKind.Data).ToList())
+        {
+            if (!Assets.TryLoad<CharacterDialogSequence>(entry.Id, out var dialog))
+                continue;
+            Assert.InRange(dialog.DialogActions.OfType<DialogMessage>().Count(), 1, 9);
+            foreach (var message in dialog.DialogActions.OfType<DialogMessage>())
+            {
+                Assert.True(_characters.GetCharacterPortraitAssetReference(message.CharacterId, message.Emotion) is not null, $"{entry.Id}: {message.CharacterId} has no face '{message.Emotion}'");
+                Assert.InRange(localization.GetText(message.Parameter).Length, 1, 90);
+                Assert.DoesNotContain("ツ", localization.GetText(message.Parameter));
+            }
+            for (var answer = 0; answer <= dialog.DialogActions.OfType<DialogAnswerOption>().Max(question => (int?)question.Options.Count - 1).GetValueOrDefault(); answer++)
+            {
+                var view = _characters.StartDialog(dialog);
+                for (var taps = 0; taps < 60 && view.State.CurrentValue != ViewState.Invisible; taps++)
+                {
+                    Buttons(view).ElementAtOrDefault(answer)?.Click();
+                    Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
+                    Tap();
+                }
+                Assert.Equal((entry.Id, ViewState.Invisible), (entry.Id, view.State.CurrentValue));
+                played++;
+            }
+        }
+        Assert.NotEqual(0, played);
+    }
+
+    private static Button[] Buttons(IGuiItem view) =>
+        [.. view.Instance!.GetComponentsInChildren<DialogAnswerButton>().Select(button => button.GetComponent<Button>()!)];
+
+    private void ReadOnUntil(Func<bool> condition)
+    {
+        for (var taps = 0; taps < 40 && !condition(); taps++)
+            Tap();
+        Assert.True(condition());
+    }
+
+    private void Tap()
+    {
+        Host.Input.Tap(Screen.Size / 2 + new Vector2(0, 300));
+        Host.Step(4);
+    }
+}
