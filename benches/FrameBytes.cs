@@ -10,7 +10,7 @@ internal static class FrameBytes
     private const int Frames = 600;
 
     /// <summary>Managed bytes that the middle one of many frames allocates while nobody touches the scene.</summary>
-    /// <param name="arrange">Brings the scene to what is measured, while it warms up.</param>
+    /// <param name="arrange">Brings the scene to what is measured, before frames count.</param>
     public static double Median(string scene, Func<Scene, ValueTask>? arrange = null)
     {
         using var window = GameWindow.Open(scene, 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
@@ -26,6 +26,9 @@ internal static class FrameBytes
             var now = GC.GetAllocatedBytesForCurrentThread();
             bytes.Add(now - before);
             before = now;
+            // What brings the scene there is not measured.
+            if (!beginning.IsCompleted)
+                bytes.Clear();
             return !beginning.IsFaulted && bytes.Count < WarmUpFrames + Frames;
         });
         // An empty window allocates nothing either.

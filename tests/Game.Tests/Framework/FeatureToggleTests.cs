@@ -63,8 +63,9 @@ public sealed class FeatureToggleTests : GameTest
     public void RewardsOfWonLevelsCanBeReplacedFromTheNextStart(string document, int? reward, string analyticsJson)
     {
         var before = Services.Resolve<Match3RewardsBalance>().Clone();
-        _overrides.Add("economy_main_balance", document);
+        // The start may still put another document in the save's place.
         Host.StepUntil(() => FrontDoor.FindPlayButton() is not null);
+        Services.Resolve<ISaveStateProvider>().FeatureToggleSave.Add("economy_main_balance", document);
         CloseAndStartGame();
         var toggle = Services.Resolve<IFeatureToggle>();
         Host.StepUntil(() => toggle.IsInitialized);

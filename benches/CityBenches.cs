@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Injection;
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Loader.Impl;
+using Orvat.HollinOfUsko.Welcome;
+using Workbench;
+
+namespace Bench;
+
+/// <summary>Seconds of the city at rest that one processor second brings, without a window.</summary>
+internal sealed class CitySpeedBench : IBench
+{
+    private const int FramesPerSecond = 60;
+    private const int Seconds = 120;
+
+    public string Name => "city.speed";
+
+    public Limit Limit => new(100, IsLeast: true);
+
+    public double Run()
+    {
+        WorkbenchComponents.Use();
+        using var host = new HeadlessHost();
+        CityAtRest.Enter(host);
+        host.Step(10 * FramesPerSecond);
+        using var process = Process.GetCurrentProcess();
+        var before = process.TotalProcessorTime;
+        host.Step(Seconds * FramesPerSecond);
+        process.Refresh();
+        return Seconds / (process.TotalProcessorTime - before).TotalSeconds;
+    }
+}
+
+internal static class CityAtRest
+{
+    /// <summary>Goes in as players do, and waits until the story has been told.</summary>
+    public static void Enter(HeadlessHost host)
+    {
+        host.Load("start");
+        EnterHome().Forget();
+        host.StepUntil(() => IsThere, 120);
+    }
+
+    public static bool IsThere =>
+        Scenes.Find("city") is not null && SceneContext.Latest is { } context && context.Container.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
+        && !context.Container.Resolve<IScenes>().IsLoading && !context.Container.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning;
+
+    public static async ValueTask EnterHome()
+    {
+        PlayButton? play;
+        while ((play = Scenes.Find("start")?.Find<PlayButton>()) is null)
+        {
+            if (SceneContext.Latest is { } context && context.Container.TryResolve<IViewStack>(out var stack)
+                && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible, Instance: { } window })
+                window.GetComponent<UserLicenseAgreementDialog>()?.SceneObject.GetComponentInChildren<Button>()!.Click();
+            await Wait.NextUpdate();
+        }
+        play.GetComponent<Button>()!.Click();
+        await Wait.Until(() => IsThere);
+    }
+}
+
+/// <summary>Managed bytes that a frame of the city allocates while nobody touches it.</summary>
+internal sealed class CityIdleBench : IBench
+{
+    public string Name => "city.idle.bytes";
+
+    public Limit Limit => new(0);
+
+    public double Run() => FrameBytes.Median("start", _ => CityAtRest.EnterHome());
+}
