@@ -25,7 +25,9 @@ public sealed class ImpatientPlayerTests : GameTest
     {
         var random = new Random(seed);
         CountWins();
-        for (var end = Host.Clock.Now.AddSeconds(SecondsOfPlay); Host.Clock.Now < end;)
+        // Who has won nothing has nothing to lose, and goes on for a while.
+        var start = Host.Clock.Now;
+        while (Host.Clock.Now < start.AddSeconds(_wins > 1 ? SecondsOfPlay : 6 * SecondsOfPlay))
         {
             Touch(random);
             Host.Step(random.Next(1, 40));
