@@ -6,9 +6,13 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Build;
+using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
 
 namespace Game.Tests.Main;
@@ -125,6 +129,29 @@ public sealed class TestersPanelTests : GameTest
         Assert.Equal(2, Find<CheatsPanel>().GetComponentsInChildren<Text>().Count(text => text.Value == "Override Live Ops Balance | test"));
         Choose("Reset Override Live Ops Balance");
         Assert.Equal("default", Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
+    }
+
+    /// <summary>The choice holds from the next start, so the game ends.</summary>
+    [Fact]
+    public void TheNextStartAsksTheServerThatATesterChose()
+    {
+        WaitForHome();
+        Assert.Equal(["Default (no server: built-in configuration)"], Servers().Select(server => server.Name));
+
+        Assets.Load<BuildDescription>(BuildDescription.PATH)!.RemoteConfigUrl = "http://localhost:1/{environment}/changes.json";
+        const string stage = "http://localhost:1/stage/changes.json";
+        Assert.Equal(["http://localhost:1/dev/changes.json", stage, "Default"], Servers().Select(server => server.Name));
+        Use(stage);
+        Assert.True(ApplicationEvents.IsQuitRequested);
+        RemoteConfigDownload.Begin();
+        Assert.Equal([false, true, false], Servers().Select(server => server.IsOn!()));
+
+        Use("Default");
+        RemoteConfigDownload.Begin();
+        Assert.Equal([true, false, true], Servers().Select(server => server.IsOn!()));
+
+        static List<CheatItem> Servers() => [.. Services.Resolve<RemoteConfigCheatsPart>().LoadBundles()];
+        static void Use(string name) => ((Action)Servers().Single(server => server.Name == name).Action)();
     }
 
     private void Open()

@@ -11,9 +11,16 @@ public sealed class BuildDescription : DataAsset
 
     public RemoteEnvironment RemoteEnvironment { get; set; }
 
-    /// <summary>Where the server says what it changes in the configuration; empty without a server.</summary>
+    /// <summary>Where the server says what it changes in the configuration, with "{environment}" for its part; empty without a server.</summary>
     public string RemoteConfigUrl { get; set; } = "";
 
     /// <summary>Pieces between underscores; the last one is the build's number.</summary>
     public string Description { get; set; } = "";
+
+    public string GetRemoteConfigUrl(RemoteEnvironment environment) => RemoteConfigUrl.Replace("{environment}", environment switch
+    {
+        RemoteEnvironment.development => "dev",
+        RemoteEnvironment.staging => "stage",
+        _ => "prod",
+    });
 }

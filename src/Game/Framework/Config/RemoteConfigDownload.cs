@@ -12,14 +12,18 @@ public static class RemoteConfigDownload
     /// <summary>True as well where nobody is asked.</summary>
     public static bool IsDone => _request is not { IsDone: false };
 
+    /// <summary>Whom this start asked; empty if nobody.</summary>
+    public static string Url { get; private set; } = "";
+
     /// <summary>A file of this name with another address replaces the build's.</summary>
     public static string UrlOverridePath => Path.Combine(OrvatDataPath.PersistentDataPath, "remote_config_url_override");
 
     public static void Begin()
     {
-        if (FindUrl() is not { Length: > 0 } url)
+        Url = FindUrl();
+        if (Url.Length == 0)
             return;
-        _request = new WebTransfer("GET", url);
+        _request = new WebTransfer("GET", Url);
         SendQuietly(_request).Forget();
     }
 
@@ -50,7 +54,7 @@ public static class RemoteConfigDownload
         {
             Log.Error($"#RemoteConfig# {exception.Message}");
         }
-        return Engine.Assets.TryLoad<BuildDescription>(BuildDescription.PATH, out var build) ? build.RemoteConfigUrl : "";
+        return Engine.Assets.TryLoad<BuildDescription>(BuildDescription.PATH, out var build) ? build.GetRemoteConfigUrl(build.RemoteEnvironment) : "";
     }
 
     [ModuleInitializer]

@@ -21,6 +21,15 @@ public sealed class FeatureToggleCheatsPart(List<IFeatureToggleItem> toggles, IS
         ["starter_pack_variant"] = ("Starter Pack", "Starter Pack"),
     };
 
+    /// <summary>Reset buttons that testers know by another name.</summary>
+    private static readonly Dictionary<string, string> ResetNames = new()
+    {
+        ["m3_levels_pool"] = "Reset Override LevelsPool",
+        ["m3_segmentation_enable"] = "Rest Override Match3 Segmentation Enable",
+        ["skip_button_enabled"] = "Rest Override Skip Button",
+        ["starter_pack_variant"] = "Rest Override Starter Pack",
+    };
+
     [CheatsGroup("Feature Toggle", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Entries() => toggles.SelectMany(toggle => toggle switch
     {
@@ -49,7 +58,7 @@ public sealed class FeatureToggleCheatsPart(List<IFeatureToggleItem> toggles, IS
         return
         [
             Field<string>(page, $"Override {name} | {current}", text => Override(key, text)),
-            Button(page, $"Reset Override {name}", () => Override(key, "")),
+            Button(page, ResetNames.GetValueOrDefault(key, $"Reset Override {name}"), () => Override(key, "")),
             .. offered.Select(variant => Button(page, variant.Name, () => Override(key, variant.Value))),
         ];
     }

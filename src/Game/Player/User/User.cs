@@ -49,6 +49,13 @@ public sealed class User : IUser
         Store(_userData);
     }
 
+    /// <summary>Forgets the account on the server and the link to a social network. The progress stays.</summary>
+    public void ClearCredentials()
+    {
+        (_userData.Email, _userData.Password, _userData.Facebook) = ("", "", null);
+        Store(_userData);
+    }
+
     private void OpenStorages()
     {
         _saveStateProvider.CreateDataStorage();

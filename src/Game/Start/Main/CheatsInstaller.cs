@@ -68,5 +68,6 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<CharactersCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
+        Container.BindAll<RemoteConfigCheatsPart>();
     }
 }

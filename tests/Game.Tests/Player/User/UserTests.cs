@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine.Injection;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
+using Orvat.Framework.User.Data;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.User;
@@ -72,6 +73,18 @@ public sealed class UserTests : HostTest
             _paths.SaveMetadata("../other");
             return _paths.PersistentDataPath;
         });
+    }
+
+    [Fact]
+    public void WhoForgetsTheirAccountStaysTheSamePlayer()
+    {
+        var user = (Orvat.Framework.User.Impl.User)Start();
+        var record = (UserData)user.UserData;
+        (record.Email, record.Password, record.Facebook) = ("a@b", "secret", new FacebookData());
+        user.ClearCredentials();
+
+        var again = Start().UserData;
+        Assert.Equal((record.UserId, "", "", null), (again.UserId, again.Email, again.Password, again.Facebook));
     }
 
     private IUser Start()
