@@ -39,5 +39,6 @@ public static class GameSignals
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
     }
 }
