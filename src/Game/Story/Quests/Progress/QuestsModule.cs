@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
@@ -30,13 +31,15 @@ public sealed class QuestsModule : IQuests
     private readonly IViewStack _viewStack;
     private readonly ISceneReloader _sceneReloader;
     private readonly IGameProgressData _gameProgressData;
+    private readonly ICutScenesSavesPart _cutScenesSavesPart;
     private readonly QuestTable _quests = new();
 
     public QuestsModule(
         QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
         QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
         IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
-        ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData)
+        ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData,
+        ICutScenesSavesPart cutScenesSavesPart)
     {
         _questsDataController = questsDataController;
         _chaptersController = chaptersController;
@@ -53,6 +56,7 @@ public sealed class QuestsModule : IQuests
         _viewStack = viewStack;
         _sceneReloader = sceneReloader;
         _gameProgressData = gameProgressData;
+        _cutScenesSavesPart = cutScenesSavesPart;
         chaptersController.Initialize();
         if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
             saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
@@ -228,13 +232,16 @@ public sealed class QuestsModule : IQuests
             _questsDataController.FireQuestActivateSignal(quest.Id);
         foreach (var goal in quest.Goals)
             goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
-        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded)
+        // Who closed the game right after the quest before has not seen yet what this one is about.
+        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || _cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
             _cutscenes.AddStart(quest, false);
         if (quest.Goals.LastOrDefault(goal => goal.IsCompleted) is { } lastCompleted)
             _cutscenes.AddRepeatableGoalComplete(quest, lastCompleted);
         else
             AddRepeatableStartCutscene(quest);
     }
+
+    private static bool IsBegun(Quest quest) => quest.Goals.Any(goal => goal.CurrentStage > 0);
 
     private void AddRepeatableStartCutscene(Quest quest)
     {
