@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -20,6 +21,7 @@ public static class GameSignals
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
 
