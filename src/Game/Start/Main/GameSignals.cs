@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -21,6 +22,7 @@ public static class GameSignals
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
 
@@ -47,5 +49,6 @@ public static class GameSignals
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
     }
 }

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
+using Orvat.Framework.DevicesPerformance.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.EscapeController;
@@ -30,12 +31,15 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private QuestsResourcesProvider _quests = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
+    [Authored] private DevicesPerformanceData _devicesPerformance = null!;
 
     public override void InstallBindings()
     {
         Container.BindAppTimeModule();
         Container.BindAll<SystemClock>();
         Container.BindFpsDataProvider();
+        Container.Bind<DevicesPerformanceData>().ToInstance(_devicesPerformance);
+        Container.BindAll<DevicesPerformanceTierDeterminant>();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();
