@@ -6,6 +6,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -35,6 +36,9 @@ public static class GameSignals
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
+        container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);
