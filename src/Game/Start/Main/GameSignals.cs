@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
@@ -39,6 +40,13 @@ public static class GameSignals
         container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
         container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionSchedulerErrorSignal>(mayBeUnheard: true);
+        container.DeclareSignal<LaunchedActionsChangeSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);
