@@ -46,7 +46,7 @@ public sealed class WaterTests : LevelTest
         Fire("RocketVertical", new Int2(3, 3));
         var surface = ILiveContent.GetAll<UskoDynamicTilemapSlotRenderer>().Single();
         Assert.Equal(TilemapSide.Full, GetSide(surface, new Int2(3, 3)));
-        Match3.RestartLevel();
+        Match3.RestartLevel(null);
         Host.StepUntil(() => ILiveContent.Count<UskoWaterView>() == Pond.Length, atMostSeconds: 10);
         WaitForMove();
         Assert.Equal(Pond.Order(), FindWater().Order());

@@ -1,6 +1,8 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -20,6 +22,7 @@ public static class GameSignals
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
 
@@ -34,10 +37,18 @@ public static class GameSignals
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
 
+        container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionSchedulerErrorSignal>(mayBeUnheard: true);
+        container.DeclareSignal<LaunchedActionsChangeSignal>(mayBeUnheard: true);
+
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
     }
 }

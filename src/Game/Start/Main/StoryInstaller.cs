@@ -5,6 +5,8 @@ using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -19,6 +21,7 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private CharactersFactsConfig _charactersFacts = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
@@ -29,6 +32,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindCharacterModule(_characters, _dialogs);
+        Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);

@@ -1,0 +1,16 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+
+namespace Orvat.HollinOfUsko.Main;
+
+/// <summary>Binds what runs for some days.</summary>
+public sealed class EventsInstaller : ContextInstaller
+{
+    [Authored] private LiveOpsResourcesData _liveOps = null!;
+    [Authored] private OnboardingCalendarConfig _onboardingCalendar = null!;
+
+    public override void InstallBindings()
+    {
+        Container.BindLiveOps(_liveOps, _onboardingCalendar);
+    }
+}
