@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
@@ -20,45 +21,44 @@ public sealed class WaterTests : LevelTest
             Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("ColorChip")!, Slots[new Int2(3, row)]!, ItemColor.Silver);
         Rule.SetMode(PlayingMode.Matching);
         WaitForMove();
-        Assert.Superset([.. Pond, new(3, 0), new(3, 1)], FindWater());
+        Assert.Equal([new(3, 0), new(3, 1)], FindNewWater());
     }
 
     [Fact]
     public void ARocketTakesWaterAlongFromWhereItMeetsIt()
     {
         Fire("RocketHorizontal", new Int2(0, 3));
-        var water = FindWater();
-        Assert.Superset([new(5, 3), new(6, 3)], water);
-        Assert.DoesNotContain(new Int2(0, 3), water);
-        Assert.DoesNotContain(new Int2(1, 3), water);
+        Assert.Equal([new(5, 3), new(6, 3)], FindNewWater());
     }
 
     [Fact]
     public void ABombInTheWaterFloodsAllThatItReaches()
     {
         Fire("Bomb", new Int2(2, 2));
-        Assert.Superset([new(1, 1), new(1, 3), new(3, 1)], FindWater());
+        Assert.All((Int2[])[new(1, 1), new(1, 3), new(3, 1)], slot => Assert.Contains(slot, FindNewWater()));
     }
 
     [Fact]
     public void TheNextLevelBeginsWithItsOwnWater()
     {
         Fire("RocketVertical", new Int2(3, 3));
-        var surface = ILiveContent.GetAll<UskoDynamicTilemapSlotRenderer>().Single();
-        Assert.Equal(TilemapSide.Full, GetSide(surface, new Int2(3, 3)));
+        var top = new Int2(3, 6);
+        Host.StepUntil(() => FindSurface().Get(top.x, top.y) is not null, atMostSeconds: 2);
         Match3.RestartLevel(null);
         Host.StepUntil(() => ILiveContent.Count<UskoWaterView>() == Pond.Length, atMostSeconds: 10);
-        WaitForMove();
-        Assert.Equal(Pond.Order(), FindWater().Order());
+        Host.StepUntil(() => FindSurface().Get(Pond[0].x, Pond[0].y) is not null, atMostSeconds: 2);
+        Assert.Empty(FindNewWater());
+        Assert.Null(FindSurface().Get(top.x, top.y));
+
+        static Tilemap FindSurface() => ILiveContent.GetAll<UskoDynamicTilemapSlotRenderer>().Single().SceneObject.GetComponentsInChildren<Tilemap>().Single();
     }
 
-    private HashSet<Int2> FindWater() => [.. Slots.All.Where(slot => slot.FindModifier<UskoWater>() is not null).Select(slot => slot.position)];
+    private IEnumerable<Int2> FindNewWater() =>
+        Slots.All.Where(slot => slot.FindModifier<UskoWater>() is not null).Select(slot => slot.position).Except(Pond).OrderBy(slot => (slot.x, slot.y));
 
     private void Fire(string bonus, Int2 position)
     {
         Put(bonus, position);
-        Rule.IncreaseMatchDate();
-        Slots[position]!.TryHit(new HitInfo(Rule.MatchDate, HitReason.Tap, Slots[position], ignoreLastMatchDate: true));
-        WaitForMove();
+        Play(position, position);
     }
 }

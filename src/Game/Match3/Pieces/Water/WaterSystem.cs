@@ -190,7 +190,7 @@ public sealed class WaterSystem(
         var isWet = _touchedSlots.ContainsKey(victim);
         if (isWet && hit.Killer is { } start && _blowWaves.TryGetValue(start, out var waves))
             foreach (var wave in waves)
-                if (wave.IsOnWave(victim) && !_waterWaves.Exists(water => water.Initializer == start && water.Direction == wave.Direction))
+                if (wave.IsOnWave(victim) && !_waterWaves.Exists(water => water.Initializer == start && water.Direction == wave.Direction && water.IsOnWave(victim)))
                     _waterWaves.Add(new BlowWave(start, victim.position, wave.Direction));
         if (!_waterSlots.Contains(victim) && (isWet || IsBroughtByHit(victim, hit)))
             TrySpreadWater(hit.Killer, victim, withEffect: true);
