@@ -18,6 +18,7 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<LiveOpsActionsLauncher>();
         container.BindAll<LaunchedActionsChangeLogger>();
         container.BindAll<LiveOpsActionsSaver>();
+        container.BindAll<LevelRewardDoublingService>();
         container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());
         return container;
     }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -17,9 +18,13 @@ public sealed class LiveOpsResourcesData : DataAsset
     /// <summary>How many past runs of an action the save remembers.</summary>
     [Authored] private int _lastFinishesDatesCountByActionIdStoreLimit = 10;
 
+    [Authored] private AssetReference<CascadeResourcesProvider> _cascadeResourcesProvider = new();
+
     public IReadOnlyList<ActionViewDataById> ActionsViewDataById => _actionsViewDataById;
 
     public IAssetReference<LiveOpsConfigsProvider> LiveOpsConfigsProvider => _liveOpsConfigsProvider;
+
+    public IAssetReference<CascadeResourcesProvider> CascadeResourcesProvider => _cascadeResourcesProvider;
 
     public int LaunchActionsCheckPeriodInSeconds => Math.Max(_launchActionsCheckPeriodInSeconds, 1);
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
+using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 
@@ -18,6 +19,8 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
 
     /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>
     public LiveOpsConfig LiveOpsConfig => _config ??= LoadConfig(featureToggle.GetLiveOpsBalance()) ?? GetDefaultConfig() ?? new LiveOpsConfig();
+
+    public IAssetReference<CascadeResourcesProvider> CascadeResourcesProvider => data.CascadeResourcesProvider;
 
     public int LaunchActionsCheckPeriodInSeconds => data.LaunchActionsCheckPeriodInSeconds;
 

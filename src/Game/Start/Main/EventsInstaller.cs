@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 
@@ -12,5 +13,6 @@ public sealed class EventsInstaller : ContextInstaller
     public override void InstallBindings()
     {
         Container.BindLiveOps(_liveOps, _onboardingCalendar);
+        Container.BindCascade();
     }
 }

@@ -7,6 +7,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -36,6 +37,9 @@ public static class GameSignals
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
+        container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);

@@ -29,6 +29,7 @@ public static class QuestsBindings
         container.BindAll<ChaptersController>();
         container.Bind<QuestCutscenes>();
         container.BindAll<QuestsModule>();
+        container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();
         return container;
     }
