@@ -43,7 +43,7 @@ public sealed class MovesOverTests : GameTest
         UseUpMoves();
         Press<UskoMovesOverWindow>("Continue");
         WaitFor<TokenItemsShopWindow>();
-        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 900, "test"));
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
         Press<TokenItemsShopWindow>("Close");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
     }
