@@ -23,6 +23,7 @@ using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
+using Orvat.HollinOfUsko.Settlement.Impl;
 using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -73,6 +74,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<QuestsCheatsPart>();
         Container.BindAll<QuestsTimersCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
+        Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();
