@@ -78,8 +78,11 @@ public sealed class SegmentationTests : GameTest
         Services.Resolve<ILevelsBalanceProvider>().TryGetLevelBalanceFromMain("meadow_1_1", out var balance) ? balance.MovesCount : 0;
 
     [Fact]
-    public void TheRulesThatCameWithTheGameAreSound() =>
-        Assert.Equal(([], []), Validate(Assets.Load<TextAsset>("match3/segmentation-rules")!.Text));
+    public void TheRulesThatCameWithTheGameAreSound()
+    {
+        var (errors, warnings) = Validate(Assets.Load<TextAsset>("match3/segmentation-rules")!.Text);
+        Assert.Empty([.. errors, .. warnings]);
+    }
 
     [Fact]
     public void RulesThatNobodyCanWantAreNamed()
@@ -88,7 +91,7 @@ public sealed class SegmentationTests : GameTest
             {"version": 2, "default": "extrahard", "switch_type": "wins", "window_mode": "rolling", "count": 0, "segments": ["normal", "easy", "easy"],
              "level_normal": 5, "level_easy": 3, "level_hard": 2, "level_extrahard": 1, "bands": [{"level": 9, "high": 40, "low": 40}, {"level": 9, "high": 1}]}
             """);
-        Assert.Equal(9, errors.Count);
+        Assert.Equal(10, errors.Count);
         Assert.Single(warnings);
     }
 
