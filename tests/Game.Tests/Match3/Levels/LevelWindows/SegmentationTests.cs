@@ -81,7 +81,7 @@ public sealed class SegmentationTests : GameTest
     public void TheRulesThatCameWithTheGameAreSound()
     {
         var (errors, warnings) = Validate(Assets.Load<TextAsset>("match3/segmentation-rules")!.Text);
-        Assert.Empty([.. errors, .. warnings]);
+        Assert.Empty(errors.Concat(warnings));
     }
 
     [Fact]
