@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
@@ -44,7 +43,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();
-        BindMocks();
+        Container.BindMatch3Mocks();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();
@@ -54,11 +53,5 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
-    }
-
-    private void BindMocks()
-    {
-        Container.BindAll<MockLiveOpsActionLauncher>();
-        Container.BindMatch3Mocks();
     }
 }

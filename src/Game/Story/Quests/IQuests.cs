@@ -132,6 +132,9 @@ public interface IGoal
     void StartRepeatableCutScene();
 }
 
+/// <summary>Addresses a goal.</summary>
+public readonly record struct QuestGoalPair(int QuestId, int GoalId);
+
 /// <summary>Opens the ways through the quests that ask for this condition. Who has none opens nothing.</summary>
 public interface IQuestEdgeCondition
 {

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
@@ -88,6 +89,12 @@ public sealed class QuestsModule : IQuests
     /// <summary>Since the game was started.</summary>
     public Quest? LastCompletedQuest { get; private set; }
 
+    /// <summary>Was completed without a level, which the quest book has yet to show.</summary>
+    public Goal? GoalToShowCompleteInAggregator { get; set; }
+
+    public bool IsGoalToShowCompleteInAggregatorInLastCompletedQuest =>
+        GoalToShowCompleteInAggregator is { } goal && LastCompletedQuest?.Goals.Contains(goal) == true;
+
     private int TotalGoals => _saveStateProvider.UserProfileSave.CompletedGoals;
 
     public bool IsQuestCompleted(int questId) => _questsDataController.IsQuestCompleted(questId);
@@ -150,6 +157,18 @@ public sealed class QuestsModule : IQuests
         _viewStack.Clear();
         OnStartCityGoal?.Invoke(goal, from);
     }
+
+    public void StartCityGoalWithId(QuestGoalPair pair)
+    {
+        if (GetQuest(pair.QuestId) is { } quest && quest.GetGoalWithId(pair.GoalId) is { } goal)
+            StartCityGoal(quest, goal, string.Create(CultureInfo.InvariantCulture, $"quest_id_{pair.QuestId}_{pair.GoalId}"));
+        else
+            Log.Error($"There is no goal {pair.GoalId} in quest {pair.QuestId} to start");
+    }
+
+    /// <summary>Opens the quest book, and ends when it is closed.</summary>
+    public Task ShowQuestsAggregatorView(IDataProvider? extraData = null) =>
+        _viewStack.ShowModalView(new ViewData(_resourcesProvider.QuestsAggregatorView!, LayersId.Main, extraData));
 
     public void StartRepeatableCutsceneIfNeed(int questId)
     {
@@ -359,6 +378,7 @@ public sealed class QuestsModule : IQuests
             if (!goal.IsStoryObjectGoal && !goal.IsBranchedGoal)
                 for (var stage = stageBefore; stage < goal.NumberOfStages; stage++)
                     _gameProgressData.CompleteStage();
+            GoalToShowCompleteInAggregator = goal;
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
             OnQuestGoalAutoCompleted?.Invoke(quest, goal.Id, stageBefore, true);
         }
