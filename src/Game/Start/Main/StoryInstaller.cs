@@ -19,6 +19,7 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private CharactersControlByQuestConfig _places = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
@@ -29,6 +30,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindCharacterModule(_characters, _dialogs);
+        Container.BindCharactersControl(_places);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
