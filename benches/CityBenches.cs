@@ -3,6 +3,7 @@ using Engine;
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
@@ -38,7 +39,7 @@ internal sealed class CitySpeedBench : IBench
 
 internal static class CityAtRest
 {
-    /// <summary>Goes in as players do, and waits until the story has been told.</summary>
+    /// <summary>Goes in as players do, but leaves the story untold.</summary>
     public static void Enter(HeadlessHost host)
     {
         host.Load("start");
@@ -60,6 +61,8 @@ internal static class CityAtRest
                 window.GetComponent<UserLicenseAgreementDialog>()?.SceneObject.GetComponentInChildren<Button>()!.Click();
             await Wait.NextUpdate();
         }
+        // Nobody is there to answer.
+        Scenes.Find("contexts/main")!.Find<SceneContext>()!.Container.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
         play.GetComponent<Button>()!.Click();
         await Wait.Until(() => IsThere);
     }

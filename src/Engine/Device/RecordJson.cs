@@ -14,6 +14,8 @@ public static class RecordJson
         // A text that looks like a date stays a text, and lists replace the default ones instead of growing them.
         DateParseHandling = DateParseHandling.None,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
+        // What a text says nothing about keeps its default.
+        NullValueHandling = NullValueHandling.Ignore,
     };
 
     public static string Write(object record) => JsonConvert.SerializeObject(record, Formatting.None, Settings);

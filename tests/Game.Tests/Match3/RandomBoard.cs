@@ -27,6 +27,7 @@ internal sealed class RandomBoard
         new("Boomerang", Type.Chip),
         new("RainbowBall", Type.Chip),
         new("Acorn", Type.Chip),
+        new("Crate", Type.Block, Layered),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),

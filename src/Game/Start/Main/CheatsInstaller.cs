@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
@@ -65,6 +66,7 @@ public sealed class CheatsInstaller : ContextInstaller
             Container.BindAll<AppTimeCheatsPart>();
         Container.BindAll<DiagnosticsCheats>();
         Container.BindAll<CutScenesCheatsPart>();
+        Container.BindAll<QuestsCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();

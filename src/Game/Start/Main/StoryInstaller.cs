@@ -5,6 +5,8 @@ using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -20,6 +22,7 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
     [Authored] private CharactersControlByQuestConfig _places = null!;
+    [Authored] private CharactersFactsConfig _charactersFacts = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
@@ -31,6 +34,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindCharacterModule(_characters, _dialogs);
         Container.BindCharactersControl(_places);
+        Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -90,5 +91,6 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
+        Container.BindCascadeM3();
     }
 }
