@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.Story;
@@ -47,6 +48,25 @@ public sealed class PeopleTests : GameTest
             Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.01f, $"'{waypoint.VisibleName}' lies beside the ways");
             Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to '{waypoint.VisibleName}'");
         }
+    }
+
+    [Fact]
+    public void WhoActsInASceneStandsReadyWhenThePlayerComesAndIsFreeAfterwards()
+    {
+        WaitForHome();
+        var goal = Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First();
+        while (!goal.IsCompleted)
+            goal.QuestGoalCompletingCondition!.ForceIncreaseStage();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+        Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading && Scenes.Active.Find<CharactersDataLoader>() is not null, 20);
+        var gate = Services.Resolve<CharactersControlByQuestConfig>().GetWaypointPositionByName("house-gate")!.Value;
+        var place = Find(CharacterId.Lacey).SceneObject.Transform.Position;
+        Assert.Equal((gate.X, gate.Y), (place.X, place.Y));
+
+        Host.StepUntil(() => !Find(CharacterId.Lacey).IsFree, 10);
+        WaitForHome();
+        Assert.All(People.Values, person => Assert.True(person.IsFree));
     }
 
     private static Dictionary<CharacterId, ICharacter> People =>

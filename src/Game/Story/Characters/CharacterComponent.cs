@@ -1,6 +1,8 @@
 using Engine.Graphs;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -12,10 +14,16 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     [Inject] private ICharactersControlMechanism _mechanism = null!;
     [Inject] private CharactersControlByQuestConfig _places = null!;
     [Inject] private ICutscenePlayer _cutscenePlayer = null!;
+    [Inject] private CharactersResourcesProvider _resources = null!;
+    [Inject] private IGui _gui = null!;
+    [Inject] private ICity _city = null!;
+
+    [Authored] private Transform _bubblePlaceHolder = null!;
 
     private NavigationCharacterComponent _mover = null!;
     private AnimationComponent _animation = null!;
     private GraphRunner? _behaviour;
+    private IView? _bubble;
     private bool _isFree = true;
 
     [Authored]
@@ -31,6 +39,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             _isFree = value;
             if (value)
             {
+                _mover.Speed = _mover.DefaultSpeed;
                 _behaviour?.Resume();
                 return;
             }
@@ -42,6 +51,12 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;
+
+    public void Say(string localizationKey, float seconds)
+    {
+        _bubble?.Hide();
+        _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, seconds)));
+    }
 
     public void SetTriggers(IReadOnlyCollection<string> unspawnablePoints)
     {
@@ -62,6 +77,8 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         _animation = SceneObject.RequireComponent<AnimationComponent>();
         _behaviour = GetComponent<GraphRunner>();
     }
+
+    protected override void OnDisable() => _bubble?.Hide();
 
     private void SetBasePosition(IReadOnlyCollection<string> unspawnablePoints)
     {

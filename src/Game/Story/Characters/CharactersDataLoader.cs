@@ -16,6 +16,7 @@ public sealed class CharactersDataLoader : FrameworkBehaviour<ICharactersControl
 
     [Inject] private ICharactersControlMechanism _mechanism = null!;
     [Inject] private CharactersResourcesProvider _resources = null!;
+    [Inject] private CharactersControlByQuestConfig _places = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IQuests _quests = null!;
@@ -72,14 +73,18 @@ public sealed class CharactersDataLoader : FrameworkBehaviour<ICharactersControl
 
     private void Populate()
     {
-        var waypointsOfScenes = FindWaypointsOfScenes();
+        List<ActionTask> tasksOfScenes = [.. FindTasksOfScenes()];
+        // Nobody shall stand where somebody else is about to act.
+        HashSet<string> takenWaypoints = [.. tasksOfScenes.OfType<IWaypointTask>().SelectMany(task => task.Waypoints)];
         foreach (var id in _mechanism.ActiveCharacters)
         {
             if (!_characters.ContainsKey(id) && Create(id) is { } created)
                 _characters.Add(id, created);
             if (!_characters.TryGetValue(id, out var character))
                 continue;
-            character.SetTriggers(waypointsOfScenes);
+            character.SetTriggers(takenWaypoints);
+            if (tasksOfScenes.OfType<PresetCharacterToWaypoint>().FirstOrDefault(task => task.CharacterId == id) is { } entrance)
+                entrance.Place(character, _places);
             character.SceneObject.SetActive(_mechanism.TryGetCharacterVisibility(id));
         }
         foreach (var id in _characters.Keys.Except(_mechanism.ActiveCharacters).ToArray())
@@ -97,13 +102,9 @@ public sealed class CharactersDataLoader : FrameworkBehaviour<ICharactersControl
         return null;
     }
 
-    /// <summary>Nobody shall stand where somebody else is about to act.</summary>
-    private HashSet<string> FindWaypointsOfScenes() =>
-    [
-        .. _storyPointEvents.StoryPointEventsList
-            .Select(waiting => waiting.GetDataProvider()?.GetData<ICutsceneData>()).OfType<CutsceneDataStruct>()
-            .SelectMany(cutscene => cutscene.Cutscene?.Actions ?? []).OfType<IWaypointTask>().SelectMany(task => task.Waypoints),
-    ];
+    private IEnumerable<ActionTask> FindTasksOfScenes() => _storyPointEvents.StoryPointEventsList
+        .Select(waiting => waiting.GetDataProvider()?.GetData<ICutsceneData>()).OfType<CutsceneDataStruct>()
+        .SelectMany(cutscene => cutscene.Cutscene?.Actions ?? []);
 
     private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester)
     {

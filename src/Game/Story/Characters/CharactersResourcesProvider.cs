@@ -11,6 +11,9 @@ public sealed class CharactersResourcesProvider : DataAsset
     [Authored] private IdMap<CharacterId, TemplateReference> _characterTemplates = new();
     [Authored] private IdMap<PropsId, SceneObject> _props = new();
 
+    /// <summary>What people in a scene say appears in it.</summary>
+    public SceneObject SpeechBubble { get; init; } = null!;
+
     public IReadOnlyList<CharacterId> Characters => _characters.Keys;
 
     public CharacterData GetCharacterDataById(CharacterId id) => _characters[id];
