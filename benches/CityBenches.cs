@@ -3,7 +3,6 @@ using Engine;
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
@@ -39,11 +38,10 @@ internal sealed class CitySpeedBench : IBench
 
 internal static class CityAtRest
 {
-    /// <summary>Goes in as players do, but leaves the story untold.</summary>
+    /// <summary>Goes in as players do, and waits until the story has been told.</summary>
     public static void Enter(HeadlessHost host)
     {
-        host.Load("start");
-        EnterHome().Forget();
+        FrontDoor.Enter(host);
         host.StepUntil(() => IsThere, 120);
     }
 
@@ -53,17 +51,7 @@ internal static class CityAtRest
 
     public static async ValueTask EnterHome()
     {
-        PlayButton? play;
-        while ((play = Scenes.Find("start")?.Find<PlayButton>()) is null)
-        {
-            if (SceneContext.Latest is { } context && context.Container.TryResolve<IViewStack>(out var stack)
-                && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible, Instance: { } window })
-                window.GetComponent<UserLicenseAgreementDialog>()?.SceneObject.GetComponentInChildren<Button>()!.Click();
-            await Wait.NextUpdate();
-        }
-        // Nobody is there to answer.
-        Scenes.Find("contexts/main")!.Find<SceneContext>()!.Container.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
-        play.GetComponent<Button>()!.Click();
+        FrontDoor.GoInSoon();
         await Wait.Until(() => IsThere);
     }
 }

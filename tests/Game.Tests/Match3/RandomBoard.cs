@@ -32,6 +32,7 @@ internal sealed class RandomBoard
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
+        new("Usko_Water", Type.Modifier),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),

@@ -21,6 +21,7 @@ using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
+using Orvat.HollinOfUsko.Settlement.Impl;
 using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -68,6 +69,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<CutScenesCheatsPart>();
         Container.BindAll<QuestsCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
+        Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();

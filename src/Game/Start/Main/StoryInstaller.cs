@@ -11,6 +11,9 @@ using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
+using Orvat.HollinOfUsko.Perks.Impl;
+using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.Settlement.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -27,6 +30,8 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
+    [Authored] private SettlementResourcesProvider _settlement = null!;
+    [Authored] private PerksResourcesProvider _perks = null!;
 
     public override void InstallBindings()
     {
@@ -38,5 +43,6 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
+        Container.BindSettlement(_settlement, _perks);
     }
 }

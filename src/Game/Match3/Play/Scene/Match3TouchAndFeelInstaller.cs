@@ -83,6 +83,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<SlotHidersSystem>();
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
+        Container.BindAll<WaterSystem>();
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
