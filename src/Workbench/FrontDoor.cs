@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters.Impl;
@@ -5,10 +6,10 @@ using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Loader.Impl;
 using Orvat.HollinOfUsko.Welcome;
 
-namespace Game.Tests.Main;
+namespace Workbench;
 
 /// <summary>Goes into the game as players do.</summary>
-internal static class FrontDoor
+public static class FrontDoor
 {
     /// <summary>
     /// Returns at once. While the test goes on, the terms are accepted and the play button is pressed as soon as they are there, and whoever
