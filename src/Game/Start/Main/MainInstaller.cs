@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -44,6 +45,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         Container.BindMatch3Mocks();
+        Container.BindPurchases();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();

@@ -11,6 +11,9 @@ using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
+using Orvat.HollinOfUsko.Perks.Impl;
+using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.Settlement.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -21,20 +24,25 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private CharactersControlByQuestConfig _places = null!;
     [Authored] private CharactersFactsConfig _charactersFacts = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
+    [Authored] private SettlementResourcesProvider _settlement = null!;
+    [Authored] private PerksResourcesProvider _perks = null!;
 
     public override void InstallBindings()
     {
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindCharacterModule(_characters, _dialogs);
+        Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
+        Container.BindSettlement(_settlement, _perks);
     }
 }

@@ -53,7 +53,7 @@ public sealed class QuestsTests : GameTest
         var events = Services.Resolve<IStoryPointEvents>();
         var upgraded = new List<int>();
         Services.Resolve<GameProgressData>().ActivatedTriggers.Added
-            .Where(added => added.Value is not UnlockNewCharacterFactsTrigger)
+            .Where(added => added.Value is UpgradeCityObjectQuestTrigger or UnlockAreaQuestTrigger)
             .Subscribe(added => upgraded.Add((added.Value as UpgradeCityObjectQuestTrigger)?.TransmittedId ?? -1));
         while (Quests.AvailableQuests.Contains((int)QuestId.Ch01Q03) || !Quests.IsQuestCompleted((int)QuestId.Ch01Q03))
             Win(Next!);

@@ -1,0 +1,47 @@
+using Orvat.Framework;
+using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Scenes;
+
+namespace Orvat.HollinOfUsko.Settlement.Impl;
+
+/// <summary>Lets the player look around, and brings into view what can be built as long as nothing of it is there.</summary>
+public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
+{
+    /// <summary>Of the view: what lies at its very edge is not seen well.</summary>
+    private const float SeenWell = 0.8f;
+
+    [Inject] private SettlementModule _settlement = null!;
+    [Inject] private SettlementBuildingPlatesController _platesController = null!;
+    [Inject] private IScenes _scenes = null!;
+
+    private DraggableCamera _camera = null!;
+
+    protected override void OnStart()
+    {
+        _camera = SceneObject.RequireComponent<DraggableCamera>();
+        _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
+        _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
+        LookAround().Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_settlement is not null)
+            _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
+    }
+
+    private async Task LookAround()
+    {
+        await Wait.While(() => _scenes.IsLoading, DestroyToken);
+        LookForOffers();
+    }
+
+    private void OnUpgraded(ISettlementBuilding building) => LookForOffers();
+
+    private void LookForOffers()
+    {
+        var places = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>().ToList();
+        if (places.Count > 0 && !places.Exists(place => _camera.IsPointInsideCameraView(place.Position, SeenWell)))
+            _camera.MoveTo(places[0].Position);
+    }
+}
