@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
@@ -9,6 +10,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settlement;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -53,6 +55,14 @@ public static class GameSignals
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserChapterSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnBuildSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuildCompleteSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCloseSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdateSignal>(mayBeUnheard: true);
     }
 }
