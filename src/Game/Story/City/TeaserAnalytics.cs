@@ -42,7 +42,22 @@ public sealed class DlgTeaserChapterAnalyticsComponent : FrameworkBehaviour<Sign
 
     [Authored] private DlgTeaserChapterAnalyticsFrom _from = default;
 
+    /// <summary>Without one the object itself is tapped.</summary>
+    [Authored] private Button? _clickButton = null;
+
     public void OnPointerClick(PointerEvent what)
+    {
+        if (_clickButton is null)
+            FireSignal();
+    }
+
+    protected override void OnStart()
+    {
+        if (_clickButton is not null)
+            _clickButton.Clicked += FireSignal;
+    }
+
+    private void FireSignal()
     {
         if (_timersDataProvider.TryGetWaitingQuestTimer(out var questId, out _))
             _signalBus.Fire(new OnDlgTeaserChapterSignal(
