@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -40,6 +41,34 @@ public sealed class ObstacleTests : LevelTest
         IEnumerable<string> GetShownLayers() => crate.SceneObject.Find("Body")!.Children.Where(layer => layer.IsActive).Select(layer => layer.Name);
     }
 
+    [Theory]
+    [InlineData("Ice")]
+    [InlineData("Rope")]
+    public void WhatHoldsAChipLetsItGoOnceItsLayersAreBroken(string name)
+    {
+        var held = Put<BaseLayeredBlock>(name, layer: 2);
+        var chip = AddChip();
+        foreach (var layer in (int[])[1, 0])
+        {
+            Assert.False(Slots[Place]!.IsChipSwapAllowed);
+            MatchRow(Place.y + 1);
+            Assert.Equal(layer, held.Layer);
+        }
+        Assert.Same(chip, Slots[Place]!.Chip);
+        Assert.True(Slots[Place]!.IsChipSwapAllowed);
+    }
+
+    [Fact]
+    public void ABoxOpensOnlyForItsColour()
+    {
+        Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
+        MatchRow(Place.y + 1);
+        var box = Assert.IsType<UskoColoredBox>(Slots[Place]!.Block);
+        box.Repaint(ItemColor.Silver);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
     private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock
     {
         var template = Services.Resolve<Content>().GetTemplate<T>(name)!;
@@ -47,6 +76,13 @@ public sealed class ObstacleTests : LevelTest
         slot.Chip?.Kill();
         return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
             template, slot, [new LevelParameter("layer") { Int = layer }, .. parameters], Vector3.Zero);
+    }
+
+    private BaseChip AddChip()
+    {
+        var chip = Services.Resolve<Content>().GetTemplate<ColorChip>("ColorChip")!;
+        return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+            chip, Slots[Place]!, new LevelParameter("color") { ItemColor = ItemColor.Red }, Vector3.Zero);
     }
 
     /// <summary>Matches the three chips at the left of a row, in a colour that the board does not have.</summary>
