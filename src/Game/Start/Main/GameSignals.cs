@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
@@ -62,6 +63,7 @@ public static class GameSignals
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgTeaserSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgWhatsNewSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgTeaserChapterSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
 

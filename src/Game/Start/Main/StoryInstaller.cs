@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Settlement;
@@ -41,6 +42,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
+        Container.Bind<WhatsNewStoryPointEventSender>();
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
         Container.BindSettlement(_settlement, _perks);
