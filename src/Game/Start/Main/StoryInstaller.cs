@@ -8,6 +8,9 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -23,6 +26,8 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
+    [Authored] private TutorialResourcesProvider _tutorials = null!;
+    [Authored] private PreloadedViewsConfig _preloadedViews = null!;
 
     public override void InstallBindings()
     {
@@ -32,5 +37,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
+        Container.BindTutorials(_tutorials);
+        Container.BindPreloadedViews(_preloadedViews);
     }
 }

@@ -1,0 +1,98 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Graphs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Whether the board has a move that shows what is new in the player's level. The plainest of them is left on the blackboard.</summary>
+public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    [Inject] private ILevelsChart _levelsChart = null!;
+    [Inject] private MechanicUniversalTutorialsConfig _mechanicUniversalTutorialsConfig = null!;
+    [Inject] private IAssets _assets = null!;
+    [Inject] private MovesFinder _movesFinder = null!;
+    [Inject] private Slots _slots = null!;
+
+    public TaskParameter<Int2> From { get; set; } = new();
+
+    public TaskParameter<Int2> To { get; set; } = new();
+
+    /// <summary>Where the chips lie that match.</summary>
+    public TaskParameter<Int2[]> Match { get; set; } = new();
+
+    /// <summary>All that the player should look at.</summary>
+    public TaskParameter<Int2[]> Scene { get; set; } = new();
+
+    /// <summary>What the player is to move.</summary>
+    public TaskParameter<Transform> Mover { get; set; } = new();
+
+    protected override bool OnCheck()
+    {
+        if (_mechanicUniversalTutorialsConfig.GetMechanicTutorialData(_levelsChart.MainGameStage.CurrentValue) is not { } tutorial)
+            return false;
+        List<BaseSlotContent> pieces = [.. tutorial.HighlightedMechanicsReferences.Select(_assets.GetComponentFromAsset<BaseSlotContent>).OfType<BaseSlotContent>()];
+        var wantedColors = FindWantedColors();
+        var lessons = FindMoves().Select(move => (Move: move, Pieces: FindShown(move, pieces)))
+            .Where(lesson => pieces.Count == 0 || lesson.Pieces is not null)
+            .OrderByDescending(lesson => wantedColors.Contains(lesson.Move.Solution.Color))
+            .ThenBy(lesson => lesson.Move.Potencial)
+            .ToList();
+        if (lessons.Count == 0)
+            return false;
+        Save(lessons[0].Move, lessons[0].Pieces ?? []);
+        return true;
+    }
+
+    private void Save(Move move, IReadOnlyCollection<Int2> pieces)
+    {
+        Int2[] match = [.. move.Solution.Contents.Select(content => content.ParentSlot!.position)];
+        // A finger drags what completes the match, not what makes way for it.
+        var isReverse = !match.Contains(move.From);
+        From.Set(Blackboard, isReverse ? move.To : move.From);
+        To.Set(Blackboard, isReverse ? move.From : move.To);
+        Match.Set(Blackboard, match);
+        Scene.Set(Blackboard, [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()]);
+        Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.GetTopContent()!.Transform);
+    }
+
+    /// <summary>Looking for moves must not change what comes.</summary>
+    private IEnumerable<Move> FindMoves()
+    {
+        var moves = new List<Move>();
+        var search = _movesFinder.FindMovesRoutine(moves, framesCount: 0);
+        while (search.MoveNext())
+        {
+        }
+        return moves.Where(move => move.Potencial > 0 && move.From != move.To);
+    }
+
+    /// <summary>Where the move reaches one of the pieces, or none where it does not.</summary>
+    private List<Int2>? FindShown(Move move, List<BaseSlotContent> pieces)
+    {
+        if (move.Solution.Bomb is { } bonus && pieces.Exists(bonus.EqualContent))
+            return [];
+        var isMixOfBonuses = move.Solution.Contents is [IBomb, IBomb];
+        if (isMixOfBonuses && move.Solution.Contents.Any(content => pieces.Exists(content.EqualContent)))
+            return [];
+        var matched = move.Solution.Contents.Select(content => content.ParentSlot!.position)
+            .Select(position => position == move.From ? move.To : position == move.To ? move.From : position).ToList();
+        var reached = matched.Concat(matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side))))
+            .Distinct().Where(position => _slots[position] is { } slot && pieces.Exists(piece => piece is not IBomb && slot.GetEqualContent(piece) is not null)).ToList();
+        return reached.Count > 0 ? reached : null;
+    }
+
+    private HashSet<ItemColor> FindWantedColors() =>
+    [
+        .. _sessionInfoModule.CurrentSessionInfo!.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget.Keys),
+        .. ILiveContent.GetAll<Curtain>().Select(curtain => curtain.TargetColor),
+    ];
+}

@@ -1,0 +1,90 @@
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <inheritdoc/>
+public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tutorialResourcesProvider) : ITutorial
+{
+    private readonly Dictionary<SceneObject, HierarchyPlace> _mapDefaultContainers = [];
+    private readonly List<IView> _shownViews = [];
+    private IView? _blackScreenView;
+
+    /// <param name="blackScreenObject">The template; none for the usual one.</param>
+    public void ShowBlackScreen(SceneObject? blackScreenObject)
+    {
+        _blackScreenView = guiModule.ShowView(blackScreenObject ?? tutorialResourcesProvider.M3BlackScreen, (int)LayersId.Tutorial);
+        Remember(_blackScreenView);
+    }
+
+    public void HideBlackScreen() => _blackScreenView?.Hide();
+
+    /// <summary>Brings an object of the interface in front of the darkness, where it stays in its place on the screen.</summary>
+    public void UpTutorialObject(SceneObject? lifted)
+    {
+        if (lifted is null || (_blackScreenView as AbstractView)?.Instance.OrNone() is not { } screen)
+            return;
+        _mapDefaultContainers[lifted] = new HierarchyPlace(lifted.Parent, lifted.SiblingIndex);
+        lifted.SetParent(screen);
+    }
+
+    public void ReturnTutorialObjectToParent(SceneObject? lifted)
+    {
+        if (lifted is null || !_mapDefaultContainers.Remove(lifted, out var place) || lifted.IsDestroyed)
+            return;
+        lifted.SetParent(place.Parent);
+        lifted.SiblingIndex = place.SiblingIndex;
+    }
+
+    /// <summary>A view that goes with the lesson, however that ends.</summary>
+    public void Remember(IView view) => _shownViews.Add(view);
+
+    /// <summary>Takes away whatever a lesson has left on the screen.</summary>
+    public void ClearScreen()
+    {
+        foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
+            ReturnTutorialObjectToParent(lifted);
+        foreach (var view in _shownViews)
+            view.Hide();
+        _shownViews.Clear();
+    }
+
+    public TutorialBlackScreenAnalyticsData GetBlackScreenAnalyticsData()
+    {
+        if (_blackScreenView is not AbstractView { Instance: { } screen })
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No BlackScreenView as AbstractView to get AnalyticsStepTime"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        if (!screen.TryGetComponent<AnalyticsStepTimeGetter>(out var time))
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No AnalyticsStepTimeGetter in BlackScreenView"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        if (!screen.TryGetComponent<AnalyticsTapInfoGetter>(out var taps))
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No AnalyticsTapInfoGetter in BlackScreenView"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        return new TutorialBlackScreenAnalyticsData(time.GetStepTime(), taps.GetTapInfo());
+    }
+
+    private readonly record struct HierarchyPlace(SceneObject? Parent, int SiblingIndex);
+}
+
+public sealed class TutorialResourcesProvider : DataAsset
+{
+    [Authored] private SceneObject _m3BlackScreen = null!;
+
+    public SceneObject M3BlackScreen => _m3BlackScreen;
+}
+
+public static class TutorialBindings
+{
+    public static void BindTutorials(this Container container, TutorialResourcesProvider resources)
+    {
+        container.Bind<TutorialResourcesProvider>().ToInstance(resources);
+        container.BindAll<TutorialModule>();
+    }
+}
