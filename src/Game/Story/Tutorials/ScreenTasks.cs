@@ -47,6 +47,14 @@ public sealed class GetSceneObjectViewByTemplate : ActionTask
     }
 }
 
+/// <summary>Whether what was made from a template is on a layer.</summary>
+public sealed class IsViewShown : ConditionTask
+{
+    public SceneObject? View { get; set; }
+
+    protected override bool OnCheck() => RequireAgent<GuiLayer>().GetViewInstance(View!).Exists();
+}
+
 /// <summary>Lets a pointer follow something.</summary>
 public sealed class ShowObjectHint : ActionTask
 {

@@ -8,14 +8,14 @@ namespace Orvat.DeveVudodad.Tutorials.Impl;
 public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tutorialResourcesProvider) : ITutorial
 {
     private readonly Dictionary<SceneObject, HierarchyPlace> _mapDefaultContainers = [];
-    private readonly List<IView> _shownViews = [];
+    private readonly List<Action> _farewells = [];
     private IView? _blackScreenView;
 
     /// <param name="blackScreenObject">The template; none for the usual one.</param>
     public void ShowBlackScreen(SceneObject? blackScreenObject)
     {
         _blackScreenView = guiModule.ShowView(blackScreenObject ?? tutorialResourcesProvider.M3BlackScreen, (int)LayersId.Tutorial);
-        Remember(_blackScreenView);
+        OnClear(_blackScreenView.Hide);
     }
 
     public void HideBlackScreen() => _blackScreenView?.Hide();
@@ -37,17 +37,16 @@ public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tut
         lifted.SiblingIndex = place.SiblingIndex;
     }
 
-    /// <summary>A view that goes with the lesson, however that ends.</summary>
-    public void Remember(IView view) => _shownViews.Add(view);
+    /// <summary>Takes something away that a lesson shows, however the lesson ends.</summary>
+    public void OnClear(Action farewell) => _farewells.Add(farewell);
 
     /// <summary>Takes away whatever a lesson has left on the screen.</summary>
     public void ClearScreen()
     {
         foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
             ReturnTutorialObjectToParent(lifted);
-        foreach (var view in _shownViews)
-            view.Hide();
-        _shownViews.Clear();
+        _farewells.ForEach(farewell => farewell());
+        _farewells.Clear();
     }
 
     public TutorialBlackScreenAnalyticsData GetBlackScreenAnalyticsData()

@@ -5,6 +5,8 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Assets;
@@ -39,16 +41,16 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
     {
         if (_mechanicUniversalTutorialsConfig.GetMechanicTutorialData(_levelsChart.MainGameStage.CurrentValue) is not { } tutorial)
             return false;
-        List<BaseSlotContent> pieces = [.. tutorial.HighlightedMechanicsReferences.Select(_assets.GetComponentFromAsset<BaseSlotContent>).OfType<BaseSlotContent>()];
+        List<SceneObject> pieces = [.. tutorial.HighlightedMechanicsReferences.Select(_assets.GetAsset).OfType<SceneObject>()];
         var wantedColors = FindWantedColors();
-        var lessons = FindMoves().Select(move => (Move: move, Pieces: FindShown(move, pieces)))
-            .Where(lesson => pieces.Count == 0 || lesson.Pieces is not null)
+        var lessons = FindMoves().Select(move => (Move: move, Reached: FindReached(move, pieces)))
+            .Where(lesson => lesson.Reached is not null)
             .OrderByDescending(lesson => wantedColors.Contains(lesson.Move.Solution.Color))
             .ThenBy(lesson => lesson.Move.Potencial)
             .ToList();
         if (lessons.Count == 0)
             return false;
-        Save(lessons[0].Move, lessons[0].Pieces ?? []);
+        Save(lessons[0].Move, lessons[0].Reached!);
         return true;
     }
 
@@ -75,19 +77,42 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
         return moves.Where(move => move.Potencial > 0 && move.From != move.To);
     }
 
-    /// <summary>Where the move reaches one of the pieces, or none where it does not.</summary>
-    private List<Int2>? FindShown(Move move, List<BaseSlotContent> pieces)
+    /// <summary>The cells of the pieces that the move reaches; none where it shows nothing of them.</summary>
+    private List<Int2>? FindReached(Move move, List<SceneObject> pieces)
     {
-        if (move.Solution.Bomb is { } bonus && pieces.Exists(bonus.EqualContent))
+        if (pieces.Count == 0 || pieces.Exists(piece => Makes(move, piece)))
             return [];
-        var isMixOfBonuses = move.Solution.Contents is [IBomb, IBomb];
-        if (isMixOfBonuses && move.Solution.Contents.Any(content => pieces.Exists(content.EqualContent)))
-            return [];
-        var matched = move.Solution.Contents.Select(content => content.ParentSlot!.position)
-            .Select(position => position == move.From ? move.To : position == move.To ? move.From : position).ToList();
-        var reached = matched.Concat(matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side))))
-            .Distinct().Where(position => _slots[position] is { } slot && pieces.Exists(piece => piece is not IBomb && slot.GetEqualContent(piece) is not null)).ToList();
+        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece))).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
+    }
+
+    /// <summary>One mix stands for all of them.</summary>
+    private static bool Makes(Move move, SceneObject piece) =>
+        move.Solution.Bomb?.SceneObject == piece || (piece.GetComponent<BaseChipMix>() is not null && move.Solution.Contents is [IBomb, IBomb]);
+
+    /// <summary>Where the chips of the match lie after the swap.</summary>
+    private static IEnumerable<Int2> FindMatched(Move move) => move.Solution.Contents.Select(content => content.ParentSlot!.position)
+        .Select(position => position == move.From ? move.To : position == move.To ? move.From : position);
+
+    private IEnumerable<Int2> FindBeside(Int2 matched, SceneObject piece)
+    {
+        if (piece.GetComponent<IBomb>() is not null)
+            return [];
+        if (piece.GetComponent<Wall>() is not null)
+            return SideUtils.Straight.Any(_slots[matched]!.IsMovementBlockedFromSide) ? [matched] : [];
+        if (piece.GetComponent<Teleport>() is not null)
+            return FindTeleportAbove(_slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
+        // What has to sink moves only if something goes below it.
+        IEnumerable<Side> sides = piece.GetComponent<IngredientChip>() is null ? [Side.Null, .. SideUtils.Straight] : [Side.Top];
+        return sides.Select(side => matched + SideUtils.ToInt2(side)).Where(position => _slots[position]?.HasContent(content => content.Original == piece) == true);
+    }
+
+    /// <summary>The one from which chips would fall into the slot.</summary>
+    private static Teleport? FindTeleportAbove(Slot? slot)
+    {
+        while (slot.Exists() && !slot.IsTeleportExit)
+            slot = slot[Side.Top];
+        return slot.OrNone()?.ConnectedTeleport;
     }
 
     private HashSet<ItemColor> FindWantedColors() =>

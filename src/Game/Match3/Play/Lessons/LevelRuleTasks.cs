@@ -55,6 +55,16 @@ public sealed class SetSwapBlockerException : LevelRuleActionTask
     }
 }
 
+public sealed class RemoveAllSwapBlockerExceptions : LevelRuleActionTask
+{
+    protected override void Change(LevelRule rule, SessionInfo session) => rule.SelectiveFieldBlockers.RemoveAllSwapBlockerExceptions();
+}
+
+public sealed class RemoveAllDoubleTapBlockers : LevelRuleActionTask
+{
+    protected override void Change(LevelRule rule, SessionInfo session) => rule.SelectiveFieldBlockers.RemoveAllDoubleTapBlockers();
+}
+
 /// <summary>Allows or refuses to set off the bonus in a slot by a tap.</summary>
 public sealed class SetTapBonusActivationBlockerState : LevelRuleActionTask
 {
@@ -149,4 +159,12 @@ public sealed class OpenCells : ActionTask
         RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!);
         EndAction();
     }
+}
+
+/// <summary>The player is about to use a booster.</summary>
+public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubmodule>
+{
+    [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
+
+    protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
 }
