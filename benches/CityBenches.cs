@@ -41,8 +41,7 @@ internal static class CityAtRest
     /// <summary>Goes in as players do, and waits until the story has been told.</summary>
     public static void Enter(HeadlessHost host)
     {
-        host.Load("start");
-        EnterHome().Forget();
+        FrontDoor.Enter(host);
         host.StepUntil(() => IsThere, 120);
     }
 
@@ -52,15 +51,7 @@ internal static class CityAtRest
 
     public static async ValueTask EnterHome()
     {
-        PlayButton? play;
-        while ((play = Scenes.Find("start")?.Find<PlayButton>()) is null)
-        {
-            if (SceneContext.Latest is { } context && context.Container.TryResolve<IViewStack>(out var stack)
-                && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible, Instance: { } window })
-                window.GetComponent<UserLicenseAgreementDialog>()?.SceneObject.GetComponentInChildren<Button>()!.Click();
-            await Wait.NextUpdate();
-        }
-        play.GetComponent<Button>()!.Click();
+        FrontDoor.GoInSoon();
         await Wait.Until(() => IsThere);
     }
 }

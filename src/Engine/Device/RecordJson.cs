@@ -16,17 +16,20 @@ public static class RecordJson
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     };
 
+    /// <summary>What a text says nothing about keeps its default.</summary>
+    private static readonly JsonSerializerSettings ReadSettings = new(Settings) { NullValueHandling = NullValueHandling.Ignore };
+
     public static string Write(object record) => JsonConvert.SerializeObject(record, Formatting.None, Settings);
 
     /// <summary>Malformed text is a <see cref="JsonException"/>.</summary>
     public static T Read<T>(string text) where T : class =>
-        JsonConvert.DeserializeObject<T>(text, Settings) ?? throw new JsonSerializationException($"the text holds no {typeof(T).Name}");
+        JsonConvert.DeserializeObject<T>(text, ReadSettings) ?? throw new JsonSerializationException($"the text holds no {typeof(T).Name}");
 
     public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? record) where T : class
     {
         try
         {
-            record = JsonConvert.DeserializeObject<T>(text, Settings);
+            record = JsonConvert.DeserializeObject<T>(text, ReadSettings);
         }
         catch (JsonException)
         {

@@ -1,6 +1,6 @@
 namespace Engine.Injection;
 
-internal static class Guarded
+public static class Guarded
 {
     /// <summary>Logs an error of the action, so that the others of its kind still get their turn.</summary>
     public static void Run(Action action)
@@ -13,5 +13,12 @@ internal static class Guarded
         {
             Log.Exception(exception);
         }
+    }
+
+    /// <summary>Tells all listeners, also behind one that fails.</summary>
+    public static void Tell<T>(Action<T>? listeners, T news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Run(() => listener(news));
     }
 }

@@ -238,9 +238,18 @@ public sealed class Canvas : Renderer
         var mesh = graphic.Mesh;
         if (mesh.Triangles.Count == 0)
             return;
+        Add(list, graphic, graphic.Texture, mesh, look, mask);
+        var layers = graphic.Layers;
+        for (var i = 0; i < layers.Count; i++)
+            if (layers[i].Mesh.Triangles.Count > 0)
+                Add(list, graphic, layers[i].Texture, layers[i].Mesh, look, mask);
+    }
+
+    private void Add(DrawList list, Graphic graphic, Texture? texture, Mesh mesh, in CanvasLook look, DrawMask? mask)
+    {
         var vertices = CollectionsMarshal.AsSpan(mesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(mesh.Triangles);
-        list.Add(this, graphic.Texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, mask);
+        list.Add(this, texture, vertices, triangles, look.Place(graphic.Rect), look.Tint, graphic.Material ?? Material, mask);
     }
 
     private static void FilterFromRoot(SceneObject at, ref CanvasTouch touch)

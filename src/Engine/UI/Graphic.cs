@@ -57,6 +57,9 @@ public abstract class Graphic : Component
     /// <summary>True when something outside the graphic changed that its triangles depend on.</summary>
     protected virtual bool IsOutdated => false;
 
+    /// <summary>What lies over the triangles and shows other textures. Filled with them.</summary>
+    internal virtual IReadOnlyList<GraphicLayer> Layers => [];
+
     /// <summary>Set while the picture is the shape of a <see cref="Mask"/>.</summary>
     internal bool IsMask { get; set; }
 
@@ -78,4 +81,12 @@ public abstract class Graphic : Component
     protected abstract void Fill(Mesh mesh);
 
     protected override void OnWake() => Rect.RectChanged += MarkStale;
+}
+
+/// <summary>Further triangles of a graphic.</summary>
+internal sealed class GraphicLayer
+{
+    public Mesh Mesh { get; } = new();
+
+    public Texture? Texture { get; set; }
 }

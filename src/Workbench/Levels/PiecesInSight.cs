@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Workbench.Levels;
 
@@ -56,7 +57,12 @@ internal sealed class PiecesInSight
         return hit.Sum(RateHit) + RateCovering(cells);
     }
 
-    private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece is not IColored { Color: var own } || own == color;
+    private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
+    {
+        null => false,
+        NearColorMatchDamageReceiver => piece is IColored { Color: var own } && own == color,
+        _ => true,
+    };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
         _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece

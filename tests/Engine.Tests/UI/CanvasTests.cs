@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -50,6 +51,20 @@ public sealed class CanvasTests : IDisposable
         Assert.Same(onSecond, EventSystem.Raycast(new Vector2(45, 5)).Graphic);
         second.SortingOrder = 1;
         Assert.Equal([20, 50, 0, 10, 40, 60], Draw());
+    }
+
+    [Fact]
+    public void AFigureShowsPicturesOfSeveralAtlases()
+    {
+        var figure = _stage.Add<SkeletonGraphic>(new Rect(100, 0, 0, 0));
+        figure.Data = new SkeletonData
+        {
+            Bones = [new Bone { Name = "body" }],
+            Slots = [.. new[] { 20, 40 }.Select(width => new Engine.Animation.Slot { Bone = "body", Pictures = [new SlotPicture { Sprite = Picture(width) }] })],
+        };
+        Assert.Equal([90, 110, 80, 120], Draw());
+
+        Sprite Picture(int width) => new(() => _device.CreateTexture(1, 1, hasMipmaps: false)) { TextureRect = new Rect(0, 0, 1, 1), Size = new Vector2(width) };
     }
 
     private List<float> Draw()

@@ -8,6 +8,7 @@ using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests;
 

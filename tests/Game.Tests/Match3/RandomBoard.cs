@@ -27,10 +27,15 @@ internal sealed class RandomBoard
         new("Boomerang", Type.Chip),
         new("RainbowBall", Type.Chip),
         new("Acorn", Type.Chip),
+        new("Crate", Type.Block, Layered),
+        new("ColoredBox", Type.Block, Colored),
+        new("Ice", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Rope", Type.Block, (board, at) => Layered(board, at, 2)),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
+        new("Usko_Water", Type.Modifier),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),
@@ -74,7 +79,10 @@ internal sealed class RandomBoard
 
     private static List<LevelParameter> Colored(RandomBoard board, Int2 at) => [new LevelParameter(LevelItemAttributes.COLOR) { ItemColor = board.DrawColor() }];
 
-    private static List<LevelParameter> Layered(RandomBoard board, Int2 at) => [new LevelParameter(LevelItemAttributes.LAYER) { Int = board._chance.Range(1, 4) }];
+    private static List<LevelParameter> Layered(RandomBoard board, Int2 at) => Layered(board, at, 3);
+
+    private static List<LevelParameter> Layered(RandomBoard board, Int2 at, int highest) =>
+        [new LevelParameter(LevelItemAttributes.LAYER) { Int = board._chance.Range(1, highest + 1) }];
 
     private bool Happens(float share) => _chance.NextFloat() < share;
 

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Workbench;
 using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -8,6 +7,7 @@ using Orvat.Framework.Scenes;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests.Main;
 

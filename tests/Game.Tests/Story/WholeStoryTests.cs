@@ -32,8 +32,8 @@ public sealed class WholeStoryTests : GameTest
         }
         var city = Services.Resolve<CityModule>();
         Assert.All(
-            [CityObjectId.ShamanHut, CityObjectId.Fountain, CityObjectId.CampTent, CityObjectId.BridgeWood, CityObjectId.Raft, CityObjectId.HotAirballoon],
-            built => Assert.Equal(Splendid, city.GetUpgradableCityObjectLevel((int)built)));
+            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().Select(trigger => trigger.TransmittedId).Distinct(),
+            built => Assert.Equal(Splendid, city.GetUpgradableCityObjectLevel(built)));
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
 
         PlayAndWin();

@@ -2,9 +2,10 @@ using Engine.UI;
 
 namespace Engine.Animation;
 
-/// <summary>A figure in a canvas; its feet stand at the rectangle's pivot. All its pictures come from one atlas.</summary>
+/// <summary>A figure in a canvas; its feet stand at the rectangle's pivot.</summary>
 public sealed class SkeletonGraphic : Graphic, ISkeletonHolder
 {
+    private readonly List<GraphicLayer> _layers = [];
     private Skeleton? _skeleton;
     private Texture? _texture;
     private int _shownVersion;
@@ -24,6 +25,8 @@ public sealed class SkeletonGraphic : Graphic, ISkeletonHolder
 
     public override Texture? Texture => _texture;
 
+    internal override IReadOnlyList<GraphicLayer> Layers => _layers;
+
     protected override bool IsOutdated => _shownVersion != Skeleton.Version;
 
     protected override void Fill(Mesh mesh)
@@ -31,6 +34,13 @@ public sealed class SkeletonGraphic : Graphic, ISkeletonHolder
         _shownVersion = Skeleton.Version;
         var slot = 0;
         _texture = SkeletonMesher.Fill(mesh, Skeleton, ref slot, Color);
+        for (var layer = 0; slot < Skeleton.SlotCount || layer < _layers.Count; layer++)
+        {
+            if (layer == _layers.Count)
+                _layers.Add(new GraphicLayer());
+            _layers[layer].Mesh.Clear();
+            _layers[layer].Texture = SkeletonMesher.Fill(_layers[layer].Mesh, Skeleton, ref slot, Color);
+        }
     }
 
     protected override void OnUpdate() => Skeleton.Advance(GameTime.Delta);

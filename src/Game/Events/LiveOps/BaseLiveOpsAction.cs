@@ -1,24 +1,272 @@
+using Newtonsoft.Json;
+using Orvat.Framework.Assets;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps;
 
-/// <summary>An event or offer that runs for a while.</summary>
+/// <summary>
+/// An event or offer that runs for a while. It goes on from where it was after a restart, and its time passes while the game is closed. What it
+/// does is up to the kinds that derive from it; each is bound by <see cref="LiveOpsDiContainerExtensions.BindLiveOpsAction"/>.
+/// </summary>
 public abstract class BaseLiveOpsAction
 {
-    public virtual bool NeedExtraShowWindow => false;
+    public const string ACTION_RESULT_NONE = "none";
+    public const string ACTION_RESULT_ACTIVATE = "activate";
+    public const string ACTION_RESULT_PAYMENT = "payment";
+    public const string ONBOARDING_ACTION_SUFFIX = "_new_installs";
+
+    private readonly LiveOpsActionServices _services;
+    private readonly LiveOpsActionData _actionData;
+    private readonly BaseLiveOpsActionState _baseState;
+    private readonly bool _isInstantiatedFromSave;
+    private readonly bool _isStateDeserializationOnInitializationFailed;
+
+    protected BaseLiveOpsAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services)
+    {
+        _services = services;
+        _actionData = launchData.ActionData;
+        IsOnboardingStart = launchData.IsOnboardingStart;
+        _isInstantiatedFromSave = !string.IsNullOrEmpty(launchData.ActionBaseStateJson);
+        _isStateDeserializationOnInitializationFailed = !TryDeserializeState(launchData.ActionBaseStateJson, out _baseState) && _isInstantiatedFromSave;
+        if (_isStateDeserializationOnInitializationFailed)
+            Log.Exception(new JsonException(
+                $"#BaseLiveOpsAction#Unable to Deserialize BaseState for action \"{ActionId}\" from Json:\n\"{launchData.ActionBaseStateJson}\"\nBaseState set as default"));
+        if (launchData.WasStartedInPast && !_baseState.WasTimerStartedFirstTime)
+            SetTimerFirstStartDate(launchData.StartDateTicks);
+    }
+
+    /// <summary>Told once.</summary>
+    public event Action<BaseLiveOpsAction>? OnActionFinish;
+
+    public event Action<BaseLiveOpsAction>? OnActionTimerFinished;
+
+    public string ActionId => _actionData.ActionId;
+
+    public string ActionType => _actionData.ActionType;
+
+    public string[] Groups => _actionData.Groups;
+
+    public int ShowPriority => _actionData.ShowPriority;
+
+    public int HudPriority => _actionData.HudPriority;
+
+    public ActionHudLocation HudLocation => _actionData.HudLocation;
+
+    public bool IsEvent => _actionData.IsEvent;
+
+    public virtual int ColdStartPriority => _actionData.ColdStartPriority;
+
+    /// <summary>Stands for the action wherever all running ones are told in one line.</summary>
+    public abstract string AnalyticsShortName { get; }
+
+    public bool IsOnboardingStart { get; }
+
+    public ITimer Timer { get; } = new Tokens.Timer();
+
+    /// <summary>This run of the action.</summary>
+    public string Guid => _baseState.Guid;
+
+    public bool IsTimerFinished => _baseState.IsTimerFinished;
+
+    public bool IsFinished => _baseState.IsFinished;
+
+    /// <summary>When the countdown began, in UTC; 0 until then.</summary>
+    public long TimerStartDateTicks => _baseState.TimerStartDateTicks;
+
+    public bool WasHudShowedFirstTime => _baseState.WasHudShowedFirstTime;
+
+    public bool IsFinishTimePassed => _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < 1;
+
+    public int GetFullDurationSeconds => _actionData.GetDurationInSeconds(ToLocalTicks(TimerStartDateTicks));
+
+    public bool NeedShowNewActionWindow => NeedShowWindowOnFirstStart && !_baseState.WasWindowShowedFirstTime;
+
+    public virtual bool NeedExtraShowWindow { get; set; }
 
     public virtual bool IsExtraShowAfterM3Possible => false;
 
+    public virtual bool IsExtraShowAllowedOnLevelStart => true;
+
     public virtual string ExtraShowTargetType => "";
 
-    public virtual int ShowPriority => 0;
+    /// <summary>Whether the player may be reminded of it after a start.</summary>
+    public virtual bool CanBeShowForRemainder => false;
 
-    /// <summary>Until the window is done.</summary>
-    public abstract Task ShowWindowAsync(
-        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId);
+    public virtual bool ShouldShowHudView => true;
 
-    /// <summary>Ends an event that only waited for its last show.</summary>
-    public virtual void TryCompletePendingFinishAfterExtraShow()
+    /// <summary>Whether its end comes with its time, and not later.</summary>
+    public virtual bool NeedFinishByTimer { get; set; } = true;
+
+    protected LiveOpsResourcesProvider LiveOpsResourcesProvider => _services.Resources;
+
+    protected IViewStack ViewStack => _services.ViewStack;
+
+    protected SignalBus SignalBus => _services.SignalBus;
+
+    /// <summary>Whether its window opens by itself, once.</summary>
+    protected virtual bool NeedShowWindowOnFirstStart => false;
+
+    protected virtual bool NeedStartTimerOnFirstWindowShow => true;
+
+    protected virtual bool NeedStartTimerFirstTimeImmediate => false;
+
+    public void Start()
+    {
+        if (NeedStartTimerFirstTimeImmediate || _baseState.WasTimerStartedFirstTime
+            || NeedStartTimerOnFirstWindowShow && _baseState.WasWindowShowedFirstTime)
+            StartTimer();
+        _baseState.IsTimerFinished = IsFinishTimePassed;
+        OnStart();
+        SignalBus.Fire(new OnTechActionStartSignal(
+            ActionType, GetCalendarActionName(), Guid, !_isInstantiatedFromSave, _isStateDeserializationOnInitializationFailed));
+        SignalBus.Fire(new OnActionStartSignal(
+            GetCalendarActionName(), ActionType, Guid, _isStateDeserializationOnInitializationFailed ? "failed" : "success"));
+    }
+
+    public void Finish()
+    {
+        if (IsFinished)
+            return;
+        Timer.OnComplete -= OnTimerFinished;
+        OnFinish();
+        _baseState.IsFinished = true;
+        OnActionFinish?.Invoke(this);
+        SignalBus.Fire(new OnTechActionFinishSignal(ActionType, GetCalendarActionName(), Guid, _baseState.IsActionSuccess));
+        SignalBus.Fire(new OnActionFinishSignal(GetCalendarActionName(), ActionType, Guid, _baseState.Result));
+    }
+
+    /// <summary>May be called again.</summary>
+    public void StartTimer()
+    {
+        if (!_baseState.WasTimerStartedFirstTime)
+            SetTimerFirstStartDate(Device.UtcNow.Ticks);
+        Timer.OnComplete -= OnTimerFinished;
+        Timer.OnComplete += OnTimerFinished;
+        Timer.StartForSeconds(GetDurationSeconds());
+        OnTimerStarted();
+    }
+
+    /// <summary>
+    /// What is left, or the whole length before the countdown. Not above 0 when time is up, and when the clock shows a time before the start:
+    /// nobody gets an event twice by turning it back.
+    /// </summary>
+    public int GetDurationSeconds()
+    {
+        var now = Device.UtcNow.Ticks;
+        if (!_baseState.WasTimerStartedFirstTime)
+            return _actionData.GetDurationInSeconds(ToLocalTicks(now));
+        var elapsed = now - TimerStartDateTicks;
+        return elapsed < 0 ? 0 : GetFullDurationSeconds - (int)(elapsed / TimeSpan.TicksPerSecond);
+    }
+
+    public virtual void OnTimerFinished()
+    {
+        _baseState.IsTimerFinished = true;
+        OnActionTimerFinished?.Invoke(this);
+        if (NeedFinishByTimer)
+            Finish();
+    }
+
+    /// <summary>Ends an event that only waited for its last show; false when there was none to wait for.</summary>
+    public virtual bool TryCompletePendingFinishAfterExtraShow() => false;
+
+    public virtual void OnBeforeShowHud()
     {
     }
+
+    public virtual void OnShowHud() => _baseState.WasHudShowedFirstTime = true;
+
+    /// <summary>The player did what the action asks for.</summary>
+    public void TrySetActivateActionResult()
+    {
+        if (_baseState.Result != ACTION_RESULT_PAYMENT)
+            _baseState.Result = ACTION_RESULT_ACTIVATE;
+    }
+
+    public void OnWindowShowFirstTime() => _baseState.WasWindowShowedFirstTime = true;
+
+    /// <summary>Until the window is done.</summary>
+    public virtual async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (GetWindow() is not { } window)
+        {
+            Log.Exception(new KeyNotFoundException($"#Action Error# The action \"{ActionId}\" has no window"));
+            return;
+        }
+        if (!_baseState.WasWindowShowedFirstTime)
+        {
+            if (NeedStartTimerOnFirstWindowShow)
+                StartTimer();
+            OnWindowShowFirstTime();
+        }
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        await ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+    }
+
+    /// <summary>Its icon, if it has one.</summary>
+    public virtual IAssetReference<SceneObject>? GetHudView() =>
+        LiveOpsResourcesProvider.TryGetHudViewByActionId(ActionId, out var hudView) ? hudView : null;
+
+    /// <summary>What the level's start window shows of it, if anything.</summary>
+    public virtual IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => null;
+
+    public LiveOpsActionLaunchData GetSaveData() => new()
+    {
+        ActionData = _actionData,
+        ActionBaseStateJson = RecordJson.Write(_baseState),
+        ActionStateJson = GetSaveSateJson(),
+        WasStartedInPast = _baseState.WasTimerStartedFirstTime,
+        StartDateTicks = TimerStartDateTicks,
+        IsOnboardingStart = IsOnboardingStart,
+    };
+
+    /// <summary>What this kind of action remembers; its constructor gets it back.</summary>
+    protected abstract string GetSaveSateJson();
+
+    protected virtual IAssetReference<SceneObject>? GetWindow() =>
+        LiveOpsResourcesProvider.TryGetActionWindowById(ActionId, out var window) ? window : null;
+
+    protected virtual void OnStart()
+    {
+    }
+
+    protected virtual void OnTimerStarted()
+    {
+    }
+
+    protected virtual void OnFinish()
+    {
+    }
+
+    /// <summary>A text that can't be read gives a new state.</summary>
+    protected static bool TryDeserializeState<T>(string? json, out T state) where T : class, new()
+    {
+        var isRead = RecordJson.TryRead<T>(json ?? "", out var saved);
+        state = saved ?? new T();
+        return isRead;
+    }
+
+    private static long ToLocalTicks(long utcTicks) =>
+        utcTicks + Device.Clock.LocalTimeZone.GetUtcOffset(new DateTime(utcTicks, DateTimeKind.Utc)).Ticks;
+
+    private string GetCalendarActionName()
+    {
+        var start = new DateTime(TimerStartDateTicks);
+        return ActionId + (IsOnboardingStart ? ONBOARDING_ACTION_SUFFIX : $"_{start.Day:D2}_{start.Month:D2}_{start.Year}");
+    }
+
+    private void SetTimerFirstStartDate(long ticks)
+    {
+        _baseState.WasTimerStartedFirstTime = true;
+        _baseState.TimerStartDateTicks = ticks;
+        _baseState.TimerFirstDisplayDateTicks = Device.Now.DateTime.Ticks;
+    }
 }
+
+/// <summary>What every action needs.</summary>
+public sealed record LiveOpsActionServices(IViewStack ViewStack, LiveOpsResourcesProvider Resources, SignalBus SignalBus);

@@ -62,8 +62,8 @@ public interface ILiveOpsActionLauncher
     IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions();
 }
 
-/// <summary>A time in which an event ran, or would have run.</summary>
-public sealed record ActionActivity(string ActionName, string ActionType, DateTime StartTime, DateTime FinishTime);
+/// <summary>A time in which an event ran, or would have run, in UTC ticks.</summary>
+public sealed record ActionActivity(string ActionName, string ActionType, long StartTime, long FinishTime);
 
 /// <summary>For a game in which no events run.</summary>
 public sealed class MockLiveOpsActionLauncher : ILiveOpsActionLauncher, IInitializable

@@ -9,8 +9,11 @@ public sealed class SceneLeavedSignalSender : FrameworkBehaviour<IScenes>
 {
     [Inject] private IScenes _scenes = null!;
     [Inject] private SignalBus _signalBus = null!;
-    [Inject] private IAnalyticsRemoteConfig _analyticsRemoteConfig = null!;
-    [Inject] private IDevicesPerformanceTierDeterminant _devicesPerformance = null!;
+
+    /// <summary>Missing where levels are played without the rest of the game, and nothing is reported.</summary>
+    [Inject(Optional = true)] private IAnalyticsRemoteConfig? _analyticsRemoteConfig = null;
+
+    [Inject(Optional = true)] private IDevicesPerformanceTierDeterminant? _devicesPerformance = null;
 
     private bool _isListening;
     private double _startTime;
@@ -25,7 +28,7 @@ public sealed class SceneLeavedSignalSender : FrameworkBehaviour<IScenes>
     protected override void OnWake()
     {
         base.OnWake();
-        if (Container is null || _analyticsRemoteConfig.IsFpsMeasurementEnabled != true)
+        if (Container is null || _analyticsRemoteConfig?.IsFpsMeasurementEnabled != true)
             return;
         _isListening = true;
         _startTime = GameTime.Scaled.Now;
@@ -48,7 +51,7 @@ public sealed class SceneLeavedSignalSender : FrameworkBehaviour<IScenes>
         StopMeasuring();
         _sceneName = data.SceneData.SceneName;
         _batteryLevel = ReadBattery();
-        _fpsMeasurement = new FpsMeasurementObject(_analyticsRemoteConfig);
+        _fpsMeasurement = new FpsMeasurementObject(_analyticsRemoteConfig!);
         _timer = GameTimer.Every(1, () => _stepTime++);
     }
 
@@ -58,7 +61,7 @@ public sealed class SceneLeavedSignalSender : FrameworkBehaviour<IScenes>
             _fpsMeasurement?.GetFpsData(),
             new DeviceInfo(),
             new SystemDeviceName(),
-            _devicesPerformance.IsHighEnd ? "highend" : "lowend",
+            _devicesPerformance is { IsHighEnd: true } ? "highend" : "lowend",
             $"{_batteryLevel}_{ReadBattery()}",
             (int)(GC.GetTotalMemory(false) / 1048576),
             _memoryWarningCount,

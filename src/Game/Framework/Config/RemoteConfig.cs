@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
@@ -8,8 +9,10 @@ using Orvat.Framework.AppTime.Impl;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig, IOnboardingCalendarRemoteConfig
 {
+    bool IOnboardingCalendarRemoteConfig.IsOnboardingCalendarEnable => IsOnboardingCalendarEnabled == true;
+
     bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
 
     /// <summary>

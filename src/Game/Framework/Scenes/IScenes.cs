@@ -39,6 +39,13 @@ public interface IScenes : IModule
     void SetSceneActive(ISceneData sceneData);
 }
 
+/// <summary>Begins the open scene anew, for what changed too much to be shown in it.</summary>
+public interface ISceneReloader
+{
+    /// <summary>The step runs between the old scene's end and the new one's beginning.</summary>
+    Task ReloadScene(Func<Task>? onUnload);
+}
+
 /// <summary>Describes a scene. Two descriptions with the same id mean the same scene.</summary>
 public interface ISceneData
 {

@@ -16,6 +16,7 @@ public static class Match3Bindings
         container.BindAll<Match3Module>();
         container.BindAll<ProgressLostAggregator>();
         container.BindAll<LevelDlgReporter>();
+        container.BindAll<LevelStartEventSender>();
         return container;
     }
 

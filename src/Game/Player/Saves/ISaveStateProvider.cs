@@ -21,8 +21,10 @@ using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Input.Impl;
 using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.PushNotification.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
+using Orvat.HollinOfUsko.Settlement;
 using R3;
 
 namespace Orvat.HollinOfUsko.Saves;
@@ -98,6 +100,10 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     IQuestsAggregatorStateSavePart QuestsAggregatorStateSavePart => GetSave().CharactersFactsSave;
 
     ICameraSave CameraSave => GetSave().Camera;
+
+    ISettlementSaveData SettlementSave => GetSave().SettlementSave;
+
+    IPerkSavesPart PerkSave => GetSave().Perk;
 
     IPushNotificationsSave PushNotificationsSave => GetSave().PushNotificationsSave;
 

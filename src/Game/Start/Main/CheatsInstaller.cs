@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
@@ -17,9 +18,12 @@ using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
+using Orvat.HollinOfUsko.Settlement.Impl;
 using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -56,6 +60,8 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
+        Container.BindAll<LevelsChartCheatsPart>();
+        Container.BindAll<Match3SegmentationCheatsPart>();
         Container.BindAll<LoggerCheatsPart>();
         Container.BindAll<SystemMessagesCheatPart>();
         Container.BindAll<LoggerComponentCheatsPart>();
@@ -65,7 +71,10 @@ public sealed class CheatsInstaller : ContextInstaller
             Container.BindAll<AppTimeCheatsPart>();
         Container.BindAll<DiagnosticsCheats>();
         Container.BindAll<CutScenesCheatsPart>();
+        Container.BindAll<QuestsCheatsPart>();
+        Container.BindAll<QuestsTimersCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
+        Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();

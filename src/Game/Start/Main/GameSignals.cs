@@ -1,10 +1,13 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -20,6 +23,7 @@ public static class GameSignals
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PPredictionPayerMarkerSignal>(mayBeUnheard: true);
 
@@ -33,11 +37,22 @@ public static class GameSignals
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
+        container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
+        container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionSchedulerErrorSignal>(mayBeUnheard: true);
+        container.DeclareSignal<LaunchedActionsChangeSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
     }
 }

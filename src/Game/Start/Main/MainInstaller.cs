@@ -1,12 +1,13 @@
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
+using Orvat.Framework.DevicesPerformance.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.EscapeController;
@@ -31,16 +32,20 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private QuestsResourcesProvider _quests = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
+    [Authored] private DevicesPerformanceData _devicesPerformance = null!;
 
     public override void InstallBindings()
     {
         Container.BindAppTimeModule();
         Container.BindAll<SystemClock>();
         Container.BindFpsDataProvider();
+        Container.Bind<DevicesPerformanceData>().ToInstance(_devicesPerformance);
+        Container.BindAll<DevicesPerformanceTierDeterminant>();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();
-        BindMocks();
+        Container.BindMatch3Mocks();
+        Container.BindPurchases();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();
@@ -50,11 +55,5 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
-    }
-
-    private void BindMocks()
-    {
-        Container.BindAll<MockLiveOpsActionLauncher>();
-        Container.BindMatch3Mocks();
     }
 }

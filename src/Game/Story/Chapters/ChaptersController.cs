@@ -156,7 +156,9 @@ public sealed class ChaptersController : IChapterController
     {
         if (!AreAllQuestsCompleted)
             return;
-        CompleteCurrentChapter();
+        // Its last quest may have done so already.
+        if (!_completedChaptersIds.Contains(CurrentChapterId))
+            CompleteCurrentChapter();
         CarryOutChapterReward(null);
         StartNewChapter();
     }

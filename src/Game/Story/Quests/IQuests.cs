@@ -52,6 +52,9 @@ public interface IQuests : IModule
 
     IQuest? GetFirstOrDefaultAvailableQuest();
 
+    /// <summary>Completes a goal without a level and shows the place anew. Does nothing for a quest that is not played.</summary>
+    void AutocompleteGoal(IGoal goal);
+
     /// <summary>Makes progress of the stars of players who were here before the quests. True if they had any.</summary>
     bool ConvertStarsToQuestProgress();
 
@@ -128,6 +131,9 @@ public interface IGoal
 
     void StartRepeatableCutScene();
 }
+
+/// <summary>Addresses a goal.</summary>
+public readonly record struct QuestGoalPair(int QuestId, int GoalId);
 
 /// <summary>Opens the ways through the quests that ask for this condition. Who has none opens nothing.</summary>
 public interface IQuestEdgeCondition

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 
 namespace Orvat.DeveVudodad.Quests;
 
@@ -28,7 +29,16 @@ public static class QuestsBindings
         container.BindAll<ChaptersController>();
         container.Bind<QuestCutscenes>();
         container.BindAll<QuestsModule>();
+        container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();
+        return container;
+    }
+
+    /// <summary>Binds what the quest book knows of people. Needs the progress.</summary>
+    public static Container BindCharactersFacts(this Container container, CharactersFactsConfig facts)
+    {
+        container.Bind<CharactersFactsConfig>().ToInstance(facts);
+        container.BindAll<CharactersFactsController>();
         return container;
     }
 }

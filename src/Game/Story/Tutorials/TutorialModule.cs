@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -5,17 +6,22 @@ using Orvat.Framework.Gui.Impl;
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
 /// <inheritdoc/>
-public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tutorialResourcesProvider) : ITutorial
+public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, TutorialResourcesProvider tutorialResourcesProvider)
+    : ITutorial, IInitializable, IDisposable
 {
     private readonly Dictionary<SceneObject, HierarchyPlace> _mapDefaultContainers = [];
     private readonly List<Action> _farewells = [];
     private IView? _blackScreenView;
 
+    public void Initialize() => cutScenes.OnCutSceneComplete += LetGo;
+
+    public void Dispose() => cutScenes.OnCutSceneComplete -= LetGo;
+
     /// <param name="blackScreenObject">The template; none for the usual one.</param>
     public void ShowBlackScreen(SceneObject? blackScreenObject)
     {
         _blackScreenView = guiModule.ShowView(blackScreenObject ?? tutorialResourcesProvider.M3BlackScreen, (int)LayersId.Tutorial);
-        OnClear(_blackScreenView.Hide);
+        OnLetGo(_blackScreenView.Hide);
     }
 
     public void HideBlackScreen() => _blackScreenView?.Hide();
@@ -37,17 +43,8 @@ public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tut
         lifted.SiblingIndex = place.SiblingIndex;
     }
 
-    /// <summary>Takes something away that a lesson shows, however the lesson ends.</summary>
-    public void OnClear(Action farewell) => _farewells.Add(farewell);
-
-    /// <summary>Takes away whatever a lesson has left on the screen.</summary>
-    public void ClearScreen()
-    {
-        foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
-            ReturnTutorialObjectToParent(lifted);
-        _farewells.ForEach(farewell => farewell());
-        _farewells.Clear();
-    }
+    /// <summary>Takes something back when the lesson is over, however it ends.</summary>
+    public void OnLetGo(Action farewell) => _farewells.Add(farewell);
 
     public TutorialBlackScreenAnalyticsData GetBlackScreenAnalyticsData()
     {
@@ -67,6 +64,14 @@ public sealed class TutorialModule(IGui guiModule, TutorialResourcesProvider tut
             return TutorialBlackScreenAnalyticsData.Empty;
         }
         return new TutorialBlackScreenAnalyticsData(time.GetStepTime(), taps.GetTapInfo());
+    }
+
+    private void LetGo(ICutsceneData lesson)
+    {
+        foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
+            ReturnTutorialObjectToParent(lifted);
+        _farewells.ForEach(farewell => farewell());
+        _farewells.Clear();
     }
 
     private readonly record struct HierarchyPlace(SceneObject? Parent, int SiblingIndex);

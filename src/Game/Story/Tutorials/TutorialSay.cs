@@ -40,7 +40,7 @@ public abstract class TutorialSayActionTask : FrameworkActionTask<ITutorial>
         }
         view.SetDataProvider(new DataProvider(data));
         view.Show();
-        _tutorialModule.OnClear(view.Hide);
+        _tutorialModule.OnLetGo(view.Hide);
         ViewWrapper.Set(Blackboard, new TutorialHintViewWrapper(view, data));
         Run(data, data.InvokeShow);
     }

@@ -84,7 +84,7 @@ public sealed class TutorialShadowWithHint : FrameworkActionTask<TutorialModule>
     private TutorialShadowWithHintWrapper Create()
     {
         var shadow = ShadowTemplate.Get(Blackboard)!.Create(Layer.Get(Blackboard) ?? Agent);
-        _tutorialModule.OnClear(() => shadow.OrNone()?.Destroy());
+        _tutorialModule.OnLetGo(() => shadow.OrNone()?.Destroy());
         var wrapper = new TutorialShadowWithHintWrapper(shadow.RequireComponent<TutorialShadowWithHintController>(), new TutorialShadowWithHintData());
         Wrapper.Set(Blackboard, wrapper);
         return wrapper;

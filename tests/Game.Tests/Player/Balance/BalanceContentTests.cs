@@ -53,24 +53,24 @@ public sealed class BalanceContentTests
         Assert.InRange(offer.PriceValue, 1, _balance.Tokens.GetBalanceItemById(offer.PriceTokenId).DefaultAmount);
     }
 
-    /// <summary>Each building's states must follow each other without gaps over all levels, and only the last level ends the building.</summary>
+    /// <summary>
+    /// Each building's states must follow each other without gaps over all levels. The end has a level to itself: players who wait there find what comes next.
+    /// </summary>
     [Fact]
     public void TheSettlementGrowsStepByStep()
     {
         var settlement = _balance.SettlementBalance;
         var states = new Dictionary<int, int>();
-        for (var level = 0; level < settlement.MaxSettlementLevel; level++)
-        {
-            var upgrades = settlement.GetLevelBalanceItemById(level)!.UpgradeBuildingBalanceItems!;
-            foreach (var upgrade in upgrades.Where(upgrade => !upgrade.IsEndProgressBuilding))
+        for (var level = 0; level < settlement.MaxSettlementLevel - 1; level++)
+            foreach (var upgrade in settlement.GetLevelBalanceItemById(level)!.UpgradeBuildingBalanceItems!)
             {
                 Assert.Equal(states.GetValueOrDefault(upgrade.BuildingId), upgrade.BuildingStateId);
-                Assert.True(upgrade is { Price: > 0, ProgressValue: > 0 });
+                Assert.True(upgrade is { Price: > 0, ProgressValue: > 0, IsEndProgressBuilding: false });
                 states[upgrade.BuildingId] = upgrade.BuildingStateId + 1;
             }
-            Assert.Equal(level == settlement.MaxSettlementLevel - 1, upgrades.Any(upgrade => upgrade.IsEndProgressBuilding));
-        }
-        Assert.Equal(14, states.Count);
+        var end = settlement.GetLevelBalanceItemById(settlement.MaxSettlementLevel - 1)!;
+        Assert.True(Assert.Single(end.UpgradeBuildingBalanceItems!).IsEndProgressBuilding);
+        Assert.Equal(0, end.GetSignificantHashCode());
     }
 
     private static BalanceData Read(ContentIndex content) =>

@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
@@ -52,6 +53,7 @@ public sealed class QuestsTests : GameTest
         var events = Services.Resolve<IStoryPointEvents>();
         var upgraded = new List<int>();
         Services.Resolve<GameProgressData>().ActivatedTriggers.Added
+            .Where(added => added.Value is UpgradeCityObjectQuestTrigger or UnlockAreaQuestTrigger)
             .Subscribe(added => upgraded.Add((added.Value as UpgradeCityObjectQuestTrigger)?.TransmittedId ?? -1));
         while (Quests.AvailableQuests.Contains((int)QuestId.Ch01Q03) || !Quests.IsQuestCompleted((int)QuestId.Ch01Q03))
             Win(Next!);
@@ -79,6 +81,7 @@ public sealed class QuestsTests : GameTest
     public void TheStarsOfOldPlayersBecomeProgress()
     {
         var tokens = Services.Resolve<ITokens>();
+        var coins = Coins();
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, 4, "test"));
         Assert.True(Quests.ConvertStarsToQuestProgress());
         Assert.Equal([(int)QuestId.Ch01Q04], Quests.AvailableQuests);
@@ -86,6 +89,7 @@ public sealed class QuestsTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, 100, "test"));
         Assert.True(Quests.ConvertStarsToQuestProgress());
         Assert.Empty(Quests.AvailableQuests);
+        Assert.Equal(800, Coins() - coins);
         Assert.False(tokens.IsTokenExistAndPositiveAmount((int)TokenId.Stars));
     }
 
@@ -106,6 +110,33 @@ public sealed class QuestsTests : GameTest
         WaitForHome();
         Assert.Equal([(int)QuestId.Ch02Q01], Quests.AvailableQuests);
         Assert.Equal(5, Services.Resolve<IGameProgressData>().PassedLevels.CurrentValue);
+    }
+
+    [Fact]
+    public void TestersBeginWithAnyGoal()
+    {
+        Device.IsDebugBuild = true;
+        KillAndStartGame();
+        WaitForHome();
+        var coins = Coins();
+        Start("Ch02Q01_1");
+        Assert.Equal(((int)QuestId.Ch02Q01, 1), (Next!.ParentQuestId, Next.Id));
+        Assert.Equal(7, Services.Resolve<IGameProgressData>().PassedLevels.CurrentValue + 1);
+        Assert.Equal(300, Coins() - coins);
+        Assert.Equal(2, Services.Resolve<CityModule>().GetUpgradableCityObjectLevel((int)CityObjectId.ShamanHut));
+
+        Services.Resolve<QuestsCheatsPart>().Entries().Single(entry => entry.Name == "Skip all quests").Action.DynamicInvoke();
+        Host.Step(60);
+        WaitForHome();
+        Assert.Null(Next);
+        Assert.Equal(800, Coins() - coins);
+
+        void Start(string goal)
+        {
+            Services.Resolve<QuestsCheatsPart>().StartQuestCheats().Single(entry => entry.Name.StartsWith(goal, StringComparison.Ordinal)).Action.DynamicInvoke();
+            Host.Step(60);
+            WaitForHome();
+        }
     }
 
     private static int Coins() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;

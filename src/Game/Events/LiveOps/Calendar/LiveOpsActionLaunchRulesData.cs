@@ -67,4 +67,9 @@ public sealed record LiveOpsActionRequirements
 }
 
 /// <summary>What is wanted and what is refused: names, or ranges of numbers.</summary>
-public sealed record IncludeExcludeStringPair(string Include = "", string Exclude = "");
+public sealed record IncludeExcludeStringPair
+{
+    public string Include { get; init; } = "";
+
+    public string Exclude { get; init; } = "";
+}

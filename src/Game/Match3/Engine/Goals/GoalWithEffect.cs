@@ -34,6 +34,14 @@ public abstract class GoalWithEffect : BaseLevelGoal
         ClearAllEffects();
     }
 
+    /// <summary>Who leaves a level before its end takes the goal along with the scene.</summary>
+    protected override void OnDestroy()
+    {
+        if (Match3Module is not null)
+            Match3Module.OnSessionEnd -= OnSessionEnd;
+        base.OnDestroy();
+    }
+
     protected override int GetTotal(LevelGoalInfo info, LevelDesign design, IContentConfig config, string generatorName) =>
         GetTargetValue(info, design, generatorName);
 

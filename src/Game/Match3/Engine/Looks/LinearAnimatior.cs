@@ -45,6 +45,7 @@ public sealed class LinearAnimatior : Component
     private float _angle;
     private float _alpha;
     private double _startTime;
+    private bool _hasStarted;
 
     private Clock Clock => realTime ? GameTime.Unscaled : GameTime.Scaled;
 
@@ -66,10 +67,14 @@ public sealed class LinearAnimatior : Component
         }
         _startTime = localTime ? Clock.Now : 0;
         Recalculate();
+        _hasStarted = true;
     }
 
     protected override void OnUpdate()
     {
+        // What another object's update creates has its first update before its start.
+        if (!_hasStarted)
+            return;
         var time = (float)(Clock.Now - _startTime);
         if (rotZ)
             Transform.LocalRotation = new Vector3(0, 0, _angle + rotZampl * MathF.Sin(rotZfreq * (rotZphase + time)) + rotZvelocity * time);

@@ -127,6 +127,7 @@ public static class LevelsChartBindings
     {
         container.Bind<LevelPools>().ToInstance(levelPools);
         container.BindAll<LevelsChartModule>();
+        container.BindAll<NarrativeUserAnalyticsSender>().NonLazy();
         return container;
     }
 }

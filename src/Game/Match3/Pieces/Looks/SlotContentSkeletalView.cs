@@ -103,9 +103,9 @@ public class SlotContentSkeletalView : BaseSlotContentView
 
     public bool IsIdleAnimationName(string animationName) => animationName == _animationContainer.OnIdleAnimation;
 
-    public override void SetInitialFlipX(bool initialFlipX) => Mirror(new Vector3(initialFlipX ? -1 : 1, 0, 0));
+    public override void SetInitialFlipX(bool initialFlipX) => SkeletonAnimation.MirrorX(initialFlipX);
 
-    public override void SetInitialFlipY(bool initialFlipY) => Mirror(new Vector3(0, initialFlipY ? -1 : 1, 0));
+    public override void SetInitialFlipY(bool initialFlipY) => SkeletonAnimation.MirrorY(initialFlipY);
 
     public override void ShowView() => (SkeletonAnimation as Component)?.SceneObject.SetActive(true);
 
@@ -195,19 +195,6 @@ public class SlotContentSkeletalView : BaseSlotContentView
         if (!_isResting && _animationContainer.OnIdleAnimation.Length > 0)
             OnViewIdle(null);
         OnAnimationComplete?.Invoke(entry.Animation.Name);
-    }
-
-    /// <summary>An axis of 0 stays as it is.</summary>
-    private void Mirror(Vector3 sides)
-    {
-        if ((SkeletonAnimation as Component)?.Transform is not { } transform)
-            return;
-        var size = Vector3.Abs(transform.LocalScale);
-        transform.LocalScale = transform.LocalScale with
-        {
-            X = sides.X == 0 ? transform.LocalScale.X : size.X * sides.X,
-            Y = sides.Y == 0 ? transform.LocalScale.Y : size.Y * sides.Y,
-        };
     }
 }
 

@@ -38,9 +38,6 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     [Authored] private SceneObject? _freeRibbon = null;
     [Authored] private SceneObject? _timerRibbon = null;
     [Authored] private Text _timerText = null!;
-    [Authored] private string _daysLocalKey = "days";
-    [Authored] private string _hoursLocalKey = "hours";
-    [Authored] private string _minutesLocalKey = "minutes";
 
     private AmuletButtonState _state;
     private IToken? _token;
@@ -85,18 +82,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     }
 
     /// <summary>How long the amulet is still free of charge.</summary>
-    public string GetTimerText(TimeSpan left)
-    {
-        if (left.TotalHours < 1)
-            return $"{left.Minutes:D2}:{left.Seconds:D2}";
-        if (left.TotalDays < 1)
-            return $"{Format(_hoursLocalKey, left.Hours)} {Format(_minutesLocalKey, left.Minutes)}";
-        // The last minutes of a day count as an hour, or it would look as if time stood still.
-        var hours = left.Hours == 0 && (left.Minutes > 0 || left.Seconds > 0) ? 1 : left.Hours;
-        return $"{Format(_daysLocalKey, left.Days)} {Format(_hoursLocalKey, hours)}";
-
-        string Format(string key, int number) => string.Format(_localization.GetText(key), number);
-    }
+    public string GetTimerText(TimeSpan left) => _localization.FormatCountdown(left);
 
     protected override void OnWake()
     {

@@ -1,8 +1,10 @@
 using Engine.Graphs;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -22,14 +24,27 @@ public abstract class LevelRuleActionTask : FrameworkActionTask<IMatch3SessionIn
     protected abstract void Change(LevelRule rule, SessionInfo session);
 }
 
+/// <summary>Forbids the player something, or allows it again. Nothing stays forbidden when the lesson is over.</summary>
+public abstract class FieldBlockersActionTask : LevelRuleActionTask
+{
+    [Inject] private TutorialModule _tutorialModule = null!;
+
+    protected sealed override void Change(LevelRule rule, SessionInfo session)
+    {
+        _tutorialModule.OnLetGo(rule.SelectiveFieldBlockers.RemoveAll);
+        Change(rule.SelectiveFieldBlockers, session);
+    }
+
+    protected abstract void Change(FieldBlockers blockers, SessionInfo session);
+}
+
 /// <summary>Refuses all swaps but some.</summary>
-public sealed class SetAvailableOnlySwaps : LevelRuleActionTask
+public sealed class SetAvailableOnlySwaps : FieldBlockersActionTask
 {
     public SwapSlotsData[] AvailableSwapSlotsDatas { get; set; } = [];
 
-    protected override void Change(LevelRule rule, SessionInfo session)
+    protected override void Change(FieldBlockers blockers, SessionInfo session)
     {
-        var blockers = rule.SelectiveFieldBlockers;
         if (!blockers.IsAnySwapBlock)
             blockers.BlockSwapOnField(session);
         foreach (var swap in AvailableSwapSlotsDatas)
@@ -38,47 +53,47 @@ public sealed class SetAvailableOnlySwaps : LevelRuleActionTask
 }
 
 /// <summary>Allows or refuses one swap.</summary>
-public sealed class SetSwapBlockerException : LevelRuleActionTask
+public sealed class SetSwapBlockerException : FieldBlockersActionTask
 {
     [Authored] private TaskParameter<Int2> _firstSlotPosition = new();
     [Authored] private TaskParameter<Int2> _secondSlotPosition = new();
 
     public bool SetIsSwapAvailable { get; set; }
 
-    protected override void Change(LevelRule rule, SessionInfo session)
+    protected override void Change(FieldBlockers blockers, SessionInfo session)
     {
         var (first, second) = (_firstSlotPosition.Get(Blackboard), _secondSlotPosition.Get(Blackboard));
         if (SetIsSwapAvailable)
-            rule.SelectiveFieldBlockers.RemoveSwapBlockerException(first, second);
+            blockers.RemoveSwapBlockerException(first, second);
         else
-            rule.SelectiveFieldBlockers.SetSwapBlockerException(first, second, this);
+            blockers.SetSwapBlockerException(first, second, this);
     }
 }
 
-public sealed class RemoveAllSwapBlockerExceptions : LevelRuleActionTask
+public sealed class RemoveAllSwapBlockerExceptions : FieldBlockersActionTask
 {
-    protected override void Change(LevelRule rule, SessionInfo session) => rule.SelectiveFieldBlockers.RemoveAllSwapBlockerExceptions();
-}
-
-public sealed class RemoveAllDoubleTapBlockers : LevelRuleActionTask
-{
-    protected override void Change(LevelRule rule, SessionInfo session) => rule.SelectiveFieldBlockers.RemoveAllDoubleTapBlockers();
+    protected override void Change(FieldBlockers blockers, SessionInfo session) => blockers.RemoveAllSwapBlockerExceptions();
 }
 
 /// <summary>Allows or refuses to set off the bonus in a slot by a tap.</summary>
-public sealed class SetTapBonusActivationBlockerState : LevelRuleActionTask
+public sealed class SetTapBonusActivationBlockerState : FieldBlockersActionTask
 {
     [Authored] private TaskParameter<Int2> _blockingSlot = new();
 
     public bool SetIsBlocked { get; set; }
 
-    protected override void Change(LevelRule rule, SessionInfo session)
+    protected override void Change(FieldBlockers blockers, SessionInfo session)
     {
         if (SetIsBlocked)
-            rule.SelectiveFieldBlockers.SetTapBonusActivation(_blockingSlot.Get(Blackboard), this);
+            blockers.SetTapBonusActivation(_blockingSlot.Get(Blackboard), this);
         else
-            rule.SelectiveFieldBlockers.RemoveDoubleTapBlocker(_blockingSlot.Get(Blackboard));
+            blockers.RemoveDoubleTapBlocker(_blockingSlot.Get(Blackboard));
     }
+}
+
+public sealed class RemoveAllDoubleTapBlockers : FieldBlockersActionTask
+{
+    protected override void Change(FieldBlockers blockers, SessionInfo session) => blockers.RemoveAllDoubleTapBlockers();
 }
 
 /// <summary>Shows a move on the board, without waiting until the player has thought about it.</summary>
@@ -131,6 +146,14 @@ public sealed class IsFieldWaiting : FrameworkConditionTask<IMatch3SessionInfoMo
 
     protected override bool OnCheck() =>
         _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.Wait };
+}
+
+/// <summary>Lessons stay away.</summary>
+public sealed class IsTutorialBlocked : FrameworkConditionTask<CutScenesModule>
+{
+    [Inject] private CutScenesModule _cutScenesModule = null!;
+
+    protected override bool OnCheck() => _cutScenesModule.IsTutorialBlocked;
 }
 
 /// <summary>Neither a window nor anything on the field keeps the player from moving.</summary>

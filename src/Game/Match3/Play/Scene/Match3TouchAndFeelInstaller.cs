@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -86,6 +87,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<SlotHidersSystem>();
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
+        Container.BindAll<WaterSystem>();
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
@@ -94,5 +96,6 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
+        Container.BindCascadeM3();
     }
 }

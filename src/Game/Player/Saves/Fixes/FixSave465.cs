@@ -50,7 +50,7 @@ public sealed class FixSave465 : IFixSaveState
         RequirementsVariants =
         [
             .. action.RequirementsVariants.Take(1).Select(variant =>
-                variant with { LaunchRules = variant.LaunchRules with { RunningGroup = new IncludeExcludeStringPair(Exclude: group) } }),
+                variant with { LaunchRules = variant.LaunchRules with { RunningGroup = new IncludeExcludeStringPair { Exclude = group } } }),
             .. action.RequirementsVariants.Skip(1),
         ],
     };

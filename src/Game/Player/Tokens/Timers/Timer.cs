@@ -8,13 +8,16 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
     private readonly bool _needDisposeTicksOnTimeComplete = needDisposeTicksOnTimeComplete;
     private GameTimer? _ticks;
 
+    /// <summary>Stays where it is when clocks are moved in spring and autumn.</summary>
+    private DateTimeOffset _finish;
+
     public Timer(int durationMin) : this() => StartForMinutes(durationMin);
 
     public bool IsCompleted => !IsRun;
 
     public bool IsRun => CurrentValue > TimeSpan.Zero;
 
-    public DateTime FinishTime { get; private set; }
+    public DateTime FinishTime => TimeZoneInfo.ConvertTime(_finish, Device.Clock.LocalTimeZone).DateTime;
 
     public TimeSpan CurrentValue { get; private set; }
 
@@ -22,7 +25,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
 
     public Action<TimeSpan>? OnTick { get; set; }
 
-    private static DateTime Now => Device.Now.DateTime;
+    private static DateTimeOffset Now => Device.Clock.GetUtcNow();
 
     public void StartForMinutes(int durationMin) => Start(TimeSpan.FromMinutes(durationMin));
 
@@ -34,7 +37,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (!IsRun)
             Start(change);
         else
-            FinishTime += change < -CurrentValue ? -CurrentValue : change;
+            _finish += change < -CurrentValue ? -CurrentValue : change;
     }
 
     public void Set(int durationInSeconds)
@@ -43,12 +46,12 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (!IsRun)
             Start(duration);
         else
-            FinishTime += duration - CurrentValue;
+            _finish += duration - CurrentValue;
     }
 
     public void Finish()
     {
-        FinishTime = Now;
+        _finish = Now;
         Tick();
     }
 
@@ -61,7 +64,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
 
     private void Start(TimeSpan duration)
     {
-        FinishTime = Now + duration;
+        _finish = Now + duration;
         CurrentValue = duration;
         _ticks?.Dispose();
         // Real time passes while the game is paused, too.
@@ -72,7 +75,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
     {
         if (IsCompleted)
             return;
-        CurrentValue = FinishTime - Now;
+        CurrentValue = _finish - Now;
         if (IsRun)
         {
             OnTick?.Invoke(CurrentValue);

@@ -10,6 +10,7 @@ public sealed class QuestGiver : FrameworkBehaviour<CityModule>, IGoalQuestGiver
 {
     [Inject] private CityModule _cityModule = null!;
     [Inject] private ILevelSelectors _levelSelectors = null!;
+    [Inject] private IQuests _quests = null!;
 
     private IGoal? _goal;
     private string _from = "";
@@ -50,6 +51,11 @@ public sealed class QuestGiver : FrameworkBehaviour<CityModule>, IGoalQuestGiver
     {
         if (_goal is null)
             return;
+        if (_quests.IsTaskAutocompleteEnabled && !_goal.IsStoryObjectGoal)
+        {
+            _quests.AutocompleteGoal(_goal);
+            return;
+        }
         _cityModule.OnCityObjectWithQuestTouch();
         ShowGoalStartPoint(null, null);
     }

@@ -26,6 +26,11 @@ public sealed class QuestsResourcesProvider : DataAsset
     /// <summary>The template of the quest book.</summary>
     public IAssetReference<SceneObject>? QuestsAggregatorView => _viewData.QuestsAggregatorView;
 
+    /// <summary>Both for testers.</summary>
+    public IAssetReference<SceneObject>? QuestInfoCounter => _viewData.QuestInfoCounter;
+
+    public IAssetReference<SceneObject>? QuestGiverMarker => _viewData.QuestGiverMarker;
+
     public IAssetReference<QuestViewData>? GetQuestDataById(int questId) => _questsReferenceData.GetQuestDataById(questId);
 
     public bool IsQuestWithoutChapterComplete(int questId) => _questsConfigData.QuestsWithoutChapterComplete.Contains((QuestId)questId);
@@ -66,10 +71,16 @@ public sealed class QuestsResourcesProvider : DataAsset
 public sealed class QuestsViewData : DataAsset
 {
     [Authored] private AssetReference<SceneObject>? _questsAggregatorView = null;
+    [Authored] private AssetReference<SceneObject>? _questInfoCounter = null;
+    [Authored] private AssetReference<SceneObject>? _questGiverMarker = null;
     [Authored] private Dictionary<QuestGoalIconId, Sprite> _goalIconsById = [];
     [Authored] private Dictionary<TemporaryObjectId, TemporaryObjectsData> _temporaryObjectTemplatesById = [];
 
     public IAssetReference<SceneObject>? QuestsAggregatorView => _questsAggregatorView;
+
+    public IAssetReference<SceneObject>? QuestInfoCounter => _questInfoCounter;
+
+    public IAssetReference<SceneObject>? QuestGiverMarker => _questGiverMarker;
 
     public IReadOnlyDictionary<QuestGoalIconId, Sprite> GoalIconsById => _goalIconsById;
 

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui;
@@ -10,6 +11,7 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
 {
     [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     private ICutsceneData? _cutsceneData;
 
@@ -23,13 +25,24 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
         IsCompleted = false;
     }
 
-    public void StartEvent() => _cutScenes.StartCutscene(_cutsceneData, () => IsCompleted = true);
+    public void StartEvent()
+    {
+        // It may be over before its start returns.
+        if (_cutsceneData is { IsEmpty: false })
+            _skipCutsceneModule.ShowSkipButton();
+        _cutScenes.StartCutscene(_cutsceneData, () =>
+        {
+            _skipCutsceneModule.HideSkipButton(true);
+            IsCompleted = true;
+        });
+    }
 }
 
 /// <summary>Plays how a quest begins. One that is shown at each visit lets the next events begin meanwhile, but for those that change the HUD.</summary>
 public sealed class ShowCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
 {
     [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
     [Inject] private UpdateHudStoryPointEventLocker _updateHudStoryPointEventLocker = null!;
 
     private ICutsceneData? _cutsceneData;
@@ -49,9 +62,12 @@ public sealed class ShowCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICu
     public void StartEvent()
     {
         _updateHudStoryPointEventLocker.IsUpdateHudStoryPointEventLocked = _isRepeatable;
+        if (_cutsceneData is { IsEmpty: false })
+            _skipCutsceneModule.ShowSkipButton();
         // It may end with its scene: the lock must go all the same.
         _cutScenes.StartCutscene(_cutsceneData, () =>
         {
+            _skipCutsceneModule.HideSkipButton(!_isRepeatable);
             _updateHudStoryPointEventLocker.IsUpdateHudStoryPointEventLocked = false;
             IsCompleted = true;
         });

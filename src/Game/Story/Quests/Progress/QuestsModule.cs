@@ -1,10 +1,14 @@
 using System.Globalization;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -26,13 +30,17 @@ public sealed class QuestsModule : IQuests
     private readonly ISaveEventDispatcher _saveEventDispatcher;
     private readonly ITokens _tokens;
     private readonly IViewStack _viewStack;
+    private readonly ISceneReloader _sceneReloader;
+    private readonly IGameProgressData _gameProgressData;
+    private readonly ICutScenesSavesPart _cutScenesSavesPart;
     private readonly QuestTable _quests = new();
 
     public QuestsModule(
         QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
         QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
         IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
-        ITokens tokens, IViewStack viewStack)
+        ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData,
+        ICutScenesSavesPart cutScenesSavesPart)
     {
         _questsDataController = questsDataController;
         _chaptersController = chaptersController;
@@ -47,6 +55,9 @@ public sealed class QuestsModule : IQuests
         _saveEventDispatcher = saveEventDispatcher;
         _tokens = tokens;
         _viewStack = viewStack;
+        _sceneReloader = sceneReloader;
+        _gameProgressData = gameProgressData;
+        _cutScenesSavesPart = cutScenesSavesPart;
         chaptersController.Initialize();
         if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
             saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
@@ -77,6 +88,12 @@ public sealed class QuestsModule : IQuests
 
     /// <summary>Since the game was started.</summary>
     public Quest? LastCompletedQuest { get; private set; }
+
+    /// <summary>Was completed without a level, which the quest book has yet to show.</summary>
+    public Goal? GoalToShowCompleteInAggregator { get; set; }
+
+    public bool IsGoalToShowCompleteInAggregatorInLastCompletedQuest =>
+        GoalToShowCompleteInAggregator is { } goal && LastCompletedQuest?.Goals.Contains(goal) == true;
 
     private int TotalGoals => _saveStateProvider.UserProfileSave.CompletedGoals;
 
@@ -133,12 +150,25 @@ public sealed class QuestsModule : IQuests
     {
         if (IsTaskAutocompleteEnabled)
         {
-            AutocompleteGoal(quest, goal);
+            _viewStack.Clear();
+            CompleteWithoutLevel(quest, goal, _storyPointEvents.ClearEvents);
             return;
         }
         _viewStack.Clear();
         OnStartCityGoal?.Invoke(goal, from);
     }
+
+    public void StartCityGoalWithId(QuestGoalPair pair)
+    {
+        if (GetQuest(pair.QuestId) is { } quest && quest.GetGoalWithId(pair.GoalId) is { } goal)
+            StartCityGoal(quest, goal, string.Create(CultureInfo.InvariantCulture, $"quest_id_{pair.QuestId}_{pair.GoalId}"));
+        else
+            Log.Error($"There is no goal {pair.GoalId} in quest {pair.QuestId} to start");
+    }
+
+    /// <summary>Opens the quest book, and ends when it is closed.</summary>
+    public Task ShowQuestsAggregatorView(IDataProvider? extraData = null) =>
+        _viewStack.ShowModalView(new ViewData(_resourcesProvider.QuestsAggregatorView!, LayersId.Main, extraData));
 
     public void StartRepeatableCutsceneIfNeed(int questId)
     {
@@ -185,6 +215,12 @@ public sealed class QuestsModule : IQuests
         return true;
     }
 
+    public void AutocompleteGoal(IGoal goal)
+    {
+        if (_quests.Find(goal.ParentQuestId) is { } quest && !goal.IsCompleted && !IsQuestCompletedByAutocomplete)
+            AutocompleteGoalInNewScene(quest, quest.Goals[goal.Id]).Forget();
+    }
+
     private void SpendStars(int amount, string from) => _tokens.CarryOut(_tokens.CreateTransaction((int)TokenId.Stars, -amount, from));
 
     private Quest? TryAdd(int questId)
@@ -215,13 +251,16 @@ public sealed class QuestsModule : IQuests
             _questsDataController.FireQuestActivateSignal(quest.Id);
         foreach (var goal in quest.Goals)
             goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
-        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded)
+        // Who closed the game right after the quest before has not seen yet what this one is about.
+        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || _cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
             _cutscenes.AddStart(quest, false);
         if (quest.Goals.LastOrDefault(goal => goal.IsCompleted) is { } lastCompleted)
             _cutscenes.AddRepeatableGoalComplete(quest, lastCompleted);
         else
             AddRepeatableStartCutscene(quest);
     }
+
+    private static bool IsBegun(Quest quest) => quest.Goals.Any(goal => goal.CurrentStage > 0);
 
     private void AddRepeatableStartCutscene(Quest quest)
     {
@@ -310,17 +349,43 @@ public sealed class QuestsModule : IQuests
         OnUnwatchedGoalsCountChanged?.Invoke();
     }
 
-    private void AutocompleteGoal(Quest quest, Goal goal)
+    private async Task AutocompleteGoalInNewScene(Quest quest, Goal goal)
     {
-        _viewStack.Clear();
+        // What the old scene would still show must not be repeated in the new one.
+        IsQuestCompletedByAutocomplete = true;
+        try
+        {
+            await _sceneReloader.ReloadScene(() =>
+            {
+                CompleteWithoutLevel(quest, goal, () => _storyPointEvents.ClearEventsExcludeType(StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE));
+                return Task.CompletedTask;
+            });
+        }
+        finally
+        {
+            IsQuestCompletedByAutocomplete = false;
+        }
+    }
+
+    private void CompleteWithoutLevel(Quest quest, Goal goal, Action clearEvents)
+    {
         IsQuestCompletedByAutocomplete = true;
         try
         {
             var stageBefore = goal.CurrentStage;
-            _storyPointEvents.ClearEvents();
+            clearEvents();
             goal.ForceComplete();
+            if (!goal.IsStoryObjectGoal && !goal.IsBranchedGoal)
+                for (var stage = stageBefore; stage < goal.NumberOfStages; stage++)
+                    _gameProgressData.CompleteStage();
+            GoalToShowCompleteInAggregator = goal;
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
             OnQuestGoalAutoCompleted?.Invoke(quest, goal.Id, stageBefore, true);
+        }
+        catch (Exception exception)
+        {
+            // The scene must come back whatever went wrong.
+            Log.Exception(exception);
         }
         finally
         {

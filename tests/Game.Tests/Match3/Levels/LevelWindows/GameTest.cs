@@ -100,6 +100,9 @@ public abstract class GameTest : HostTest
         Host.StepUntil(() => IsOpen<LevelDialogController>() || PlayButton is { IsInteractable: true }, LongestWaitSeconds);
         if (!IsOpen<LevelDialogController>())
             OpenNextLevel();
+        Host.Step(60);
+        if (FindNewBooster() is not null)
+            AcceptNewBooster();
         Press<LevelDialogController>("Play");
     }
 

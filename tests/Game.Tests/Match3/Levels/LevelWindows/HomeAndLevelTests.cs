@@ -4,8 +4,10 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settings;
@@ -68,6 +70,25 @@ public sealed class HomeAndLevelTests : GameTest
         KillAndStartGame();
         WaitForHome();
         Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void TestersPlayAnyLevelWithoutHelpingTheStoryOn()
+    {
+        Device.IsDebugBuild = true;
+        KillAndStartGame();
+        WaitForHome();
+        var page = Services.Resolve<LevelsChartCheatsPart>();
+        page.NextLevelAutoStart().Action.DynamicInvoke();
+        page.LoadLevel().Single(level => level.Name == "curtains_11_1").Action.DynamicInvoke();
+        Host.Step(60);
+        WinLevel();
+        Host.StepUntil(() => Services.Resolve<IMatch3Module>().CurrentLevelAssetName.Value == "fireworks_12_1", 30);
+        Host.Step(60);
+        page.NextLevelAutoStart().Action.DynamicInvoke();
+        WinLevel();
+        WaitForHome();
+        Assert.False(Services.Resolve<IQuests>().IsQuestCompleted(0));
     }
 
     [Fact]

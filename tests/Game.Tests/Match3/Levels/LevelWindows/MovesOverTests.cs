@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -30,7 +31,8 @@ public sealed class MovesOverTests : GameTest
     [Fact]
     public void FurtherMovesAreSoldToThoseWhoCanPay()
     {
-        var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
+        var tokens = Services.Resolve<ITokens>();
+        var coins = tokens.GetTokenById((int)TokenId.Coin)!.Amount;
         var before = coins.CurrentValue;
         PlayLevel();
         UseUpMoves();
@@ -38,8 +40,13 @@ public sealed class MovesOverTests : GameTest
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal((before - 900, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
 
+        // The others find coins on the way.
         UseUpMoves();
-        Assert.False(WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue")!.RequireComponent<Button>().Interactable);
+        Press<UskoMovesOverWindow>("Continue");
+        WaitFor<TokenItemsShopWindow>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
+        Press<TokenItemsShopWindow>("Close");
+        Host.StepUntil(() => Session.CurrentMoves.Value > 0);
     }
 
     [Fact]

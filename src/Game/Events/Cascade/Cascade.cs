@@ -1,0 +1,183 @@
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Cascades.Impl;
+
+/// <inheritdoc/>
+public sealed class Cascade(
+    ISaveStateProvider saveStateProvider,
+    IAssets assets,
+    ITokens tokens,
+    RewardsConstructor rewardsConstructor,
+    IFeatureToggle featureToggle) : ICascade, IDoublableLevelReward
+{
+    private const string DEFAULT_CONFIG = "default";
+    private const string REWARDS_FROM = "cascades";
+
+    private CascadeAction? _action;
+    private CascadeViewResources? _viewResources;
+    private CascadeConfig _config = new();
+    private HudReplenishData _hudReplenishData;
+
+    public event Action<int>? OnCollectedChanged;
+
+    public event Action? OnRewardCollected;
+
+    public event Action? OnLaunchFinished;
+
+    public CascadeGoal Goal => _config.Goal;
+
+    public Sprite? CollectedIconSprite => _viewResources?.CollectedIconSprite;
+
+    public Sprite? LostIconSprite => _viewResources?.LostIconSprite;
+
+    public bool IsActive => _action is { IsFinished: false };
+
+    public bool IsCollectEnabled => IsActive && Collected < MaxCollected;
+
+    public int Collected => Save.Collected;
+
+    public long StartDateTicks => _action?.TimerStartDateTicks ?? 0;
+
+    public int LastLevelRewardAmount { get; private set; }
+
+    /// <summary>A ladder without steps is never climbed.</summary>
+    public bool IsAllRewardsGiven => _config.Steps.Length > 0 && Enumerable.Range(0, _config.Steps.Length).All(Save.IsRewardGiven);
+
+    private int MaxCollected => _config.Steps.LastOrDefault()?.Target ?? 0;
+
+    private ICascadeSave Save => saveStateProvider.CascadeSave;
+
+    /// <summary>Another event begins, or one goes on.</summary>
+    public void Reset(CascadeAction action, CascadeResources? resources, bool isNew)
+    {
+        _action = action;
+        _viewResources = resources is null ? null : assets.GetAsset(resources.CascadeViewResourcesReference);
+        _config = LoadConfig(resources) ?? new CascadeConfig();
+        // A former event may have gone without its end.
+        if (isNew)
+            Save.Clear();
+        ResetReplenishData();
+    }
+
+    /// <summary>Pays what the player has reached but not taken.</summary>
+    public void Complete()
+    {
+        for (var rewardId = 0; rewardId < _config.Steps.Length; rewardId++)
+            GiveReward(rewardId);
+        Save.Clear();
+        ResetReplenishData();
+        OnLaunchFinished?.Invoke();
+    }
+
+    public ICascadeState GetState() => new CascadeState
+    {
+        IsActive = IsActive,
+        Collected = Collected,
+        AddToCollectedInWindow = Math.Clamp(Save.AddToCollectedInWindow, 0, Math.Max(Collected, 0)),
+        LastViewedRewardIndex = Save.LastViewedRewardIndex,
+        FinalReward = _config.FinalReward,
+        Steps = _config.Steps,
+        GivenRewards = Save.GivenRewards.ToHashSet(),
+    };
+
+    public Task ShowInfoWindow(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId) =>
+        _action?.ShowInfoWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId) ?? Task.CompletedTask;
+
+    public SlotContentData GetTargetData() => _config.TargetContent;
+
+    public void SetReplenishData(HudReplenishData data) => _hudReplenishData = data;
+
+    public HudReplenishData GetReplenishData() => _hudReplenishData;
+
+    public void ResetReplenishData() => _hudReplenishData = new HudReplenishData(Collected, 0, 0);
+
+    public void ResetAddToCollectedInWindow() => Save.AddToCollectedInWindow = 0;
+
+    public void AddCollected(int value)
+    {
+        if (!IsActive)
+            return;
+        Save.Collected = Math.Min(Collected + value, MaxCollected);
+        OnCollectedChanged?.Invoke(value);
+    }
+
+    public void SetLevelRewardAmount(int amount) => LastLevelRewardAmount = amount;
+
+    public void AddCollectedAsDoublingBonus(int value)
+    {
+        if (IsActive && value > 0)
+            Save.Collected = Math.Min(Collected + value, MaxCollected);
+    }
+
+    public void ApplyLevelRewardDoublingBonus()
+    {
+        AddCollectedAsDoublingBonus(LastLevelRewardAmount);
+        LastLevelRewardAmount = 0;
+    }
+
+    public IReadOnlyList<ITransaction> GiveReward(int rewardId)
+    {
+        // A window may stay open longer than its event, and must not mark steps of the next one.
+        if (!IsActive || Save.IsRewardGiven(rewardId) || _config.Steps.ElementAtOrDefault(rewardId) is not { } step || step.Target > Collected)
+            return [];
+        Save.SetRewardGiven(rewardId);
+        ITransaction[] transactions =
+        [
+            .. rewardsConstructor.GetResultReward(step.StepName, step.Rewards).Select(reward => tokens.CreateTransaction(
+                reward.TokenId, reward.Amount, GetFrom(reward, rewardId), fromDetails: $"{rewardId}")),
+        ];
+        foreach (var transaction in transactions)
+            tokens.CarryOut(transaction);
+        OnRewardCollected?.Invoke();
+        return transactions;
+    }
+
+    public int GetCompletedStagesCountByCollectedPoints(int collectedPoints) => GetState().GetFirstLockedStep(collectedPoints);
+
+    public int GetCollectedMultiplier(LevelComplexity complexity) => complexity switch
+    {
+        LevelComplexity.Hard => _config.HardLevelMultiplier,
+        LevelComplexity.SuperHard => _config.SuperHardLevelMultiplier,
+        _ => _config.NormalLevelMultiplier,
+    };
+
+    public void UpdateViewedRewards()
+    {
+        GetState().GetReadyForGiveRewards(Collected, out var lastOpenRewardIndex);
+        Save.LastViewedRewardIndex = lastOpenRewardIndex;
+    }
+
+    private static string GetFrom(TokenAmountById reward, int rewardId) =>
+        reward.TokenId == (int)TokenId.Crystal ? $"{REWARDS_FROM}_{rewardId}" : REWARDS_FROM;
+
+    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#Cascade# {problem}"));
+
+    private CascadeConfig? LoadConfig(CascadeResources? resources) =>
+        resources is null ? null : LoadConfig(resources, featureToggle.GetCascadeBalance()) ?? LoadConfig(resources, DEFAULT_CONFIG);
+
+    private CascadeConfig? LoadConfig(CascadeResources resources, string name)
+    {
+        if (resources.TryGetConfig(name, out var reference) && assets.GetAsset(reference) is { } text)
+        {
+            try
+            {
+                return RecordJson.Read<CascadeConfig>(text.Text);
+            }
+            catch (JsonException exception)
+            {
+                LogException($"Unable to parse balance config: {exception.Message}");
+            }
+        }
+        LogException($"Can't get balance config: {name}");
+        return null;
+    }
+}

@@ -1,0 +1,60 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.Cascades.Impl;
+
+/// <summary>Runs a cascade of the calendar. It remembers nothing itself, for the player's points have a place of their own in the save.</summary>
+public sealed class CascadeAction : BaseLiveOpsAction
+{
+    private readonly Cascade _cascade;
+    private readonly CascadeResources? _resources;
+    private readonly CascadeViewResources? _viewResources;
+    private readonly bool _isNew;
+    private bool _wasInfoShown;
+
+    public CascadeAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, IAssets assets, Cascade cascade) : base(launchData, services)
+    {
+        _cascade = cascade;
+        _isNew = string.IsNullOrEmpty(launchData.ActionBaseStateJson);
+        _resources = assets.GetAsset(LiveOpsResourcesProvider.CascadeResourcesProvider)?.GetResources(ActionId);
+        _viewResources = _resources is null ? null : assets.GetAsset(_resources.CascadeViewResourcesReference);
+    }
+
+    public override string AnalyticsShortName => "ca";
+
+    protected override bool NeedShowWindowOnFirstStart => true;
+
+    public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => _viewResources?.LevelStartHudIcon;
+
+    /// <summary>Explains the event at first. Whoever has taken all there is has finished it.</summary>
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        _wasInfoShown = !NeedShowNewActionWindow;
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        if (_cascade.IsAllRewardsGiven)
+            Finish();
+    }
+
+    public async Task ShowInfoWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (_viewResources is not { } views)
+            return;
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        await ViewStack.ShowModalView(new ViewData(views.InfoWindow, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+    }
+
+    protected override IAssetReference<SceneObject>? GetWindow() => _wasInfoShown ? _viewResources?.Window : _viewResources?.InfoWindow;
+
+    protected override string GetSaveSateJson() => "";
+
+    protected override void OnStart() => _cascade.Reset(this, _resources, _isNew);
+
+    protected override void OnFinish() => _cascade.Complete();
+}

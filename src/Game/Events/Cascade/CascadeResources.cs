@@ -1,0 +1,59 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.Cascades.Impl;
+
+public sealed class CascadeResourcesProvider : DataAsset
+{
+    [Authored] private List<CascadeResources> _resources = [];
+
+    public IReadOnlyList<CascadeResources> Resources => _resources;
+
+    public CascadeResources? GetResources(string actionName)
+    {
+        var resources = _resources.Find(resources => resources.ActionName == actionName);
+        if (resources is null)
+            Log.Exception(new KeyNotFoundException($"#CascadeResourcesProvider# No resources found for action {actionName}"));
+        return resources;
+    }
+}
+
+/// <summary>What belongs to one cascade of the calendar.</summary>
+public sealed class CascadeResources
+{
+    [Authored] private string _actionName = "";
+    [Authored] private Dictionary<string, TextAssetReference> _cascadeConfigs = [];
+    [Authored] private AssetReference<CascadeViewResources> _cascadeViewResources = new();
+
+    public string ActionName => _actionName;
+
+    public IEnumerable<string> ConfigNames => _cascadeConfigs.Keys;
+
+    public IAssetReference<CascadeViewResources> CascadeViewResourcesReference => _cascadeViewResources;
+
+    public bool TryGetConfig(string configName, [NotNullWhen(true)] out TextAssetReference? config) => _cascadeConfigs.TryGetValue(configName, out config);
+}
+
+/// <summary>What it looks like.</summary>
+public sealed class CascadeViewResources : DataAsset
+{
+    [Authored] private Sprite? _collectedIconSprite = null;
+    [Authored] private Sprite? _lostIconSprite = null;
+    [Authored] private AssetReference<SceneObject> _window = new();
+    [Authored] private AssetReference<SceneObject> _infoWindow = new();
+    [Authored] private AssetReference<SceneObject> _hudIcon = new();
+    [Authored] private AssetReference<SceneObject> _levelStartHudIcon = new();
+
+    /// <summary>Rises from the field with the points.</summary>
+    public Sprite? CollectedIconSprite => _collectedIconSprite;
+
+    public Sprite? LostIconSprite => _lostIconSprite;
+
+    public IAssetReference<SceneObject> Window => _window;
+
+    public IAssetReference<SceneObject> InfoWindow => _infoWindow;
+
+    public IAssetReference<SceneObject> HudIcon => _hudIcon;
+
+    public IAssetReference<SceneObject> LevelStartHudIcon => _levelStartHudIcon;
+}

@@ -1,0 +1,30 @@
+namespace Orvat.DeveVudodad.LiveOps;
+
+/// <summary>What every action remembers. Saves hold it by these names.</summary>
+public sealed class BaseLiveOpsActionState
+{
+    public string Guid { get; set; } = System.Guid.NewGuid().ToString();
+
+    public bool WasHudShowedFirstTime { get; set; }
+
+    public bool WasWindowShowedFirstTime { get; set; }
+
+    /// <summary>In UTC.</summary>
+    public long TimerStartDateTicks { get; set; }
+
+    /// <summary>The same moment as the player's clock showed it.</summary>
+    public long TimerFirstDisplayDateTicks { get; set; }
+
+    public bool WasTimerStartedFirstTime { get; set; }
+
+    public bool IsTimerFinished { get; set; }
+
+    public bool IsFinished { get; set; }
+
+    /// <summary>The player wanted to buy what the action sells.</summary>
+    public bool IsActionSuccess { get; set; }
+
+    public string Result { get; set; } = BaseLiveOpsAction.ACTION_RESULT_NONE;
+
+    public bool IsPurchasesInitialized { get; set; }
+}

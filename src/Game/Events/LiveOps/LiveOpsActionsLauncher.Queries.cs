@@ -1,0 +1,109 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+public sealed partial class LiveOpsActionsLauncher
+{
+    // Contests have no kind of action yet.
+    public event Action? OnDailyTournamentFinished { add { } remove { } }
+
+    public event Action? OnWeeklyContestFinished { add { } remove { } }
+
+    public bool IsDailyTournamentActive => false;
+
+    public bool IsActionsForceShowBlocked
+    {
+        get => liveOpsResourcesProvider.IsActionsForceShowBlocked;
+        set => liveOpsResourcesProvider.IsActionsForceShowBlocked = value;
+    }
+
+    public int ActiveActionsCount => _launchedActions.Count;
+
+    public int ActiveEventsCount => _launchedActions.Count(action => action.IsEvent);
+
+    public List<T> GetActionsOfType<T>() => [.. _launchedActions.OfType<T>()];
+
+    public bool TryGetLaunchedLiveOpsAction<T>([NotNullWhen(true)] out T? action) where T : class =>
+        (action = GetLaunchedLiveOpsAction<T>()) is not null;
+
+    public T? GetLaunchedLiveOpsAction<T>() where T : class => _launchedActions.OfType<T>().FirstOrDefault();
+
+    public BaseLiveOpsAction? GetLaunchedLiveOpsAction(string actionType) => _launchedActions.Find(action => action.ActionType == actionType);
+
+    /// <summary>Actions whose time is over no longer stand in the way.</summary>
+    public bool IsActionLaunchPossibleNow(string actionId)
+    {
+        var runningActions = _launchedActions.Where(action => !action.IsTimerFinished && !action.IsFinishTimePassed).ToList();
+        return _waitingActions.Find(waiting => waiting.ActionData.ActionId == actionId) is { } waiting
+            && HasHudLocationPlaceForNewAction(waiting.ActionData.HudLocation, runningActions)
+            && TryGetFirstLaunchableVariant(waiting, isAfterLevel: true, runningActions, out _);
+    }
+
+    public int GetPlaceForTournament<T>() => 0;
+
+    public string GetActionsAnalytics(string separator) =>
+        string.Join(separator, GetSortedByShowPriorityActions().Select(action => action.AnalyticsShortName));
+
+    public string GetAnalyticsTournamentsPlaceJson()
+    {
+        var league = saveStateProvider.ChampionsTournamentSave;
+        var place = league.IsBanned ? -1 : !league.HasStarted ? 0 : !league.IsActive ? -2 : league.LastTrainedUserPlace;
+        return $"{{'cl': {place}}}";
+    }
+
+    public string GetAnalyticsTournamentsPointsJson() => $"{{'cl': {saveStateProvider.ChampionsTournamentSave.Scores}}}";
+
+    public long GetWeeklyContestStartDateTicks() => 0;
+
+    public IReadOnlyList<ActionActivity> GetRestartableActionsActivityInTimeRange(
+        long startDateTicks, long endDateTicks, bool needCheckMatchLevelRequirement)
+    {
+        if (endDateTicks < startDateTicks)
+        {
+            Log.Exception(new ArgumentException(
+                "#LiveOpsActionsLauncher# Unable to GetActiveActionsInTimeRange because startDateTicks > endDateTicks. "
+                + $"startDateTicks = {startDateTicks}, endDateTicks = {endDateTicks}"));
+            return [];
+        }
+        var level = levelsChart.MainGameStage.CurrentValue - 1;
+        return
+        [
+            .. from waiting in _waitingActions
+               where waiting.ActionData.IsRestartable
+               from variant in waiting.Variants
+               where !needCheckMatchLevelRequirement || variant.IsMatchLevelRequirement(level)
+               from activity in variant.GetActionActivityInTimeRange(
+                   startDateTicks, endDateTicks, variant.GetActionDataForVariant(waiting.ActionData), Save.GetLastActionLifeTimes(waiting.ActionData.ActionId))
+               select activity,
+        ];
+    }
+
+    public IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.ShowPriority)];
+
+    public IEnumerable<BaseLiveOpsAction> GetSortedByHudPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.HudPriority)];
+
+    /// <summary>For testers, who want to see an action once more.</summary>
+    public void AddLastFinishedActionFinishDateAction(string actionId)
+    {
+        if (!SetRestartable(actionId, true))
+            return;
+        _finishedAtLaunch.Remove(actionId);
+        LaunchPossibleToBeLaunchedNowActions(isAfterLevel: false);
+    }
+
+    public void RemoveLastFinishedActionFinishDateAction(string actionId) => SetRestartable(actionId, null);
+
+    public bool IsActionIgnoreLastFinishedActionFinishDate(string actionId) =>
+        GetPeriodicVariants(actionId).Any(variant => variant.IsRestartableOnSameStartTimeOverride == true);
+
+    private bool SetRestartable(string actionId, bool? isRestartable)
+    {
+        foreach (var variant in GetPeriodicVariants(actionId))
+            variant.IsRestartableOnSameStartTimeOverride = isRestartable;
+        return GetPeriodicVariants(actionId).Any();
+    }
+
+    private IEnumerable<PeriodicLaunchRules> GetPeriodicVariants(string actionId) =>
+        _waitingActions.Where(waiting => waiting.ActionData.ActionId == actionId).SelectMany(waiting => waiting.Variants).OfType<PeriodicLaunchRules>();
+}

@@ -1,0 +1,29 @@
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Saves;
+
+namespace Orvat.DeveVudodad.LiveOps;
+
+public static class LiveOpsDiContainerExtensions
+{
+    public static Container BindLiveOps(this Container container, LiveOpsResourcesData resources, OnboardingCalendarConfig onboardingCalendar)
+    {
+        container.BindAll<LiveOpsResourcesData>().ToInstance(resources);
+        container.BindAll<LiveOpsResourcesProvider>();
+        container.BindAll<LiveOpsConfig>().ToMethod(services => services.Resolve<LiveOpsResourcesProvider>().LiveOpsConfig);
+        container.BindAll<LiveOpsActionServices>();
+        container.BindAll<LiveOpsActionsFactory>();
+        // In this order they begin.
+        container.BindAll<OnboardingCalendarConfig>().ToInstance(onboardingCalendar);
+        container.BindAll<OnboardingCalendar>();
+        container.BindAll<LiveOpsActionsLauncher>();
+        container.BindAll<LaunchedActionsChangeLogger>();
+        container.BindAll<LiveOpsActionsSaver>();
+        container.BindAll<LevelRewardDoublingService>();
+        container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());
+        return container;
+    }
+
+    /// <summary>Makes a kind of event or offer known to the calendar.</summary>
+    public static void BindLiveOpsAction<TAction>(this Container container, string actionType) where TAction : BaseLiveOpsAction =>
+        container.Bind<LiveOpsActionKind>().ToMethod(services => new LiveOpsActionKind(actionType, launchData => services.Instantiate<TAction>(launchData)));
+}

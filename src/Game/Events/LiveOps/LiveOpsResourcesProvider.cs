@@ -1,0 +1,62 @@
+using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.Cascades.Impl;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.FeatureToggle;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>Hands out the player's calendar, and what belongs to its actions.</summary>
+public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets assets, IFeatureToggle featureToggle)
+{
+    private const string DEFAULT_CONFIG = "default";
+
+    // The last entry of an action counts.
+    private readonly Dictionary<string, ActionViewDataById> _views =
+        data.ActionsViewDataById.GroupBy(view => view.ActionId).ToDictionary(views => views.Key, views => views.Last());
+
+    private LiveOpsConfig? _config;
+
+    /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>
+    public LiveOpsConfig LiveOpsConfig => _config ??= LoadConfig(featureToggle.GetLiveOpsBalance()) ?? GetDefaultConfig() ?? new LiveOpsConfig();
+
+    public IAssetReference<CascadeResourcesProvider> CascadeResourcesProvider => data.CascadeResourcesProvider;
+
+    public int LaunchActionsCheckPeriodInSeconds => data.LaunchActionsCheckPeriodInSeconds;
+
+    public int LastFinishesDatesCountByActionIdStoreLimit => data.LastFinishesDatesCountByActionIdStoreLimit;
+
+    /// <summary>No window opens by itself.</summary>
+    public bool IsActionsForceShowBlocked { get; set; }
+
+    public int GetPanelLimit(ActionHudLocation location) => data.GetPanelLimit(location);
+
+    /// <summary>The calendar that everybody falls back to, read anew.</summary>
+    public LiveOpsConfig? GetDefaultConfig() => LoadConfig(DEFAULT_CONFIG);
+
+    public bool TryGetHudViewByActionId(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? hudView) =>
+        (hudView = _views.GetValueOrDefault(actionId)?.HudViewReference) is not null;
+
+    public bool TryGetActionWindowById(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? window) =>
+        (window = _views.GetValueOrDefault(actionId)?.WindowReference) is not null;
+
+    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#LiveOpsResourcesProvider# {problem}"));
+
+    private LiveOpsConfig? LoadConfig(string key)
+    {
+        var configs = assets.GetAsset(data.LiveOpsConfigsProvider);
+        if (configs is not null && configs.Configs.TryGetValue(key, out var reference) && assets.GetAsset(reference) is { } text)
+        {
+            try
+            {
+                return RecordJson.Read<LiveOpsConfig>(text.Text);
+            }
+            catch (JsonException exception)
+            {
+                LogException($"Unable to parse balance config: {exception.Message}");
+            }
+        }
+        LogException($"Can't get balance config: {key}");
+        return null;
+    }
+}

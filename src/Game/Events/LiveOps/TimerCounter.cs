@@ -1,0 +1,90 @@
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>A label that counts down, in the language of the moment.</summary>
+public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
+{
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private Text? _txtTimer = null;
+    [Authored] private string _completedLocalKey = "ui_button_battlepass_ended";
+
+    /// <summary>In the last hour.</summary>
+    [Authored] private bool _canShowSeconds = false;
+
+    private ITimer? _timer;
+
+    public event Action? OnTimerFinished;
+
+    public int CurrentTimeInSeconds => (int)(_timer?.CurrentValue.TotalSeconds ?? 0);
+
+    public bool IsTimerStarted { get; private set; }
+
+    /// <summary>May come before the label wakes.</summary>
+    public void Init(ITimer timer)
+    {
+        base.OnWake();
+        Reset(timer);
+    }
+
+    /// <summary>Follows another timer, or none.</summary>
+    public void Reset(ITimer? timer)
+    {
+        if (_timer is not null)
+        {
+            _timer.OnTick -= OnTick;
+            _timer.OnComplete -= OnComplete;
+        }
+        _timer = timer;
+        if (timer is null)
+            return;
+        timer.OnTick += OnTick;
+        timer.OnComplete += OnComplete;
+        OnTick(timer.CurrentValue);
+    }
+
+    public void StartTimer()
+    {
+        IsTimerStarted = true;
+        OnTick(_timer?.CurrentValue ?? TimeSpan.Zero);
+    }
+
+    public void StopTimer() => IsTimerStarted = false;
+
+    public void SetFinished()
+    {
+        if (_txtTimer is not null)
+            _txtTimer.Value = _localization.GetText(_completedLocalKey);
+    }
+
+    public void SetInFinishState()
+    {
+        OnTimerFinished?.Invoke();
+        SetFinished();
+    }
+
+    protected override void OnDestroy() => Reset(null);
+
+    private void OnTick(TimeSpan left)
+    {
+        if (!IsTimerStarted || _txtTimer is null)
+            return;
+        if (_timer is { IsRun: true })
+            _txtTimer.Value = _localization.FormatTimeLeft(left, _canShowSeconds);
+        else
+            SetFinished();
+    }
+
+    private void OnComplete()
+    {
+        if (!IsTimerStarted || _txtTimer is null)
+            return;
+        Reset(null);
+        SetInFinishState();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text.Json;
+
+namespace Orvat.Framework.DevicesPerformance.Impl;
+
+/// <summary>Names the models that count as fast, as the devices name themselves.</summary>
+public sealed class DevicesPerformanceData : DataAsset
+{
+    [Authored] private TextAsset _jsonData = null!;
+
+    public TextAsset JsonData => _jsonData;
+}
+
+/// <inheritdoc cref="IDevicesPerformanceTierDeterminant"/>
+public sealed class DevicesPerformanceTierDeterminant(DevicesPerformanceData devicesPerformanceData) : IInitializable, IDevicesPerformanceTierDeterminant
+{
+    public bool IsHighEnd { get; private set; }
+
+    public void Initialize() => SetDeviceTier();
+
+    private void SetDeviceTier()
+    {
+        try
+        {
+            IsHighEnd = JsonSerializer.Deserialize<string[]>(devicesPerformanceData.JsonData.Text)?.Contains(Device.Model) == true;
+        }
+        catch (JsonException exception)
+        {
+            Log.Exception(exception);
+        }
+        Log.Info($"#{nameof(DevicesPerformanceTierDeterminant)}# Device Tier for model {Device.Model} is {(IsHighEnd ? "high" : "low")}");
+    }
+}

@@ -1,0 +1,92 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.QuestsStreak;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Nakama;
+using R3;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>Reports once how the player left the window before a level, and with which amulets.</summary>
+public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
+{
+    [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private LevelStartEventSender _levelStartEventSender = null!;
+    [Inject] private IQuestStreak _questStreak = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+
+    [Authored] private Button _closeButton = null!;
+    [Authored] private UskoAmuletSelectButton? _rocketButton = null;
+    [Authored] private UskoAmuletSelectButton? _rainbowButton = null;
+    [Authored] private UskoAmuletSelectButton? _bombButton = null;
+
+    private AmuletChoice _attempts;
+    private IPlayGoalLevelWindow _window = null!;
+    private bool _wasVisible;
+    private bool _isExitRegisterOnce;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _window = SceneObject.RequireComponent<IPlayGoalLevelWindow>();
+        _window.OnLevelStartProcessStarted += hasLife => Report(hasLife ? "complete" : "lives");
+        SceneObject.RequireComponent<IInitializableView>().State.Subscribe(state => _wasVisible |= state == ViewState.Visible).AddTo(this);
+        _closeButton.Clicked += () => Report("close");
+        if (GetComponent<OuterTapFocus>() is { } focus)
+            focus.OnOuterTapClosed += () => Report("outside");
+        Watch(_rocketButton, () => _attempts = _attempts with { AttemptRockets = _attempts.AttemptRockets + 1 });
+        Watch(_rainbowButton, () => _attempts = _attempts with { AttemptRainbow = _attempts.AttemptRainbow + 1 });
+        Watch(_bombButton, () => _attempts = _attempts with { AttemptBombs = _attempts.AttemptBombs + 1 });
+    }
+
+    protected override void OnEnable() => _isExitRegisterOnce = false;
+
+    protected override void OnDisable()
+    {
+        if (_wasVisible)
+            Report("unknown");
+        _wasVisible = false;
+        _attempts = default;
+        GetComponent<AnalyticsStepTimeGetter>()?.Clear();
+        GetComponent<AnalyticsTapInfoGetter>()?.Clear();
+    }
+
+    private void Watch(UskoAmuletSelectButton? button, Action onAttempt)
+    {
+        if (button is null)
+            return;
+        button.OnAmuletButtonClick += _ => onAttempt();
+        button.OnAmuletPurchased += onAttempt;
+        button.OnExitToShop += Report;
+    }
+
+    private void Report(string exit)
+    {
+        if (_isExitRegisterOnce)
+            return;
+        _isExitRegisterOnce = true;
+        var sideQuest = _sideCharacterQuestsLauncher.TryGetPlayingQuest(out var playing) ? playing : null;
+        var isLeague = _championsTournament.IsActive;
+        var amulets = _attempts with
+        {
+            UseRockets = _rocketButton is { IsSelected: true },
+            UseRainbow = _rainbowButton is { IsSelected: true },
+            UseBombs = _bombButton is { IsSelected: true },
+        };
+        var questId = sideQuest is not null ? $"sq_{sideQuest.Id}"
+            : isLeague ? "league"
+            : _window.Goal is { } goal ? $"{goal.GoalTitle}_{goal.CurrentStage}"
+            : "none";
+        _levelStartEventSender.RememberData(amulets, questId);
+        _signalBus.Fire(new DlgLevelStart(
+            _window.From, exit, amulets, sideQuest is null ? _window.LevelId : $"side_quest_{sideQuest.Id}_{_window.LevelId}",
+            GetComponent<AnalyticsStepTimeGetter>()?.GetStepTime() ?? 0, GetComponent<AnalyticsTapInfoGetter>()?.GetTapInfo() ?? [], questId,
+            sideQuest is not null ? "side_quests" : isLeague ? "league" : "classic", _questStreak.GetQuestStreakAnalyticsData()));
+    }
+}

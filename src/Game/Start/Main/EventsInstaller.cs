@@ -1,0 +1,18 @@
+using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+
+namespace Orvat.HollinOfUsko.Main;
+
+/// <summary>Binds what runs for some days.</summary>
+public sealed class EventsInstaller : ContextInstaller
+{
+    [Authored] private LiveOpsResourcesData _liveOps = null!;
+    [Authored] private OnboardingCalendarConfig _onboardingCalendar = null!;
+
+    public override void InstallBindings()
+    {
+        Container.BindLiveOps(_liveOps, _onboardingCalendar);
+        Container.BindCascade();
+    }
+}

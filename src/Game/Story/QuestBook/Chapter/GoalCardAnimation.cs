@@ -1,0 +1,83 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.Impl;
+
+namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+
+/// <summary>How the card of a goal comes into the list, and how it leaves when the goal is done: a check mark, then its picture flies to the chapter.</summary>
+public sealed class GoalCardAnimation : Component
+{
+    [Authored] private CanvasGroup _canvasGroup = null!;
+
+    /// <summary>Invites to play.</summary>
+    [Authored] private Transform _starButtonViewTransform = null!;
+    [Authored] private ITweenSequenceData _starButtonViewShowTweenSequenceData = null!;
+
+    /// <summary>The card's place in the list.</summary>
+    [Authored] private Transform _goalContainerTransform = null!;
+    [Authored] private ITweenSequenceData _goalContainerShowTweenSequenceData = null!;
+    [Authored] private ITweenSequenceData _goalContainerHideTweenSequenceData = null!;
+
+    /// <summary>The card itself.</summary>
+    [Authored] private Transform _goalViewTransform = null!;
+    [Authored] private ITweenSequenceData _goalViewShowTweenSequenceData = null!;
+    [Authored] private ITweenSequenceData _goalViewHideTweenSequenceData = null!;
+
+    [Authored] private Transform _checkTransform = null!;
+    [Authored] private ITweenSequenceData _checkShowTweenSequenceData = null!;
+
+    [Authored] private SceneObject _goalFlyTemplate = null!;
+    [Authored] private SceneObject _goalFlyObjPlaceholder = null!;
+    [Authored] private Transform _goalFlyStartTransform = null!;
+
+    /// <summary>Leads into the middle of the placeholder.</summary>
+    [Authored] private ITweenSequenceData _goalFlyObjTweenSequenceData = null!;
+
+    [Authored] private SceneObject _effectTemplate = null!;
+    [Authored] private float _effectDuration = 1;
+    [Authored] private SceneObject _effectPlaceholder = null!;
+
+    public void HideInstant() => _canvasGroup.Alpha = 0;
+
+    public void DisableStarButton() => _starButtonViewTransform.SceneObject.SetActive(false);
+
+    public async Task Show(CancellationToken cancellation)
+    {
+        _checkTransform.SceneObject.SetActive(false);
+        _starButtonViewTransform.SceneObject.SetActive(true);
+        _starButtonViewShowTweenSequenceData.CreateTweenSequence(_starButtonViewTransform).Play(0);
+        _goalViewShowTweenSequenceData.CreateTweenSequence(_goalViewTransform).Play(0);
+        await _goalContainerShowTweenSequenceData.PlayAsync(_goalContainerTransform, cancellation);
+    }
+
+    public async Task Hide(float flyDuration, float delayBeforeEffect, float delayBeforeHideContainer, CancellationToken cancellation)
+    {
+        _checkTransform.SceneObject.SetActive(true);
+        await _checkShowTweenSequenceData.PlayAsync(_checkTransform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        _goalViewHideTweenSequenceData.CreateTweenSequence(_goalViewTransform).Play(0);
+        await Wait.Seconds(delayBeforeEffect, cancellation: cancellation);
+        StartGoalFly(flyDuration);
+        GameTimer.After(flyDuration, ShowArrivalEffect, owner: this);
+        await Wait.Seconds(delayBeforeHideContainer, cancellation: cancellation);
+        await _goalContainerHideTweenSequenceData.PlayAsync(_goalContainerTransform, cancellation);
+    }
+
+    protected override void OnWake() => _checkTransform.SceneObject.SetActive(false);
+
+    private void StartGoalFly(float flyDuration)
+    {
+        var flying = _goalFlyTemplate.Create(_goalFlyObjPlaceholder);
+        flying.Transform.Position = _goalFlyStartTransform.Position;
+        _goalFlyObjTweenSequenceData.GetValueObject<DurationValueObject>()!.Duration = new Duration(flyDuration);
+        _goalFlyObjTweenSequenceData.CreateTweenSequence(flying.Transform).OnComplete(() => flying.SetActive(false)).Play(0);
+    }
+
+    private void ShowArrivalEffect()
+    {
+        var effect = _effectTemplate.Create(_effectPlaceholder);
+        effect.Transform.Position = _goalFlyObjPlaceholder.Transform.Position;
+        GameTimer.After(_effectDuration, () => effect.SetActive(false), owner: this);
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>Tells what the player did in the quest book, whenever they leave it or one of its tabs.</summary>
+public sealed class DlgQuestsAnalyticsComponent : FrameworkBehaviour<SignalBus>
+{
+    private static readonly string[] TabNames = ["quests_open", "story", "characters"];
+
+    [Inject] private SignalBus _signalBus = null!;
+
+    [Authored] private Button _closeButton = null!;
+    [Authored] private CurrentChapterPage _currentChapterPage = null!;
+    [Authored] private QuestAggregatorTabsController _tabsController = null!;
+    [Authored] private ChaptersViewController _chaptersViewController = null!;
+    [Authored] private OuterTapFocus _outerTapFocus = null!;
+
+    private readonly List<string> _info = [];
+    private string? _leftTab;
+    private bool _isClosedForKnownReason;
+    private AnalyticsStepTimeGetter? _stepTimeGetter;
+    private AnalyticsTapInfoGetter? _tapInfoGetter;
+
+    protected override void OnEnable() => _isClosedForKnownReason = false;
+
+    protected override void OnStart()
+    {
+        _stepTimeGetter = GetComponent<AnalyticsStepTimeGetter>();
+        _tapInfoGetter = GetComponent<AnalyticsTapInfoGetter>();
+        _outerTapFocus.OnOuterTapClosed += () => FireLast("outside");
+        _closeButton.Clicked += () => FireLast("close");
+        _currentChapterPage.OnActiveGoalClick += (goal, _) => FireLast($"quest_task_{goal.QuestId}_{goal.GoalId}");
+        _chaptersViewController.OnChapterViewShown += index => _info.Add($"s{index}");
+        _tabsController.OnTabSelectedByClick += (previous, _) =>
+        {
+            _leftTab = GetTabName(previous);
+            Fire("other_tab");
+        };
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!_isClosedForKnownReason)
+            Fire("unknown");
+    }
+
+    private static string GetTabName(int tabId) => TabNames.ElementAtOrDefault(tabId) ?? "unknown";
+
+    private void FireLast(string exit)
+    {
+        _isClosedForKnownReason = true;
+        Fire(exit);
+    }
+
+    private void Fire(string exit)
+    {
+        _signalBus.Fire(new OnDlgQuestSignal(
+            _leftTab ?? GetTabName(_tabsController.SelectedTabId), exit, _tapInfoGetter?.GetTapInfo() ?? [], _stepTimeGetter?.GetStepTime() ?? 0,
+            string.Join(':', _info)));
+        _info.Clear();
+        _leftTab = null;
+        _stepTimeGetter?.Clear();
+        _tapInfoGetter?.Clear();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Engine.Reactive;
+using R3;
+
+namespace Orvat.HollinOfUsko.Settlement.Impl;
+
+/// <summary>Lets the price of the next upgrade float over each building that can have one now, as long as nothing else is going on.</summary>
+public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<SettlementModule>
+{
+    private readonly Dictionary<int, SettlementBuildingPlate> _plates = [];
+
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private SettlementResourcesProvider _resources = null!;
+    [Inject] private SettlementModule _settlement = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;
+    [Inject] private LockedProgressPlate _lockedProgressPlate = null!;
+
+    public void SetupPlate(int buildingId, Vector3 targetPosition)
+    {
+        if (!_plates.TryGetValue(buildingId, out var plate))
+        {
+            plate = _instantiator.Create(_resources.BuildingPlateViewTemplate, SceneObject).RequireComponent<SettlementBuildingPlate>();
+            plate.SceneObject.Name = string.Create(CultureInfo.InvariantCulture, $"BuildingPlate_{buildingId}");
+            plate.InitPlate(buildingId);
+            _plates.Add(buildingId, plate);
+        }
+        plate.Transform.Position = targetPosition;
+    }
+
+    public void ShowPlates()
+    {
+        if (!Enabled)
+            return;
+        var offered = _settlement.State.CurrentAvailableBuildings;
+        if (offered is [{ IsEndProgressBuilding: true }])
+        {
+            _lockedProgressPlate.Show();
+            return;
+        }
+        _lockedProgressPlate.Hide();
+        foreach (var upgrade in offered.Where(upgrade => !upgrade.IsEndProgressBuilding))
+            if (_plates.TryGetValue(upgrade.BuildingId, out var plate))
+                plate.Show(upgrade.Price);
+            else
+                Log.Error($"Plate for {upgrade.GetBuildingInfo()} not instantiated");
+    }
+
+    public void HidePlates()
+    {
+        if (!Enabled)
+            return;
+        foreach (var plate in _plates.Values)
+            plate.Hide();
+    }
+
+    /// <summary>For a lesson to point at.</summary>
+    public Transform? GetFirstActivePlate() => _settlement.State.CurrentAvailableBuildings is [var first, ..] ? FindPlate(first.BuildingId) : null;
+
+    /// <summary>None for a building of which nothing stands yet.</summary>
+    public Transform? FindPlate(int buildingId) => _plates.GetValueOrDefault(buildingId)?.Transform;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _lockedProgressPlate?.Hide();
+    }
+
+    protected override void OnStart()
+    {
+        _upgradeProcess.IsUpgradeInProcess.Skip(1).Subscribe(_ => Refresh()).AddTo(this);
+        _viewStack.CurrentGuiItem.Skip(1).Subscribe(_ => Refresh()).AddTo(this);
+    }
+
+    private void Refresh()
+    {
+        if (_viewStack.CurrentGuiItem.CurrentValue is not null || _upgradeProcess.IsUpgradeInProcess.CurrentValue)
+            HidePlates();
+        else
+            ShowPlates();
+    }
+}

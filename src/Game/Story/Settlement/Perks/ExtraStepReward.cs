@@ -1,0 +1,31 @@
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Perks.Impl;
+
+public sealed class ExtraStepRewardData : IPerkRewardData
+{
+    public RewardEffectType RewardEffectType => RewardEffectType.Once;
+
+    [Authored]
+    public int AdditionalStepsAmount { get; private set; }
+
+    [Authored]
+    public Sprite? RewardIcon { get; private set; }
+
+    [Authored]
+    public SceneObject? CustomRewardViewTemplate { get; private set; }
+}
+
+/// <summary>Is only shown: what it stands for comes from elsewhere.</summary>
+public sealed class ExtraStepReward(ExtraStepRewardData data) : IPerkReward
+{
+    public void Activate(IDataProvider effectData)
+    {
+    }
+
+    public RewardViewData[] GetRewardViewsData() => [new RewardViewData(data.AdditionalStepsAmount, data.RewardIcon, data.CustomRewardViewTemplate, isMainView: true)];
+
+    public void Dispose()
+    {
+    }
+}

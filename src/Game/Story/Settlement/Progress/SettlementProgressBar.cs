@@ -1,0 +1,68 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.HollinOfUsko.Settlement.Impl;
+
+/// <summary>How far the settlement's level is built, and how far it would be after an upgrade.</summary>
+public sealed class SettlementProgressBar : FrameworkBehaviour<SettlementModule>
+{
+    [Inject] private SettlementModule _settlement = null!;
+
+    [Authored] private Text _levelText = null!;
+    [Authored] private AsyncProgressBar _mainBar = null!;
+
+    /// <summary>Lies behind the main bar.</summary>
+    [Authored] private AsyncProgressBar _futureBar = null!;
+
+    /// <summary>Experience flies here.</summary>
+    [Authored]
+    public Transform? TargetTransformForAnimation { get; private set; }
+
+    /// <summary>Ends when the bar has arrived.</summary>
+    public async Task UpdateProgress()
+    {
+        await _mainBar.SetTargetProgress(GetProgress());
+        HideFutureProgress();
+    }
+
+    public float GetProgress() => _settlement.State.GetCurrentSettlementLevelProgressNormalized;
+
+    public float GetFutureProgress(int additionValue) => _settlement.State.GetFutureLevelProgressNormalized(additionValue);
+
+    public void ShowFutureProgress(int additionValue)
+    {
+        _futureBar.SetActive(true);
+        _futureBar.ResetProgress(GetFutureProgress(additionValue));
+    }
+
+    /// <summary>For an upgrade that was only looked at.</summary>
+    public void HideFutureProgress() => _futureBar.SetActive(false);
+
+    public void UpdateCurrentProgress()
+    {
+        SetCurrentLevel(_settlement.DisplayedSettlementLevel);
+        UpdateProgressImmediately();
+    }
+
+    public void UpdateProgressImmediately() => _mainBar.ResetProgress(GetProgress());
+
+    public void SetCurrentLevel(string level) => _levelText.Value = level;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        UpdateCurrentProgress();
+        _settlement.OnSettlementLevelComplete += OnSettlementLevelComplete;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_settlement is not null)
+            _settlement.OnSettlementLevelComplete -= OnSettlementLevelComplete;
+    }
+
+    private void OnSettlementLevelComplete(int level) => UpdateCurrentProgress();
+}

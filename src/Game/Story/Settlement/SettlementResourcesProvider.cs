@@ -1,0 +1,69 @@
+using System.Globalization;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.Sound;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Settlement.Data;
+
+namespace Orvat.HollinOfUsko.Settlement.Impl;
+
+/// <summary>What the settlement is made of.</summary>
+public sealed class SettlementResourcesProvider : DataAsset
+{
+    [Authored] private TokenId defaultTokenPriceId = TokenId.Coin;
+    [Authored] private AssetReference<SceneObject> upgradeStartWindow = new();
+    [Authored] private AssetReference<SceneObject> characterDialogueWindow = new();
+    [Authored] private AssetReference<SceneObject> refundDialogueWindow = new();
+    [Authored] private int triggerLevel = 0;
+    [Authored] private AreaId settlementAreaId = AreaId.SettlementArea;
+    [Authored] private SettlementCharacterUpgradeData defaultSettlementCharacterUpgradeData = new();
+    [Authored] private ISceneLoadData settlementLoadData = null!;
+
+    /// <summary>By building, then by the state that an upgrade leads to.</summary>
+    [Authored] private IdMap<BuildingId, SettlementCharacterUpgrades> buildingCharacterUpgradeData = new();
+
+    [Authored]
+    public SceneObject BuildingPlateViewTemplate { get; private set; } = null!;
+
+    [Authored]
+    public ISoundData? BuildingUpgradeSound { get; private set; }
+
+    [Authored]
+    public AssetReference<SettlementRewardsConfigProvider> SettlementRewardsConfigProvider { get; private set; } = new();
+
+    public int PriceTokenId => (int)defaultTokenPriceId;
+
+    public IAssetReference<SceneObject> UpgradeStartWindow => upgradeStartWindow;
+
+    public IAssetReference<SceneObject> CharacterDialogueWindow => characterDialogueWindow;
+
+    public IAssetReference<SceneObject> SettlementResetLevelProgressWindow => refundDialogueWindow;
+
+    /// <summary>The settlement is open to players who are beyond this level of the game.</summary>
+    public int TriggerLevel => triggerLevel;
+
+    public int SettlementAreaId => (int)settlementAreaId;
+
+    public ISceneLoadData SettlementLoadData => settlementLoadData;
+
+    public IdMap<BuildingId, SettlementCharacterUpgrades> BuildingCharacterUpgradeData => buildingCharacterUpgradeData;
+
+    public SettlementCharacterUpgradeData GetSettlementCharacterUpgradeData(int buildingId, int stateId)
+    {
+        if (buildingCharacterUpgradeData.TryGetValue((BuildingId)buildingId, out var upgrades) && stateId >= 0 && stateId < upgrades.States.Count)
+            return upgrades.States[stateId];
+        Log.Warning(string.Create(CultureInfo.InvariantCulture,
+            $"Unable to find SettlementCharacterUpgradeData for {buildingId} {stateId} in settlement resource provider"));
+        return defaultSettlementCharacterUpgradeData;
+    }
+}
+
+/// <summary>What is said about each state of a building.</summary>
+public sealed class SettlementCharacterUpgrades
+{
+    [Authored] private List<SettlementCharacterUpgradeData> _states = [];
+
+    public IReadOnlyList<SettlementCharacterUpgradeData> States => _states;
+}

@@ -1,0 +1,95 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Game.Tests.Match3;
+
+/// <summary>What stands in the way on the field, and what clears it away.</summary>
+public sealed class ObstacleTests : LevelTest
+{
+    private static readonly Int2 Place = new(1, 2);
+
+    public ObstacleTests() => Start("lawn");
+
+    [Fact]
+    public void EachMatchBesideACrateTakesOneLayerOffIt()
+    {
+        var crate = Put<Match3Block>("Crate", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Equal(1, crate.Layer);
+        MatchRow(Place.y + 2);
+        Assert.Equal(1, crate.Layer);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+        Assert.NotNull(Slots[Place]!.Chip);
+    }
+
+    /// <summary>Pools hand out the same object again.</summary>
+    [Fact]
+    public void ACrateThatWasBrokenStandsWholeInItsNextLife()
+    {
+        var crate = Put<Match3Block>("Crate", layer: 1);
+        MatchRow(Place.y + 1);
+        Assert.Same(crate, Put<Match3Block>("Crate", layer: 3));
+        Assert.Equal(["Iron"], GetShownLayers());
+        Slots[Place]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.Step(60);
+        Assert.Equal(["Cross"], GetShownLayers());
+
+        IEnumerable<string> GetShownLayers() => crate.SceneObject.Find("Body")!.Children.Where(layer => layer.IsActive).Select(layer => layer.Name);
+    }
+
+    [Theory]
+    [InlineData("Ice")]
+    [InlineData("Rope")]
+    public void WhatHoldsAChipLetsItGoOnceItsLayersAreBroken(string name)
+    {
+        var held = Put<BaseLayeredBlock>(name, layer: 2);
+        var chip = AddChip();
+        foreach (var layer in (int[])[1, 0])
+        {
+            Assert.False(Slots[Place]!.IsChipSwapAllowed);
+            MatchRow(Place.y + 1);
+            Assert.Equal(layer, held.Layer);
+        }
+        Assert.Same(chip, Slots[Place]!.Chip);
+        Assert.True(Slots[Place]!.IsChipSwapAllowed);
+    }
+
+    [Fact]
+    public void ABoxOpensOnlyForItsColour()
+    {
+        Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
+        MatchRow(Place.y + 1);
+        var box = Assert.IsType<UskoColoredBox>(Slots[Place]!.Block);
+        box.Repaint(ItemColor.Silver);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
+    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock
+    {
+        var template = Services.Resolve<Content>().GetTemplate<T>(name)!;
+        var slot = Slots[Place]!;
+        slot.Chip?.Kill();
+        return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+            template, slot, [new LevelParameter("layer") { Int = layer }, .. parameters], Vector3.Zero);
+    }
+
+    private BaseChip AddChip()
+    {
+        var chip = Services.Resolve<Content>().GetTemplate<ColorChip>("ColorChip")!;
+        return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+            chip, Slots[Place]!, new LevelParameter("color") { ItemColor = ItemColor.Red }, Vector3.Zero);
+    }
+
+    /// <summary>Matches the three chips at the left of a row, in a colour that the board does not have.</summary>
+    private void MatchRow(int y)
+    {
+        foreach (var position in (Int2[])[new(0, y), new(1, y), new(2, y + 1)])
+            ((IColored)Slots[position]!.Chip!).Color = ItemColor.Silver;
+        Play(new Int2(2, y + 1), new Int2(2, y));
+    }
+}

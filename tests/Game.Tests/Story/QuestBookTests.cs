@@ -1,0 +1,104 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.Story;
+
+public sealed class QuestBookTests : GameTest
+{
+    private static CharactersFactsController Facts => Services.Resolve<CharactersFactsController>();
+
+    private static SceneObject Button => Scenes.Active.Find<ShowQuestsAggregatorViewComponent>()!.SceneObject;
+
+    private static IEnumerable<GoalCard> Cards => Scenes.Active.Find<CurrentChapterPage>()!.SceneObject.GetComponentsInChildren<GoalCard>();
+
+    [Fact]
+    public void TheStoryBringsTheBookWhichLeadsToTheNextLevel()
+    {
+        BeginAfter(1);
+        Assert.Null(Scenes.Active.Find<ShowQuestsAggregatorViewComponent>());
+        BeginAfter(1);
+        var signals = new List<OnDlgQuestSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnDlgQuestSignal>(signals.Add);
+        OpenBook();
+
+        Cards.Single().GetComponent<Button>()!.Click();
+        WaitFor<LevelDialogController>();
+        Assert.Equal(("quests_open", $"quest_task_{(int)Orvat.DeveVudodad.Quests.Data.QuestId.Ch01Q03}_0"), (signals.Single().DlgType, signals.Single().Exit));
+    }
+
+    [Fact]
+    public void AGoalThatWasDoneWithoutALevelMakesWayForTheNext()
+    {
+        BeginAfter(2);
+        var quests = Services.Resolve<QuestsModule>();
+        quests.IsTaskAutocompleteEnabled = true;
+        var done = ((Quest)quests.GetFirstOrDefaultAvailableQuest()!).Goals[0];
+        quests.StartCityGoalWithId(new QuestGoalPair(done.ParentQuestId, done.Id));
+        OpenBook();
+
+        Assert.Equal([done], Cards.Select(card => card.Goal));
+        Assert.Equal("40 %", ChapterBarText());
+        Host.StepUntil(() => Cards.SingleOrDefault() is { Goal: { } next } && next != done, 5);
+        Host.StepUntil(() => ChapterBarText() == "60 %", 5);
+        Assert.Null(quests.GoalToShowCompleteInAggregator);
+    }
+
+    [Fact]
+    public void WhatIsNewIsReadOnce()
+    {
+        BeginAfter(5);
+        var chapters = Services.Resolve<ChaptersController>();
+        Assert.Equal(1, chapters.GetCompletedUnwatchedChaptersAmount());
+        Assert.Equal((int)CharacterId.Hoza, Facts.LastUpdatedCharacterId);
+        OpenBook();
+        OpenTab<ChapterQuestAggregatorTab>();
+        Assert.Equal(0, chapters.GetCompletedUnwatchedChaptersAmount());
+        OpenTab<CharactersQuestAggregatorTab>();
+        Assert.Empty(Facts.GetNewFactsByCharacterId((int)CharacterId.Hoza));
+        Assert.NotEmpty(Facts.GetNewFactsByCharacterId((int)CharacterId.Penny));
+
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(0, Services.Resolve<ChaptersController>().GetCompletedUnwatchedChaptersAmount());
+        Assert.Equal([0, 1], Facts.GetWatchedFactsByCharacterId((int)CharacterId.Hoza));
+        Assert.True(Facts.IsNewFactsExist());
+    }
+
+    /// <summary>The book counts to that number.</summary>
+    [Fact]
+    public void ThereAreFifteenFactsAboutEverybody()
+    {
+        Host.StepUntil(() => Services.TryResolve<CharactersFactsConfig>(out _));
+        Assert.All(
+            Services.Resolve<CharactersFactsConfig>().CharacterFactsDatas,
+            data => Assert.Equal(15, data.CharacterFactsParts.Sum(part => part.CharacterFactsKeys.Count)));
+    }
+
+    private void BeginAfter(int levels)
+    {
+        Host.StepUntil(() => Services.TryResolve<IQuests>(out _));
+        StartAfterLevels(levels);
+        WaitForHome();
+    }
+
+    private void OpenBook()
+    {
+        Button.GetComponent<Button>()!.Click();
+        WaitFor<QuestsAggregatorWindowController>();
+    }
+
+    private void OpenTab<T>() where T : QuestAggregatorTab
+    {
+        Scenes.Active.Find<T>()!.GetComponent<Button>()!.Click();
+        Host.Step(30);
+    }
+
+    private static string ChapterBarText() =>
+        Scenes.Active.Find<CurrentChapterPage>()!.SceneObject.Find("Page/Head/Bar/Label")!.GetComponent<Text>()!.Value;
+}

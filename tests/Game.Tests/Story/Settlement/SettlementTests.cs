@@ -1,0 +1,165 @@
+using Engine.Injection;
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Perks.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.Settlement.Data;
+using Orvat.HollinOfUsko.Settlement.Impl;
+
+namespace Game.Tests.Settlement;
+
+public sealed class SettlementTests : GameTest
+{
+    private const int LevelsUntilSettlement = 5;
+
+    private static SettlementModule Module => Services.Resolve<SettlementModule>();
+
+    private static int Coins => AmountOf(TokenId.Coin);
+
+    [Fact]
+    public void CoinsBuildALevelWhichPaysOnceHoweverTheGameEnds()
+    {
+        WaitForHome();
+        Assert.Null(FindActive<OpenSettlementButton>());
+        StartAfterLevels(LevelsUntilSettlement);
+        WaitForHome();
+        PressBeside<OpenSettlementButton>();
+        WaitForSettlement();
+        var level = Module.State.CurrentLevelBuildingBalances.ToList();
+        var (coins, hammers) = (Coins, AmountOf(TokenId.HammerBooster));
+
+        foreach (var upgrade in level.SkipLast(1))
+        {
+            Buy(upgrade);
+            Listen();
+            WaitForSettlement();
+        }
+        // Nobody has heard yet what is said about the last one, nor seen the gift.
+        Buy(level[^1]);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(coins - level.Sum(upgrade => upgrade.Price), Coins);
+
+        PressBeside<OpenSettlementButton>();
+        WaitFor<SettlementLevelUpRewardsWindow>();
+        Assert.Equal(1, Module.CurrentSettlementLevel);
+        // The gift is the player's already: without its window it comes with the next start.
+        CloseAndStartGame();
+        WaitForHome();
+        var reward = Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(0).TokenRewards;
+        Assert.Equal(coins - level.Sum(upgrade => upgrade.Price) + reward.First(token => token.TokenId == (int)TokenId.Coin).Amount, Coins);
+        Assert.Equal(hammers + 1, AmountOf(TokenId.HammerBooster));
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(hammers + 1, AmountOf(TokenId.HammerBooster));
+    }
+
+    [Fact]
+    public void TheGiftIsTakenByTapsAndTheWayLeadsHome()
+    {
+        OpenSettlement();
+        Module.UpgradeAllExceptOneCurrentLevelBuildings();
+        var last = Module.State.CurrentUnfinishedBuildings.Single();
+        var before = Coins;
+        Buy(last);
+        Listen();
+        var window = WaitFor<SettlementLevelUpRewardsWindow>();
+        for (var tap = 0; tap < 2; tap++)
+        {
+            window.OnPointerClick(new PointerEvent(0));
+            Host.Step(60);
+        }
+        WaitForSettlement();
+        var coins = Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(0).TokenRewards.First(token => token.TokenId == (int)TokenId.Coin);
+        Assert.Equal(before - last.Price + coins.Amount, Coins);
+        PressBeside<ExitToCityButton>();
+        WaitForHome();
+    }
+
+    [Fact]
+    public void WhoeverCantPayKeepsTheirCoins()
+    {
+        OpenSettlement();
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 1 - Coins, "test"));
+        Scenes.Active.Find<ShowUpgradeWindowSettlementBuildingTapLogic>()!.OnBuildingTap(Module.State.CurrentAvailableBuildings[0].BuildingId);
+        Press<StartBuildingUpgradeWindow>("Build");
+        Host.Step(30);
+        Assert.Equal((1, true), (Coins, IsOpen<StartBuildingUpgradeWindow>()));
+        Assert.Empty(Module.State.CurrentLevelCompleteBuildings);
+    }
+
+    [Fact]
+    public void ChangedPlansAreRefundedOnce()
+    {
+        OpenSettlement();
+        Buy(Module.State.CurrentAvailableBuildings[0]);
+        Listen();
+        WaitForSettlement();
+        var (before, price) = (Coins, Module.State.CurrentFinishedBuildingsBalances.Sum(upgrade => upgrade.Price));
+        Services.Resolve<ISaveStateProvider>().SettlementSave.BalanceHash++;
+        CloseAndStartGame();
+        WaitForHome();
+        PressBeside<OpenSettlementButton>();
+        Press<SettlementResetLevelProgressWindow>("Take");
+        WaitForSettlement();
+        Assert.Equal((before + price, 0), (Coins, Module.State.TokensToRefund));
+    }
+
+    /// <summary>Whatever the balance offers has a place, a look for each state, somebody who talks about it, and each level a gift.</summary>
+    [Fact]
+    public void EverythingOnOfferIsThere()
+    {
+        OpenSettlement();
+        var balance = Services.Resolve<ISettlementBalancePart>();
+        var resources = Services.Resolve<SettlementResourcesProvider>();
+        var slots = Scenes.Active.Find<SettlementBuildingsController>()!.SceneObject.GetComponentsInChildren<IBuildingSlot>().ToDictionary(slot => slot.BuildingId);
+        for (var level = 0; level < balance.MaxSettlementLevel - 1; level++)
+        {
+            Assert.NotEmpty(Services.Resolve<PerksModule>().GetPerksSettlement(level + 1));
+            Assert.NotEmpty(Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(level).TokenRewards);
+            foreach (var upgrade in balance.GetLevelBalanceItemById(level)!.UpgradeBuildingBalanceItems!)
+            {
+                var texts = resources.BuildingCharacterUpgradeData[(BuildingId)upgrade.BuildingId].States[upgrade.BuildingStateId];
+                Assert.NotEmpty(texts.UpgradeCompleteDialogue);
+                Host.Run(slots[upgrade.BuildingId].InitBuilding(upgrade.BuildingStateId));
+            }
+        }
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Exception"));
+    }
+
+    private static int AmountOf(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
+
+    private static T? FindActive<T>() where T : Component => Scenes.Active.Find<T>() is { IsRunning: true } found ? found : null;
+
+    private void OpenSettlement()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsUntilSettlement);
+        WaitForHome();
+        PressBeside<OpenSettlementButton>();
+        WaitForSettlement();
+    }
+
+    /// <summary>Until the player may choose what to build.</summary>
+    private void WaitForSettlement() => Host.StepUntil(
+        () => SceneContext.Latest is not null && Services.TryResolve<ISettlementUpgradeProcess>(out var process) && !process.IsUpgradeInProcess.CurrentValue
+            && !Services.Resolve<IScenes>().IsLoading && Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is null
+            && FindActive<ExitToCityButton>()?.GetComponent<Button>() is { IsInteractable: true },
+        atMostSeconds: 30);
+
+    /// <summary>As soon as it is paid, it is built.</summary>
+    private void Buy(IUpgradeBuildingBalance upgrade)
+    {
+        Scenes.Active.Find<ShowUpgradeWindowSettlementBuildingTapLogic>()!.OnBuildingTap(upgrade.BuildingId);
+        Press<StartBuildingUpgradeWindow>("Build");
+        Host.Step(10);
+    }
+
+    private void Listen() => WaitFor<SettlementCharacterSpeechWindow>().GetComponent<Button>()!.Click();
+}
