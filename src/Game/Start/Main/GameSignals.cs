@@ -9,6 +9,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settlement;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -54,5 +55,11 @@ public static class GameSignals
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnBuildSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuildCompleteSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCloseSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdateSignal>(mayBeUnheard: true);
     }
 }

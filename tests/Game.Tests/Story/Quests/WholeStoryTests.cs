@@ -28,7 +28,7 @@ public sealed class WholeStoryTests : GameTest
         PlayNextLevel();
         Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
         Assert.Equal(levels + 2, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
-        Assert.Equal(2, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
+        Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
     }
 
     private void PlayNextLevel()

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
@@ -21,6 +22,9 @@ public sealed class LessonTests : GameTest
             Assert.Equal((false, false), (rule.SelectiveFieldBlockers.IsAnySwapBlock, rule.IsInputForceFullyBlocked));
             Assert.True(Session.CurrentMoves.CurrentValue < moves, $"nothing was moved in level {stage}");
             Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+            // Whoever closes the game in a level loses a life.
+            var tokens = Services.Resolve<ITokens>();
+            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, 1, ""));
             StartAfterLevels(1);
         }
     }
