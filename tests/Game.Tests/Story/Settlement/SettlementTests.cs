@@ -64,6 +64,12 @@ public sealed class SettlementTests : GameTest
     public void TheGiftIsTakenByTapsAndTheWayLeadsHome()
     {
         OpenSettlement();
+        var reports = new List<object>();
+        var signals = Services.Resolve<SignalBus>();
+        signals.Subscribe<OnBuildSettlementSignal>(reports.Add);
+        signals.Subscribe<OnBuildCompleteSettlementSignal>(reports.Add);
+        signals.Subscribe<OnSettlementUpdateSignal>(signal => reports.Add(signal));
+        signals.Subscribe<OnCloseSettlementSignal>(reports.Add);
         Module.UpgradeAllExceptOneCurrentLevelBuildings();
         var last = Module.State.CurrentUnfinishedBuildings.Single();
         var before = Coins;
@@ -80,6 +86,13 @@ public sealed class SettlementTests : GameTest
         Assert.Equal(before - last.Price + coins.Amount, Coins);
         PressBeside<ExitToCityButton>();
         WaitForHome();
+
+        Assert.Equal(
+            [typeof(OnBuildSettlementSignal), typeof(OnSettlementUpdateSignal), typeof(OnBuildCompleteSettlementSignal), typeof(OnCloseSettlementSignal)],
+            reports.Select(report => report.GetType()));
+        Assert.Equal((last.GetAnalyticsId(), "complete"), (((OnBuildSettlementSignal)reports[0]).Build, ((OnBuildSettlementSignal)reports[0]).Exit));
+        var visit = (OnCloseSettlementSignal)reports[^1];
+        Assert.Equal(("btn", 1, last.GetAnalyticsId()), (visit.From, visit.SettlementLevel, Assert.Single(visit.Build)));
     }
 
     [Fact]
