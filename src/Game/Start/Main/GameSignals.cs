@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
@@ -33,6 +34,11 @@ public static class GameSignals
         container.DeclareSignal<BalanceSpendSignal>(mayBeUnheard: true);
         container.DeclareSignal<HardGetSignal>(mayBeUnheard: true);
         container.DeclareSignal<HardSpendSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnBuyAttemptSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuySuccessSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuyVerifiedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);

@@ -24,6 +24,7 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
     [Authored] private CharactersResourcesProvider _characters = null!;
     [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private CharactersControlByQuestConfig _places = null!;
     [Authored] private CharactersFactsConfig _charactersFacts = null!;
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
@@ -37,6 +38,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCutScenes(_cutScenes);
         Container.BindStoryPointEvents(_storyPointEvents);
         Container.BindCharacterModule(_characters, _dialogs);
+        Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.BindAll<MockLiveOpsEventsActivator>();

@@ -84,6 +84,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
+        Container.BindAll<MosaicsSystem>();
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();

@@ -33,9 +33,12 @@ public abstract class GameTest : HostTest
     protected static Container Services => SceneContext.Latest!.Container;
 
     protected static bool IsFreeAtHome =>
-        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
-        && !Services.Resolve<IScenes>().IsLoading && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning
-        && PlayButton is { IsInteractable: true };
+        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && IsFree;
+
+    /// <summary>At home, or at another place of the story.</summary>
+    protected static bool IsFree =>
+        SceneContext.Latest is not null && Services.TryResolve<IStoryPointEvents>(out var story) && !story.IsStoryPointEventsRunning
+        && !Services.Resolve<IScenes>().IsLoading && PlayButton is { IsInteractable: true };
 
     protected static SessionInfo Session => LevelGame.Session;
 
@@ -85,8 +88,13 @@ public abstract class GameTest : HostTest
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
     protected LevelDialogController OpenNextLevel()
     {
-        WaitForHome();
+        Host.StepUntil(() => IsFree, LongestWaitSeconds);
+        var start = Scenes.Active;
         PlayButton!.Click();
+        // The way may lead over another place.
+        Host.StepUntil(() => IsOpen<LevelDialogController>() || (Scenes.Active != start && IsFree), LongestWaitSeconds);
+        if (!IsOpen<LevelDialogController>())
+            PlayButton!.Click();
         return WaitFor<LevelDialogController>();
     }
 
