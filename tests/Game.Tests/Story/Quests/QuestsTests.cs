@@ -46,7 +46,7 @@ public sealed class QuestsTests : GameTest
             Assert.Equal(open, Quests.AvailableQuests);
             Assert.Equal(levels, Services.Resolve<GameProgressData>().PassedLevels.CurrentValue);
         }
-        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Count), goals.Count);
+        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
         Assert.Empty(Quests.AvailableQuests);
         Assert.Equal(CoinsForAllChapters, Coins() - coins);
         Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
