@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;
@@ -61,6 +62,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<UserProfileCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LevelsChartCheatsPart>();
         Container.BindAll<Match3SegmentationCheatsPart>();
