@@ -59,6 +59,65 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void AChainTakesTheDamageOfWhatItHolds()
+    {
+        var crate = Put<Match3Block>("Crate", layer: 1);
+        var chain = Cover<UskoChainOverBlock>("Chain", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Equal((1, 1), (chain.Layer, crate.Layer));
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.OverBlockContent);
+        Assert.Equal(1, crate.Layer);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
+    [Fact]
+    public void ChipsBelowACloudAreOutOfReachUntilItIsGone()
+    {
+        Cover<UskoCloud>("Cloud", layer: 1);
+        Assert.False(Slots[Place]!.IsSwapAllowed);
+        Assert.True(Slots[Place]!.HasMatchBlockers());
+        MatchRow(Place.y + 1);
+        Assert.True(Slots[Place]!.IsSwapAllowed);
+        Assert.False(Slots[Place]!.HasMatchBlockers());
+    }
+
+    [Fact]
+    public void StoneBreaksByExplosionsAlone()
+    {
+        var stone = Cover<UskoStoneTile>("StoneTile", layer: 2);
+        MatchRow(Place.y);
+        Assert.Equal(2, stone.Layer);
+        for (var layer = 1; layer >= 0; layer--)
+        {
+            Rule.IncreaseMatchDate();
+            Slots[Place]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+            Host.Step(60);
+            WaitForMove();
+            Assert.Equal(layer, Slots[Place]!.FloorLife);
+        }
+    }
+
+    [Fact]
+    public void ABedOfFlowersIsPickedOnceAllOfItIsInBloom()
+    {
+        var first = Put<ClusterElement>("Bud", layer: 1);
+        var second = PutAt<ClusterElement>("Bud", new Int2(5, 2), layer: 1);
+        MatchRow(Place.y + 1);
+        Assert.Equal((false, true), (first.IsTurnedOn, second.IsTurnedOn));
+        Assert.True(second.IsLastHitClusterElement());
+        MatchRow(Place.y + 1);
+        Assert.Same(first, Slots[Place]!.Block);
+        Rule.IncreaseMatchDate();
+        second.ParentSlot!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.Step(2);
+        WaitForMove();
+        Assert.Null(Slots[Place]!.Block);
+        Assert.Null(Slots[new Int2(5, 2)]!.Block);
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
@@ -69,14 +128,19 @@ public sealed class ObstacleTests : LevelTest
         Assert.Null(Slots[Place]!.Block);
     }
 
-    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock
+    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock => PutAt<T>(name, Place, layer, parameters);
+
+    private T PutAt<T>(string name, Int2 position, int layer, params LevelParameter[] parameters) where T : BaseBlock
     {
         var template = Services.Resolve<Content>().GetTemplate<T>(name)!;
-        var slot = Slots[Place]!;
+        var slot = Slots[position]!;
         slot.Chip?.Kill();
         return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
             template, slot, [new LevelParameter("layer") { Int = layer }, .. parameters], Vector3.Zero);
     }
+
+    private T Cover<T>(string name, int layer) where T : BaseSlotModifier => Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+        Services.Resolve<Content>().GetTemplate<T>(name)!, Slots[Place]!, [new LevelParameter("layer") { Int = layer }], Vector3.Zero);
 
     private BaseChip AddChip()
     {
