@@ -20,7 +20,14 @@ public abstract class ActionTask : GraphTask
             return;
         IsRunning = true;
         ElapsedTime = 0;
-        Try(OnExecute);
+        try
+        {
+            OnExecute();
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+        }
     }
 
     public void Update(float seconds)
@@ -28,7 +35,14 @@ public abstract class ActionTask : GraphTask
         if (!IsRunning)
             return;
         ElapsedTime += seconds;
-        Try(OnUpdate);
+        try
+        {
+            OnUpdate();
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+        }
     }
 
     /// <summary>Ends the run from outside; it then reports nothing.</summary>
@@ -62,16 +76,9 @@ public abstract class ActionTask : GraphTask
         Ended?.Invoke(isSuccess);
     }
 
-    private void Try(Action step)
+    private void Fail(Exception exception)
     {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-            EndAction(false);
-        }
+        Log.Exception(exception);
+        EndAction(false);
     }
 }

@@ -15,6 +15,9 @@ public sealed class Graph : DataAsset, IAfterLoading
     /// <summary>The names of variables that only its tasks need.</summary>
     public string[] Parameters { get; init; } = [];
 
+    /// <summary>What it may do, in the order in which it is written.</summary>
+    public IEnumerable<ActionTask> Actions => _states.SelectMany(state => state.Actions);
+
     internal GraphState[] States => _states;
 
     public void AfterLoading()

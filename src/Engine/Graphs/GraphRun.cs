@@ -44,7 +44,7 @@ internal sealed class GraphRun(GraphState[] states, Action<bool>? done)
             return;
         _action?.Update(GameTime.Delta);
         if (_isWaiting && Array.Find(_state!.Exits, exit => exit.IsOpen) is { } open)
-            Enter(Array.Find(states, state => state.Name == open.To)!);
+            Enter(open.To);
     }
 
     public void Pause() => IsPaused = true;
@@ -74,6 +74,8 @@ internal sealed class GraphRun(GraphState[] states, Action<bool>? done)
         Drop();
         done?.Invoke(isSuccess);
     }
+
+    private void Enter(string state) => Enter(Array.Find(states, known => known.Name == state)!);
 
     private void Enter(GraphState state)
     {

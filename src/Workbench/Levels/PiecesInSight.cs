@@ -20,6 +20,9 @@ internal sealed class PiecesInSight
     private const float WorthOfOtherHit = 0.5f;
     private const float WorthOfCoveredSlot = 1.5f;
 
+    private const string MosaicName = "Mosaic";
+    private const string BottleName = "MosaicBottle";
+
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
     private readonly List<FillGoal> _fillGoals;
@@ -28,6 +31,9 @@ internal sealed class PiecesInSight
     {
         _slots = slots;
         _wanted = [.. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
+        // Bottles hold the paint of a mosaic.
+        if (_wanted.Contains(MosaicName))
+            _wanted.Add(BottleName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
     }
 

@@ -40,6 +40,7 @@ internal sealed class RandomBoard
         new("SlotHider", Type.Modifier),
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
         new("Usko_Water", Type.Modifier),
+        new("MosaicBottle", Type.Chip),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),
@@ -59,6 +60,8 @@ internal sealed class RandomBoard
         new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
     ];
 
+    private static readonly string[] HiddenAreas = ["Curtain", "Mosaic"];
+
     private readonly RandomSource _chance;
     private readonly LevelDesign _design = new();
 
@@ -73,7 +76,7 @@ internal sealed class RandomBoard
             board.Scatter(piece);
         board.DrawWalls();
         board.DrawWind();
-        board.DrawCurtains();
+        board.DrawHiddenAreas();
         board.DrawGoal();
         // A field may be smaller than what belongs to it.
         if (board.Happens(0.2f))
@@ -153,7 +156,7 @@ internal sealed class RandomBoard
         _design.extensions.Add(wind);
     }
 
-    private void DrawCurtains()
+    private void DrawHiddenAreas()
     {
         if (!Happens(0.4f))
             return;
@@ -162,7 +165,7 @@ internal sealed class RandomBoard
             var area = DrawArea(3);
             _design.hiddenAreas.Add(new HiddenAreaLevelData
             {
-                Name = "Curtain",
+                Name = HiddenAreas[_chance.Next(HiddenAreas.Length)],
                 Index = index, Order = index, Position = area.position, Size = area.size, TargetColor = DrawColor(), TargetCount = _chance.Range(1, 12),
             });
         }

@@ -1,8 +1,16 @@
 namespace Engine.Animation;
 
-public sealed class SkeletalAnimation
+/// <summary>How the bones and pictures of a figure move. One of its own file serves all figures that have those bones.</summary>
+public sealed class SkeletalAnimation : DataAsset
 {
-    public string Name { get; set; } = "";
+    private string _name = "";
+
+    /// <summary>That of its file, unless it says otherwise.</summary>
+    public string Name
+    {
+        get => _name.Length > 0 ? _name : Assets.NameOf(Id);
+        set => _name = value;
+    }
 
     /// <summary>Seconds of one loop.</summary>
     public float Length { get; set; } = 1;

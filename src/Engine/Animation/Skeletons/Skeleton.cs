@@ -9,6 +9,7 @@ public sealed class Skeleton
     private readonly BonePose[] _pose;
     private readonly BonePose[] _poseBefore;
     private readonly Matrix3x2[] _world;
+    private readonly float[] _turns;
     private readonly (SlotPicture? Picture, Color Color)[] _shown;
     private readonly List<TrackEntry?> _tracks = [];
     private readonly List<TrackEntry> _queue = [];
@@ -21,6 +22,7 @@ public sealed class Skeleton
         _pose = new BonePose[data.Bones.Count];
         _poseBefore = new BonePose[data.Bones.Count];
         _world = new Matrix3x2[data.Bones.Count];
+        _turns = new float[data.Bones.Count];
         _shown = new (SlotPicture?, Color)[data.Slots.Count];
         for (var i = 0; i < data.Bones.Count; i++)
         {
@@ -96,6 +98,16 @@ public sealed class Skeleton
         Rest(_pose);
         ShowFirstPictures();
         PlaceBones();
+    }
+
+    /// <summary>Where a bone is in the figure's coordinates: pixels from its feet. None without a bone of that name.</summary>
+    public Matrix3x2? PlaceOf(string bone) => _bones.TryGetValue(bone, out var index) ? _world[index] : null;
+
+    /// <summary>Turns a bone by some degrees, whatever the animations do with it. The next pose shows it.</summary>
+    public void Turn(string bone, float degrees)
+    {
+        if (_bones.TryGetValue(bone, out var index))
+            _turns[index] = degrees;
     }
 
     /// <summary>Goes on by some seconds; 0 shows the moment where the animations stand.</summary>
@@ -269,7 +281,7 @@ public sealed class Skeleton
         {
             ref readonly var pose = ref _pose[i];
             var local = Matrix3x2.CreateScale(pose.Scale)
-                * Matrix3x2.CreateRotation(pose.Angle * (MathF.PI / 180))
+                * Matrix3x2.CreateRotation((pose.Angle + _turns[i]) * (MathF.PI / 180))
                 * Matrix3x2.CreateTranslation(pose.At);
             _world[i] = _parents[i] < 0 ? local : local * _world[_parents[i]];
         }

@@ -3,12 +3,14 @@ namespace Engine.Animation;
 /// <summary>Plays a state machine on its object. It keeps its state while it is disabled; names it does not know do nothing.</summary>
 public sealed class Animator : Component
 {
-    private readonly Dictionary<string, int> _parameters = [];
+    private readonly Dictionary<string, float> _parameters = [];
     private readonly HashSet<string> _triggers = [];
     private readonly Dictionary<AnimationClip, ClipPose> _poses = [];
     private MachineState? _state;
     private float _time;
     private float _transitionLeft;
+    private Skeleton? _figure;
+    private TrackEntry? _played;
 
     [Authored]
     public StateMachine? Machine { get; set; }
@@ -19,7 +21,7 @@ public sealed class Animator : Component
     /// <summary>The state in which the machine is; during a transition the one it goes to.</summary>
     public string State => Current?.Name ?? "";
 
-    public float StateLength => Current?.Clip?.Duration ?? 0;
+    public float StateLength => LengthOf(Current);
 
     public bool IsInTransition => _transitionLeft > 0;
 
@@ -32,13 +34,22 @@ public sealed class Animator : Component
 
     public bool IsTriggered(string name) => _triggers.Contains(name);
 
-    public void Set(string name, int value) => _parameters[name] = value;
+    public void Set(string name, float value) => _parameters[name] = value;
+
+    /// <summary>Comes nearer to a value with each frame, two thirds of the way in the given seconds.</summary>
+    public void Approach(string name, float value, float seconds) =>
+        _parameters[name] = float.Lerp(value, GetFloat(name), seconds <= 0 ? 0 : MathF.Exp(-GameTime.Delta / seconds));
 
     public void Set(string name, bool value) => _parameters[name] = value ? 1 : 0;
 
-    public int GetInt(string name) => _parameters.GetValueOrDefault(name);
+    public float GetFloat(string name) => _parameters.GetValueOrDefault(name);
 
-    public bool GetBool(string name) => GetInt(name) != 0;
+    public int GetInt(string name) => (int)GetFloat(name);
+
+    public bool GetBool(string name) => GetFloat(name) != 0;
+
+    /// <summary>Seconds that a state takes at its usual speed; 0 where there is none of that name.</summary>
+    public float LengthOf(string state) => LengthOf(Machine?.Find(state));
 
     public void ResetAll()
     {
@@ -49,11 +60,13 @@ public sealed class Animator : Component
     }
 
     /// <summary>Goes to a state at once, to the beginning of its clip.</summary>
-    public bool Play(string name)
+    /// <param name="name">The state's name.</param>
+    /// <param name="transition">As the duration of a <see cref="StateTransition"/>.</param>
+    public bool Play(string name, float transition = 0)
     {
         if (Machine?.Find(name) is not { } found)
             return false;
-        Enter(found, 0);
+        Enter(found, transition);
         return true;
     }
 
@@ -62,7 +75,10 @@ public sealed class Animator : Component
         if (Current is not { } state)
             return;
         var seconds = (IsUnscaled ? GameTime.Unscaled : GameTime.Scaled).Delta;
-        _time += seconds * state.Speed;
+        var speed = state.SpeedParameter.Length > 0 ? state.Speed * GetFloat(state.SpeedParameter) : state.Speed;
+        _time += seconds * speed;
+        if (state.Animation.Length > 0)
+            PlayFigure(state, speed);
         _transitionLeft = Math.Max(0, _transitionLeft - seconds);
         Pose();
         foreach (var transition in Machine!.Transitions)
@@ -89,7 +105,7 @@ public sealed class Animator : Component
 
     private bool Holds(StateCondition condition)
     {
-        var value = _triggers.Contains(condition.Parameter) ? 1 : GetInt(condition.Parameter);
+        var value = _triggers.Contains(condition.Parameter) ? 1 : GetFloat(condition.Parameter);
         return condition.Comparison switch
         {
             StateComparison.Equal => value == condition.Value,
@@ -104,7 +120,20 @@ public sealed class Animator : Component
         _state = state;
         _time = 0;
         _transitionLeft = transition;
+        _played = null;
         Pose();
+    }
+
+    private Skeleton? Figure => _figure ??= GetComponent<ISkeletonHolder>()?.Skeleton;
+
+    private float LengthOf(MachineState? state) =>
+        state is null ? 0 : state.Clip?.Duration ?? Figure?.Data.Find(state.Animation)?.Length ?? 0;
+
+    private void PlayFigure(MachineState state, float speed)
+    {
+        _played ??= Figure?.Play(state.Animation, state.IsLooped, mixDuration: _transitionLeft);
+        if (_played is not null)
+            _played.Speed = speed;
     }
 
     private void Pose()

@@ -7,5 +7,5 @@ public sealed class StateCondition
 
     public StateComparison Comparison { get; set; } = StateComparison.Equal;
 
-    public int Value { get; set; } = 1;
+    public float Value { get; set; } = 1;
 }

@@ -10,7 +10,7 @@ public sealed class StateTransition
 
     public bool WaitsForEnd { get; set; }
 
-    /// <summary>Seconds during which the transition counts as running.</summary>
+    /// <summary>Seconds during which the transition counts as running, and a figure goes over from one pose to the other.</summary>
     public float Duration { get; set; }
 
     public List<StateCondition> Conditions { get; set; } = [];

@@ -63,7 +63,8 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
             || trigger is not (SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)
             || _match3.LevelSession.Value is not { } session || session.LevelData.LevelId == _levelIdTargetsIsReached)
             return;
-        _isLifeBurn = true;
+        // Who has none left can't be given one back.
+        _isLifeBurn = _tokens.IsTokenExistAndPositiveAmount((int)TokenId.Life);
         AddLife(-1);
     }
 

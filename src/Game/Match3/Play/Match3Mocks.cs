@@ -8,11 +8,6 @@ public sealed class MockContentRemoteConfig : IContentRemoteConfig
     public bool NeedPreloadPoolsByRoutine => false;
 }
 
-public sealed class MockMosaicsSystem : IMosaicsSystem
-{
-    public bool IsAnyMosaicMarkedForDestroy() => false;
-}
-
 public sealed class MockEnergyFieldsSystem : IEnergyFieldsSystem
 {
     public bool IsAnyEnergyFieldMarkedForDestroy() => false;

@@ -227,6 +227,8 @@ public sealed class TokensModule(
 
     private async Task ShowPurchaseWindow(int tokenId, Func<Task> show)
     {
+        // One shop may lead to another, and back.
+        var previous = CurrentTokenPurchaseWindowData;
         CurrentTokenPurchaseWindowData = (true, tokenId);
         try
         {
@@ -234,7 +236,7 @@ public sealed class TokensModule(
         }
         finally
         {
-            CurrentTokenPurchaseWindowData = (false, tokenId);
+            CurrentTokenPurchaseWindowData = previous.IsOpen ? previous : (false, tokenId);
         }
     }
 }

@@ -18,6 +18,8 @@ using Orvat.Framework.TimeScale.Cheats;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
@@ -58,6 +60,8 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
+        Container.BindAll<LevelsChartCheatsPart>();
+        Container.BindAll<Match3SegmentationCheatsPart>();
         Container.BindAll<LoggerCheatsPart>();
         Container.BindAll<SystemMessagesCheatPart>();
         Container.BindAll<LoggerComponentCheatsPart>();
@@ -68,6 +72,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<DiagnosticsCheats>();
         Container.BindAll<CutScenesCheatsPart>();
         Container.BindAll<QuestsCheatsPart>();
+        Container.BindAll<QuestsTimersCheatsPart>();
         Container.BindAll<CharactersCheatsPart>();
         Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();

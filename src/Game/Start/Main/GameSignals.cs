@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
@@ -9,6 +10,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settlement;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -33,6 +35,11 @@ public static class GameSignals
         container.DeclareSignal<HardGetSignal>(mayBeUnheard: true);
         container.DeclareSignal<HardSpendSignal>(mayBeUnheard: true);
 
+        container.DeclareSignal<OnBuyAttemptSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuySuccessSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuyVerifiedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
+
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
@@ -54,5 +61,11 @@ public static class GameSignals
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnBuildSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuildCompleteSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCloseSettlementSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSettlementUpdateSignal>(mayBeUnheard: true);
     }
 }

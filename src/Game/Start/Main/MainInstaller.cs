@@ -1,6 +1,9 @@
+using Orvat.DeveVudodad.Condition;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -29,6 +32,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelPools _levelPools = null!;
     [Authored] private QuestsResourcesProvider _quests = null!;
+    [Authored] private InAppPurchasesResourcesProvider _inAppPurchases = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
     [Authored] private DevicesPerformanceData _devicesPerformance = null!;
@@ -44,6 +48,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         Container.BindMatch3Mocks();
+        Container.BindPurchases(_inAppPurchases).BindConditions();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();

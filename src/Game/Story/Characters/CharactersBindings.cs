@@ -19,4 +19,12 @@ public static class CharactersBindings
         container.DeclareSignal<OnDlgCardSignal>(mayBeUnheard: true);
         return container;
     }
+
+    /// <summary>Binds how people live in the city. Needs the player's progress.</summary>
+    public static Container BindCharactersControl(this Container container, CharactersControlByQuestConfig places)
+    {
+        container.Bind<CharactersControlByQuestConfig>().ToInstance(places);
+        container.BindAll<CharactersControlByQuestMechanism>().NonLazy();
+        return container;
+    }
 }

@@ -8,10 +8,21 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharactersResourcesProvider : DataAsset
 {
     [Authored] private IdMap<CharacterId, CharacterData> _characters = new();
+    [Authored] private IdMap<CharacterId, TemplateReference> _characterTemplates = new();
+    [Authored] private IdMap<PropsId, SceneObject> _props = new();
+
+    /// <summary>What people in a scene say appears in it.</summary>
+    public SceneObject SpeechBubble { get; init; } = null!;
 
     public IReadOnlyList<CharacterId> Characters => _characters.Keys;
 
     public CharacterData GetCharacterDataById(CharacterId id) => _characters[id];
+
+    /// <summary>How somebody stands in a scene; none for those who are only talked to.</summary>
+    public TemplateReference? GetCharacterTemplate(CharacterId id) => _characterTemplates.TryGetValue(id, out var template) ? template : null;
+
+    /// <summary>A thing to carry.</summary>
+    public SceneObject? GetPropsById(PropsId id) => _props.TryGetValue(id, out var template) ? template : null;
 }
 
 /// <summary>Somebody of the cast.</summary>

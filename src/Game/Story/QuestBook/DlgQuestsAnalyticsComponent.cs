@@ -22,15 +22,11 @@ public sealed class DlgQuestsAnalyticsComponent : FrameworkBehaviour<SignalBus>
     private readonly List<string> _info = [];
     private string? _leftTab;
     private bool _isClosedForKnownReason;
-    private AnalyticsStepTimeGetter? _stepTimeGetter;
-    private AnalyticsTapInfoGetter? _tapInfoGetter;
 
     protected override void OnEnable() => _isClosedForKnownReason = false;
 
     protected override void OnStart()
     {
-        _stepTimeGetter = GetComponent<AnalyticsStepTimeGetter>();
-        _tapInfoGetter = GetComponent<AnalyticsTapInfoGetter>();
         _outerTapFocus.OnOuterTapClosed += () => FireLast("outside");
         _closeButton.Clicked += () => FireLast("close");
         _currentChapterPage.OnActiveGoalClick += (goal, _) => FireLast($"quest_task_{goal.QuestId}_{goal.GoalId}");
@@ -59,11 +55,8 @@ public sealed class DlgQuestsAnalyticsComponent : FrameworkBehaviour<SignalBus>
     private void Fire(string exit)
     {
         _signalBus.Fire(new OnDlgQuestSignal(
-            _leftTab ?? GetTabName(_tabsController.SelectedTabId), exit, _tapInfoGetter?.GetTapInfo() ?? [], _stepTimeGetter?.GetStepTime() ?? 0,
-            string.Join(':', _info)));
+            _leftTab ?? GetTabName(_tabsController.SelectedTabId), exit, WindowVisit.Take(SceneObject), string.Join(':', _info)));
         _info.Clear();
         _leftTab = null;
-        _stepTimeGetter?.Clear();
-        _tapInfoGetter?.Clear();
     }
 }

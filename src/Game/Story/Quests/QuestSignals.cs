@@ -21,7 +21,6 @@ public sealed record OnChapterCompleteSignal(int ChapterNumber);
 /// <summary>The player leaves the quest book, or one of its tabs for another.</summary>
 /// <param name="DlgType">The tab.</param>
 /// <param name="Exit">How.</param>
-/// <param name="TapInfo">Touches since the last of these signals.</param>
-/// <param name="StepTime">Seconds since then.</param>
+/// <param name="Visit">Since the last of these signals.</param>
 /// <param name="Info">The completed chapters that were looked at.</param>
-public sealed record OnDlgQuestSignal(string DlgType, string Exit, IReadOnlyList<TapData> TapInfo, int StepTime, string Info);
+public sealed record OnDlgQuestSignal(string DlgType, string Exit, WindowVisit Visit, string Info);

@@ -1,9 +1,10 @@
 using Orvat.Framework;
 using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Lets the player look around, and brings into view what can be built when nothing else there is.</summary>
+/// <summary>Lets the player look around, and brings into view what can be built as long as nothing of it is there.</summary>
 public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 {
     /// <summary>Of the view: what lies at its very edge is not seen well.</summary>
@@ -11,6 +12,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private SettlementBuildingPlatesController _platesController = null!;
+    [Inject] private IScenes _scenes = null!;
 
     private DraggableCamera _camera = null!;
 
@@ -19,6 +21,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
         _camera = SceneObject.RequireComponent<DraggableCamera>();
         _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
         _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
+        LookAround().Forget();
     }
 
     protected override void OnDestroy()
@@ -27,7 +30,15 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
             _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
     }
 
-    private void OnUpgraded(ISettlementBuilding building)
+    private async Task LookAround()
+    {
+        await Wait.While(() => _scenes.IsLoading, DestroyToken);
+        LookForOffers();
+    }
+
+    private void OnUpgraded(ISettlementBuilding building) => LookForOffers();
+
+    private void LookForOffers()
     {
         var places = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>().ToList();
         if (places.Count > 0 && !places.Exists(place => _camera.IsPointInsideCameraView(place.Position, SeenWell)))

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.ContentScaling;
@@ -64,7 +65,9 @@ public sealed class QuestContentTests : HostTest
     [Fact]
     public void ThereAreLevelsForAllGoals()
     {
-        var stages = _data.QuestDataList.Sum(quest => quest!.Goals.Keys.Sum(goalId => _stages.TryGetStages(quest.QuestId, goalId, out var count) ? count : 0));
-        Assert.InRange(stages, 1, Assets.Entries.Count(entry => entry.Id.StartsWith("match3/levels/", StringComparison.Ordinal)));
+        var stages = _data.QuestDataList.Sum(
+            quest => quest!.GetAllPlayLevelIdToQuestGoalDatas().Sum(goal => _stages.TryGetStages(quest.QuestId, goal.Key, out var count) ? count : 0));
+        var numbers = Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums;
+        Assert.All(Enumerable.Range(1, stages), number => Assert.Contains(number, numbers));
     }
 }

@@ -23,7 +23,7 @@ public sealed class ButtonTests : WindowTest
                 <ButtonInstantiateTemplate _template="ui/badge" _spawnAnchoredPosition="10 20" />
               </Rect>
               <Rect name="Faded"><CanvasGroup /></Rect>
-              <Rect name="Figure"><SkeletonGraphic data="gallery/figure/hollin" /></Rect>
+              <Rect name="Figure"><SkeletonGraphic data="people/figures/hollin" /></Rect>
               <Object name="Finger" template="hints/finger" />
               <Object name="Seen" />
               <Object name="Unseen" active="false" />

@@ -15,7 +15,7 @@ public sealed class SmallWidgetTests : WindowTest
     public void FiguresStandStillAndMoveOnceInAWhile()
     {
         var skeleton = Create("figures", """
-            <Rect><Canvas /><Rect name="Figure"><SkeletonGraphic data="gallery/figure/hollin" /></Rect>
+            <Rect><Canvas /><Rect name="Figure"><SkeletonGraphic data="people/figures/hollin" /></Rect>
               <PlayIdleSkeletonAnimation><_skeletons><Item skeleton="#Figure" idleAnimationName="walk" randomDelayMin="1" randomDelayMax="1" /></_skeletons></PlayIdleSkeletonAnimation>
             </Rect>
             """).Find("Figure")!.GetComponent<SkeletonGraphic>()!.Skeleton;

@@ -53,8 +53,6 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
             Report("unknown");
         _wasVisible = false;
         _attempts = default;
-        GetComponent<AnalyticsStepTimeGetter>()?.Clear();
-        GetComponent<AnalyticsTapInfoGetter>()?.Clear();
     }
 
     private void Watch(UskoAmuletSelectButton? button, Action onAttempt)
@@ -86,7 +84,7 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         _levelStartEventSender.RememberData(amulets, questId);
         _signalBus.Fire(new DlgLevelStart(
             _window.From, exit, amulets, sideQuest is null ? _window.LevelId : $"side_quest_{sideQuest.Id}_{_window.LevelId}",
-            GetComponent<AnalyticsStepTimeGetter>()?.GetStepTime() ?? 0, GetComponent<AnalyticsTapInfoGetter>()?.GetTapInfo() ?? [], questId,
+            WindowVisit.Take(SceneObject), questId,
             sideQuest is not null ? "side_quests" : isLeague ? "league" : "classic", _questStreak.GetQuestStreakAnalyticsData()));
     }
 }

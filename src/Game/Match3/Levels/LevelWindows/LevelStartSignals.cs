@@ -25,11 +25,9 @@ public sealed record LevelStartSignal(
 /// <param name="Exit">How it was left.</param>
 /// <param name="Amulets">What was tried and chosen.</param>
 /// <param name="LevelId">With "side_quest_" and the quest before it for the level of a side quest.</param>
-/// <param name="StepTime">The seconds for which the window was open.</param>
-/// <param name="TapInfo">Where it was touched.</param>
+/// <param name="Visit">How long the window was open, and its touches.</param>
 /// <param name="QuestId">For what the level is played.</param>
 /// <param name="Info">The kind of play: "side_quests", "league" or "classic".</param>
 /// <param name="QuestStreakLevel">As the quest streak tells it.</param>
 public sealed record DlgLevelStart(
-    string From, string Exit, AmuletChoice Amulets, string LevelId, int StepTime, IReadOnlyList<TapData> TapInfo, string QuestId, string Info,
-    string QuestStreakLevel);
+    string From, string Exit, AmuletChoice Amulets, string LevelId, WindowVisit Visit, string QuestId, string Info, string QuestStreakLevel);

@@ -1,19 +1,23 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>The number of the level that is played. Levels of side quests have none.</summary>
+/// <summary>The number of the level that is played. Levels of side quests have none, those that testers choose show their name.</summary>
 public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
 {
     [Inject] private ILevelsChart _levelsChart = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject(Optional = true)] private LevelsChartCheatsPart? _levelsChartCheats = null;
 
     [Authored] private Text _label = null!;
 
@@ -30,5 +34,8 @@ public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
         }
     }
 
-    protected override void OnStart() => _label.Value = _sideCharacterQuestsLauncher.IsQuestPlaying() ? "" : $"-{Step}-";
+    protected override void OnStart() => _label.Value =
+        _levelsChartCheats is { IsStartedByCheat: true } ? _match3Module.CurrentLevelAssetName.Value ?? ""
+        : _sideCharacterQuestsLauncher.IsQuestPlaying() ? ""
+        : $"-{Step}-";
 }

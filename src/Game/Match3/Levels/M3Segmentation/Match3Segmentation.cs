@@ -23,6 +23,11 @@ public sealed class Match3Segmentation(
 
     public Match3SegmentationConfig? Config { get; private set; }
 
+    /// <summary>For tests, as is the share of lost attempts in percent; empty and none for what the player's own attempts say.</summary>
+    public string OverrideSegment { get; set; } = "";
+
+    public float? OverrideLossRate { get; set; }
+
     private IMatch3SegmentationSave Save => saveStateProvider.Match3SegmentationSave;
 
     private string DefaultSegment => (Config?.DefaultSegment ?? M3Segment.Normal).ToSegmentId();
@@ -37,8 +42,12 @@ public sealed class Match3Segmentation(
             Save.EnsureSaveFormat(Config.WindowMode);
     }
 
-    public string GetCurrentSegment() =>
-        featureToggle.IsMatch3SegmentationEnable() && Save.CurrentSegment.Length > 0 ? Save.CurrentSegment : DefaultSegment;
+    public string GetCurrentSegment()
+    {
+        if (!featureToggle.IsMatch3SegmentationEnable())
+            return DefaultSegment;
+        return OverrideSegment.Length > 0 ? OverrideSegment : Save.CurrentSegment.Length > 0 ? Save.CurrentSegment : DefaultSegment;
+    }
 
     public void StartLevel(string levelId)
     {
@@ -69,7 +78,7 @@ public sealed class Match3Segmentation(
         if (data.StartCount < 1 || !Config!.TryGetBand(data.Level, out var band))
             return;
         // The thresholds are meant for numbers of this precision.
-        var lossRate = (1 - (float)data.WinCount / data.StartCount) * 100;
+        var lossRate = OverrideLossRate ?? (1 - (float)data.WinCount / data.StartCount) * 100;
         var previous = Save.CurrentSegment;
         if (!M3SegmentExtensions.TryParseSegmentId(previous, out var segment))
             segment = Config.DefaultSegment;

@@ -45,13 +45,14 @@ public sealed class Match3SegmentationConfig
     public Match3SegmentationConfig(
         string? @default, [JsonProperty("switch_type")] string? switchType, int count, [JsonProperty("window_mode")] string? windowMode, string[] segments,
         [JsonProperty("level_easy")] int levelEasy, [JsonProperty("level_hard")] int levelHard, [JsonProperty("level_extrahard")] int levelExtraHard,
-        SegmentBand[] bands)
+        SegmentBand[] bands, [JsonProperty("level_normal")] int levelNormal = 0)
     {
         DefaultSegment = Parse(@default);
-        CountsAttempts = switchType == "attempts";
+        SwitchType = switchType ?? "";
         Count = count;
         WindowMode = windowMode ?? "";
         ActiveSegments = [.. (segments ?? throw new FormatException("There are no segments")).Select(Parse)];
+        LevelNormal = levelNormal;
         LevelEasy = levelEasy;
         LevelHard = levelHard;
         LevelExtraHard = levelExtraHard;
@@ -61,7 +62,9 @@ public sealed class Match3SegmentationConfig
     public M3Segment DefaultSegment { get; }
 
     /// <summary>A rolling window is full after so many attempts, else after so many wins.</summary>
-    public bool CountsAttempts { get; }
+    public bool CountsAttempts => SwitchType == "attempts";
+
+    public string SwitchType { get; }
 
     /// <summary>The size of a window.</summary>
     public int Count { get; }
@@ -74,7 +77,9 @@ public sealed class Match3SegmentationConfig
     /// <summary>The easiest first.</summary>
     public IReadOnlyList<M3Segment> ActiveSegments { get; }
 
-    /// <summary>From this level on players may have it easy, and so on; below 0 nobody may.</summary>
+    /// <summary>From this level on players may have it normal, and so on; below 0 nobody may.</summary>
+    public int LevelNormal { get; }
+
     public int LevelEasy { get; }
 
     public int LevelHard { get; }

@@ -82,8 +82,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     }
 
     /// <summary>How long the amulet is still free of charge.</summary>
-    public string GetTimerText(TimeSpan left) =>
-        left.TotalHours < 1 ? $"{left.Minutes:D2}:{left.Seconds:D2}" : _localization.FormatTimeLeft(left);
+    public string GetTimerText(TimeSpan left) => _localization.FormatCountdown(left);
 
     protected override void OnWake()
     {

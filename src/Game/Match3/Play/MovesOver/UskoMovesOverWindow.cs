@@ -1,9 +1,11 @@
 using Engine.UI;
+using Orvat.DeveVudodad.HotOffers;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -16,7 +18,7 @@ using R3;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Sells further moves when they have run out. Who declines is warned in up to two steps of what goes with the level.</summary>
-public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer
+public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer, IPurchasableByCrystalsView
 {
     public const string FROM_CLASSIC = "{0}_classic";
     public const string FROM_LEAGUE = "{0}_league";
@@ -28,6 +30,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     [Inject] private IExtraMovesModule _extraMovesModule = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private ITokens _tokens = null!;
+    [Inject] private TokenSellers _sellers = null!;
     [Inject] private IInput _input = null!;
     [Inject] private ISound _sound = null!;
     [Inject] private IInstantiator _instantiator = null!;
@@ -67,7 +70,6 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
 
     public bool WasAllProgressLostShowed => _progressLostWarning.WasAllProgressLostShowed;
 
-    /// <summary>Whatever the currency is.</summary>
     public int PriceInCrystals => _movePurchaseData?.PriceValue ?? 0;
 
     public bool CanBuyContinue =>
@@ -86,7 +88,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
         _priceText.Value = $"{_movePurchaseData.PriceValue}";
         _extraStepAnalyticsData = ExtraMovesByFails + _movePurchaseData.MovesCounts;
         // Where nobody sells the currency, a press would lead nowhere.
-        _continueButton.Interactable = CanBuyContinue || _tokens.GetDefaultShopIdToken(_movePurchaseData.PriceTokenId) >= 0;
+        _continueButton.Interactable = CanBuyContinue || _sellers.AreThere(_movePurchaseData.PriceTokenId);
         ShowExtraMoves();
         _sessionGoals.SetData(_match3Module.LevelSession.Value?.Goals ?? []);
         CreateExtraBonuses([.. _movePurchaseData.AdditiveProducts]);
@@ -207,9 +209,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     /// <summary>The level goes on by itself if the player comes back with enough.</summary>
     private async ValueTask OpenShop()
     {
-        if (_movePurchaseData is not { PriceTokenId: (int)TokenId.Coin })
-            return;
-        await _tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "");
+        await _sellers.Show(_movePurchaseData!.PriceTokenId, () => CanBuyContinue);
         if (!IsDestroyed && TryBuyContinue(0))
             TrySetViewResolvePromiseResult();
     }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
@@ -28,10 +29,18 @@ public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, ISt
     }
 }
 
+public sealed class ActivateTriggerStoryPointEvent : IStoryPointEvent
+{
+    public StoryPointEventType StoryPointEventType => StoryPointEventType.ACTIVATE_TRIGGER;
+
+    public IDataProvider GetDataProvider() => new DataProvider();
+}
+
 /// <summary>Lets happen in the world what was to wait until the player is there to see it.</summary>
 public sealed class ActivateWaitingTriggersStoryPointEventExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
 {
     [Inject] private GameProgressData _gameProgressData = null!;
+    [Inject] private ICharactersControlMechanism _characters = null!;
 
     public bool IsCompleted { get; private set; }
 
@@ -42,6 +51,7 @@ public sealed class ActivateWaitingTriggersStoryPointEventExecutor : FrameworkBe
     public void StartEvent()
     {
         _gameProgressData.ActivateWaitingTriggers();
+        _characters.ActivateWaitingTriggers();
         IsCompleted = true;
     }
 }

@@ -30,6 +30,7 @@ public sealed class SettlementRewardView : FrameworkBehaviour<SettlementModule>
     {
         var rewards = GetRewardViewsData(SettlementModuleCurrentSettlementLevel + 1);
         UpdateProgressText();
+        _pack.SceneObject.SetActive(rewards.Length > 0);
         if (rewards.Length > 0)
         {
             _pack.SetData(rewards);
@@ -41,8 +42,9 @@ public sealed class SettlementRewardView : FrameworkBehaviour<SettlementModule>
             Log.Error(string.Create(CultureInfo.InvariantCulture, $"Unable to find rewards for settlement level {SettlementModuleCurrentSettlementLevel}"));
     }
 
-    public void UpdateProgressText() =>
-        _description.Value = string.Format(CultureInfo.CurrentCulture, _localization.GetText(_descriptionLocaleKey), _settlement.GloryPointsToNextLevel);
+    public void UpdateProgressText() => _description.Value = _settlement.GloryPointsToNextLevel is var missing and > 0
+        ? string.Format(CultureInfo.CurrentCulture, _localization.GetText(_descriptionLocaleKey), missing)
+        : "";
 
     public RewardViewData[] GetRewardViewsData(int level) =>
     [

@@ -4,8 +4,10 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settings;
@@ -68,6 +70,25 @@ public sealed class HomeAndLevelTests : GameTest
         KillAndStartGame();
         WaitForHome();
         Assert.Equal(2, Stage);
+    }
+
+    [Fact]
+    public void TestersPlayAnyLevelWithoutHelpingTheStoryOn()
+    {
+        Device.IsDebugBuild = true;
+        KillAndStartGame();
+        WaitForHome();
+        var page = Services.Resolve<LevelsChartCheatsPart>();
+        page.NextLevelAutoStart().Action.DynamicInvoke();
+        page.LoadLevel().Single(level => level.Name == "curtains_11_1").Action.DynamicInvoke();
+        Host.Step(60);
+        WinLevel();
+        Host.StepUntil(() => Services.Resolve<IMatch3Module>().CurrentLevelAssetName.Value == "fireworks_12_1", 30);
+        Host.Step(60);
+        page.NextLevelAutoStart().Action.DynamicInvoke();
+        WinLevel();
+        WaitForHome();
+        Assert.False(Services.Resolve<IQuests>().IsQuestCompleted(0));
     }
 
     [Fact]
@@ -169,7 +190,6 @@ public sealed class HomeAndLevelTests : GameTest
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         PlayLevel();
-        AcceptNewBooster();
         WaitForLevel();
         using var subscription = Services.Resolve<SignalBus>().Subscribe<OnLevelExitDlgSignal>(signal => answers.Add(signal.Exit));
 
@@ -178,6 +198,9 @@ public sealed class HomeAndLevelTests : GameTest
         // The panels come back.
         Host.Step(60);
         AskToLeave();
+        // First the player hears what the lesson's move has earned and leaving would lose.
+        Press<UskoLevelExitConfirmWindow>("Leave");
+        Host.Step(60);
         Press<UskoLevelExitConfirmWindow>("Leave");
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();

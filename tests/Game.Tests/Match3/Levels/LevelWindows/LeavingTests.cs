@@ -57,6 +57,13 @@ public sealed class LeavingTests : GameTest
         ApplicationEvents.SetFocus(true);
         Assert.Equal(lives, Lives);
 
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, -lives, "test"));
+        burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
+        ApplicationEvents.SetFocus(true);
+        Assert.Equal(0, Lives);
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, lives, "test"));
+
         Services.Resolve<IMatch3Module>().InvokeAllTargetsIsReached();
         burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
         Assert.Equal(lives, Lives);

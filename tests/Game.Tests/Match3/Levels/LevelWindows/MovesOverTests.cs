@@ -2,8 +2,10 @@ using Engine.UI;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -29,7 +31,8 @@ public sealed class MovesOverTests : GameTest
     [Fact]
     public void FurtherMovesAreSoldToThoseWhoCanPay()
     {
-        var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
+        var tokens = Services.Resolve<ITokens>();
+        var coins = tokens.GetTokenById((int)TokenId.Coin)!.Amount;
         var before = coins.CurrentValue;
         PlayLevel();
         UseUpMoves();
@@ -37,8 +40,13 @@ public sealed class MovesOverTests : GameTest
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal((before - 900, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
 
+        // The others find coins on the way.
         UseUpMoves();
-        Assert.False(WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue")!.RequireComponent<Button>().Interactable);
+        Press<UskoMovesOverWindow>("Continue");
+        WaitFor<TokenItemsShopWindow>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
+        Press<TokenItemsShopWindow>("Close");
+        Host.StepUntil(() => Session.CurrentMoves.Value > 0);
     }
 
     [Fact]
@@ -70,11 +78,11 @@ public sealed class MovesOverTests : GameTest
         Press<UskoLevelExitWindow>("Replay");
         AssertMovesGrow();
 
-        void AssertMovesGrow()
-        {
-            WaitForLevel();
-            Host.StepUntil(() => Session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5, 10);
-        }
+        // Before the lesson takes one.
+        void AssertMovesGrow() => Host.StepUntil(
+            () => Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true } session
+                && session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5,
+            30);
     }
 
     private void UseUpMoves()

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.HollinOfUsko.M3Segmentation;
+using Orvat.HollinOfUsko.M3Segmentation.Validation;
 
 namespace Game.Tests.LevelWindows;
 
@@ -75,4 +76,28 @@ public sealed class SegmentationTests : GameTest
 
     private static int Moves() =>
         Services.Resolve<ILevelsBalanceProvider>().TryGetLevelBalanceFromMain("meadow_1_1", out var balance) ? balance.MovesCount : 0;
+
+    [Fact]
+    public void TheRulesThatCameWithTheGameAreSound()
+    {
+        var (errors, warnings) = Validate(Assets.Load<TextAsset>("match3/segmentation-rules")!.Text);
+        Assert.Empty(errors.Concat(warnings));
+    }
+
+    [Fact]
+    public void RulesThatNobodyCanWantAreNamed()
+    {
+        var (errors, warnings) = Validate("""
+            {"version": 2, "default": "extrahard", "switch_type": "wins", "window_mode": "rolling", "count": 0, "segments": ["normal", "easy", "easy"],
+             "level_normal": 5, "level_easy": 3, "level_hard": 2, "level_extrahard": 1, "bands": [{"level": 9, "high": 40, "low": 40}, {"level": 9, "high": 1}]}
+            """);
+        Assert.Equal(10, errors.Count);
+        Assert.Single(warnings);
+    }
+
+    private static (IReadOnlyList<string> Errors, IReadOnlyList<string> Warnings) Validate(string rules)
+    {
+        var result = Match3SegmentationConfigValidator.ValidateConfig(Match3SegmentationConfig.Load(rules));
+        return (result.Errors, result.Warnings);
+    }
 }

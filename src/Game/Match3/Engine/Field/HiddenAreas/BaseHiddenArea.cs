@@ -46,7 +46,7 @@ public abstract class BaseHiddenArea : ILiveContent, IItemGridSize, IMultiSlotMe
         Transform.LocalPosition = _match3Field.GetPositionByCoord(LeftBottomSlotPosition);
     }
 
-    public void PostFieldInitialize() => OccupiedSlots.ForEach(HideSlotContents);
+    public virtual void PostFieldInitialize() => OccupiedSlots.ForEach(HideSlotContents);
 
     public void PlayDestroying()
     {

@@ -1,0 +1,38 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Navigation;
+
+/// <summary>All on which one can walk now, seen from above: up the picture is away. Knows the ways over it.</summary>
+public static class Ground
+{
+    private static readonly List<GroundPiece> Pieces = [];
+    private static WayFinder? _ways;
+
+    private static WayFinder Ways => _ways ??= new WayFinder(Pieces);
+
+    /// <summary>The point itself, or the one next to it on which one can stand.</summary>
+    public static Vector2 Nearest(Vector2 point) => Ways.Nearest(point);
+
+    /// <summary>Writes the corners of the shortest way, its end included. Who stands or wants to go beside the ground is led by its nearest point.</summary>
+    /// <returns>False where no way leads; nothing is written then.</returns>
+    public static bool TryFindWay(Vector2 from, Vector2 to, List<Vector2> way) => Ways.TryFind(from, to, way);
+
+    internal static void Add(GroundPiece piece)
+    {
+        Pieces.Add(piece);
+        _ways = null;
+    }
+
+    internal static void Remove(GroundPiece piece)
+    {
+        Pieces.Remove(piece);
+        _ways = null;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(static () =>
+    {
+        Pieces.Clear();
+        _ways = null;
+    });
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.M3Segmentation.Save;
+using Orvat.HollinOfUsko.M3Segmentation.Validation;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.M3Segmentation;
+
+/// <summary>Shows how hard levels are for the player and why, and makes them easier or harder.</summary>
+public sealed class Match3SegmentationCheatsPart : BaseCheatsPartGeneric<Match3Segmentation>
+{
+    private const string Category = "M3 Segmentation";
+
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private Match3SegmentationConfigProvider _configProvider = null!;
+    [Inject] private IAssets _assets = null!;
+
+    private IList<bool> Attempts => _saveStateProvider.Match3SegmentationSave.RollingAttemptWins;
+
+    [CheatsGroup(Category, ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        Button("", Describe(), () => Log.Info($"#{nameof(Match3SegmentationCheatsPart)}# {Describe()}")),
+        .. Enum.GetValues<M3Segment>().Select(segment => Button("", $"Override Segment | {segment.ToSegmentId()}", () => Change(() => Module.OverrideSegment = segment.ToSegmentId()))),
+        Button("", "Reset Override Segment", () => Change(() => Module.OverrideSegment = "")),
+        Field<float>("", $"LossRate override | {Module.OverrideLossRate?.ToString(CultureInfo.InvariantCulture) ?? "-"}", rate => Change(() => Module.OverrideLossRate = Math.Clamp(rate, 0, 100))),
+        Button("", "Reset Override Loss Rate", () => Change(() => Module.OverrideLossRate = null)),
+        Button("", "Add won attempt", () => Change(() => Attempts.Add(true))),
+        Button("", "Add lost attempt", () => Change(() => Attempts.Add(false))),
+        Button("", "Clear attempts", () => Change(Attempts.Clear)),
+        Button("", "Run Segmentation Validator (Current)", () => Match3SegmentationConfigValidator.ValidateAndLog(Module.Config)),
+        Button("", "Run Segmentation Validator (From Provider)", () =>
+            Match3SegmentationConfigValidator.ValidateAndLog(Match3SegmentationConfig.Load(_assets.GetAsset(_configProvider.ConfigReference)?.Text))),
+    ];
+
+    private string Describe()
+    {
+        var config = Module.Config is { } loaded
+            ? string.Create(CultureInfo.InvariantCulture, $"{loaded.WindowMode} | {loaded.SwitchType} | count={loaded.Count}")
+            : "not loaded";
+        return $"Segment: {Module.GetCurrentSegment()} | Config: {config} | Attempts: [{string.Join(", ", Attempts.Select(isWon => isWon ? "won" : "lost"))}]";
+    }
+
+    private void Change(Action change)
+    {
+        change();
+        ModuleCheats.RebuildCheatsPanelView();
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.Animation;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <inheritdoc cref="IAnimationComponent"/>
+public sealed class AnimationComponent : Component, IAnimationComponent
+{
+    private const string Speed = "Speed";
+    private const string Idle = "Idle";
+    private const string Head = "neck";
+    private const float SpeedDampTime = 0.05f;
+    private const float FarthestTurn = 20;
+    private const float Transition = 0.15f;
+
+    [Authored] private Animator _animator = null!;
+    [Authored] private SkeletonRenderer _figure = null!;
+
+    private Transform? _lookTarget;
+    private float _headTurn;
+
+    [Authored]
+    public float TimeRotation { get; set; } = 0.3f;
+
+    public void PlayAnimation(string animation)
+    {
+        if (!_animator.Play(animation, Transition))
+            Log.Error($"{SceneObject.Name} does not know how to '{animation}'");
+    }
+
+    public float GetLength(string animation) => _animator.LengthOf(animation);
+
+    public void ResetAnimationTriggers() => PlayAnimation(Idle);
+
+    public void SetWalkingSpeed(float speed) => _animator.Approach(Speed, speed, speed == 0 ? 0 : SpeedDampTime);
+
+    public void SetLookAtTarget(Transform target) => _lookTarget = target;
+
+    public void SetDefaultLookAt() => _lookTarget = null;
+
+    protected override void OnUpdate()
+    {
+        var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position) : 0;
+        if (turn == _headTurn)
+            return;
+        var step = TimeRotation <= 0 ? float.PositiveInfinity : FarthestTurn * GameTime.Delta / TimeRotation;
+        _headTurn += Math.Clamp(turn - _headTurn, -step, step);
+        _figure.Skeleton.Turn(Head, _headTurn);
+    }
+
+    private float FindHeadTurn(Vector3 target)
+    {
+        var way = target - Transform.Position;
+        var slope = MathF.Atan2(way.Y, MathF.Abs(way.X)) * (180 / MathF.PI);
+        return Math.Clamp(slope, -FarthestTurn, FarthestTurn);
+    }
+}

@@ -1,0 +1,98 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <inheritdoc cref="ICharacter"/>
+/// <remarks>What people do by themselves is a graph on their object.</remarks>
+public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMechanism>, ICharacter
+{
+    [Inject] private ICharactersControlMechanism _mechanism = null!;
+    [Inject] private CharactersControlByQuestConfig _places = null!;
+    [Inject] private ICutscenePlayer _cutscenePlayer = null!;
+    [Inject] private CharactersResourcesProvider _resources = null!;
+    [Inject] private IGui _gui = null!;
+    [Inject] private ICity _city = null!;
+
+    [Authored] private Transform _bubblePlaceHolder = null!;
+
+    private NavigationCharacterComponent _mover = null!;
+    private AnimationComponent _animation = null!;
+    private GraphRunner? _behaviour;
+    private IView? _bubble;
+    private bool _isFree = true;
+
+    [Authored]
+    public CharacterId CharacterId { get; private set; }
+
+    public bool IsFree
+    {
+        get => _isFree;
+        set
+        {
+            if (_isFree == value)
+                return;
+            _isFree = value;
+            if (value)
+            {
+                _mover.Speed = _mover.DefaultSpeed;
+                _behaviour?.Resume();
+                return;
+            }
+            _behaviour?.Pause();
+            _mover.StopMove();
+        }
+    }
+
+    public ICharacterMover CharacterMover => _mover;
+
+    public IAnimationComponent Animation => _animation;
+
+    public void Say(string localizationKey, float seconds)
+    {
+        _bubble?.Hide();
+        _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, seconds)));
+    }
+
+    public void SetTriggers(IReadOnlyCollection<string> unspawnablePoints)
+    {
+        _mover.AvailableWaypoints =
+            [.. _places.WaypointGroups.Where(group => _mechanism.IsWayPointGroupAvailable(CharacterId, group)).SelectMany(_places.GetWaypoints)];
+        SetBasePosition(unspawnablePoints);
+        if (_mechanism.GetCharacterBaseAnimationData(CharacterId, _cutscenePlayer.PlayerId) is { } does)
+            _animation.PlayAnimation(does.Animation);
+        foreach (var props in _mechanism.GetActivePropsForCharacter(CharacterId))
+            GetComponent<CharacterPropsComponent>()?.AttachPropsToBodyParts(props);
+        GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(_mechanism.GetActiveMaterialForCharacter(CharacterId));
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _mover = SceneObject.RequireComponent<NavigationCharacterComponent>();
+        _animation = SceneObject.RequireComponent<AnimationComponent>();
+        _behaviour = GetComponent<GraphRunner>();
+    }
+
+    protected override void OnDisable() => _bubble?.Hide();
+
+    private void SetBasePosition(IReadOnlyCollection<string> unspawnablePoints)
+    {
+        if (_mechanism.GetCharacterBasePositionData(CharacterId, _cutscenePlayer.PlayerId) is { } data)
+        {
+            if (_places.GetWaypointPositionByName(data.BasePosition) is { } position)
+                _mover.TeleportToPosition(position);
+            _mover.CanMoveFree = data.CanMove;
+            if (data.BaseRotation is { } yaw)
+                _mover.RotateToPosition(yaw);
+        }
+        else if (_mover.GetRandomWayPointPosition(unspawnablePoints) is { } position)
+        {
+            _mover.TeleportToPosition(position);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Animation;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Dresses a person and lets them appear and go.</summary>
+public sealed class CharacterRendererComponent : Component
+{
+    [Authored] private SkeletonRenderer _figure = null!;
+    [Authored] private SpriteRenderer? _shadow = null;
+
+    private FloatTween? _fade;
+
+    /// <param name="skin">One that the figure has; empty for the everyday clothes.</param>
+    public void SetCharacterMaterial(string skin) => _figure.Skeleton.Skin = skin;
+
+    /// <summary>Fades from wherever it is. A new fade takes the place of the one that runs.</summary>
+    public void SetCharacterVisibility(bool isVisible, float seconds)
+    {
+        _fade?.Kill();
+        _fade = new FloatTween(() => _figure.Color.A, SetAlpha, isVisible ? 1 : 0, seconds) { Target = this };
+        _fade.Play();
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        _figure.Color = _figure.Color.WithAlpha(alpha);
+        if (_shadow is not null)
+            _shadow.Color = _shadow.Color.WithAlpha(alpha);
+    }
+}

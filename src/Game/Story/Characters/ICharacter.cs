@@ -1,0 +1,80 @@
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters;
+
+/// <summary>Somebody of the cast who stands in a scene.</summary>
+public interface ICharacter
+{
+    CharacterId CharacterId { get; }
+
+    /// <summary>They do as they like. Whoever leads them in a scene takes that away, and the end of the scene gives it back.</summary>
+    bool IsFree { get; set; }
+
+    SceneObject SceneObject { get; }
+
+    ICharacterMover CharacterMover { get; }
+
+    IAnimationComponent Animation { get; }
+
+    /// <summary>Shows a text over them for some seconds.</summary>
+    void Say(string localizationKey, float seconds);
+
+    /// <summary>Places and dresses them as the story wants it now.</summary>
+    /// <param name="unspawnablePoints">Waypoints that a coming scene needs.</param>
+    void SetTriggers(IReadOnlyCollection<string> unspawnablePoints);
+}
+
+/// <summary>
+/// Moves and turns somebody. The way they look is a yaw in degrees: 0 into the distance, 90 to the right, 180 to the player, 270 to the left.
+/// </summary>
+public interface ICharacterMover
+{
+    float Speed { get; set; }
+
+    float DefaultSpeed { get; }
+
+    /// <summary>They may stroll.</summary>
+    bool CanMoveFree { get; set; }
+
+    bool IsPathDone { get; }
+
+    void SetTarget(Vector3 position);
+
+    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
+    void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
+
+    void SetRandomTarget();
+
+    void TeleportToPosition(Vector3 target);
+
+    void StopMove();
+
+    void PauseMoving(bool isPause);
+
+    void RotateToPosition(float yaw);
+
+    /// <summary>Looks towards a place of the world.</summary>
+    void RotateToTarget(Vector3 target);
+}
+
+/// <summary>What somebody's figure does.</summary>
+public interface IAnimationComponent
+{
+    /// <summary>Seconds that a head takes to turn.</summary>
+    float TimeRotation { get; set; }
+
+    /// <summary>Plays what the figure's state machine has under this name: some of it once, some until the next.</summary>
+    void PlayAnimation(string animation);
+
+    /// <summary>In seconds; 0 for one that they can't do.</summary>
+    float GetLength(string animation);
+
+    void ResetAnimationTriggers();
+
+    void SetWalkingSpeed(float speed);
+
+    /// <summary>Turns the head towards something.</summary>
+    void SetLookAtTarget(Transform target);
+
+    void SetDefaultLookAt();
+}

@@ -1,0 +1,17 @@
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters;
+
+/// <summary>The people of a scene.</summary>
+public interface ICharactersDataLoader
+{
+    /// <summary>None, with an error, for somebody who is not there.</summary>
+    ICharacter? GetCharacterById(CharacterId id);
+
+    /// <summary>All stay where they are until the scene that asked for it is over.</summary>
+    void SetAllCharacterMovementFree();
+
+    void SetAllCharacterDefaultAnimation();
+
+    void SetCharacterVisibility(CharacterId id, bool isVisible);
+}

@@ -1,0 +1,179 @@
+using Engine.Animation;
+using Engine.Navigation;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <inheritdoc cref="ICharacterMover"/>
+/// <remarks>A figure is drawn looking to the right. It shows its yaw by its side, and by its back when it looks into the distance.</remarks>
+public sealed class NavigationCharacterComponent : Component, ICharacterMover
+{
+    private const string Away = "away";
+    private const int AwayTrack = 1;
+    private const float TowardsPlayer = 180;
+    private const float AtRest = 0.02f;
+    private const float TurnsInSecond = 9;
+
+    /// <summary>What somebody needs around them.</summary>
+    private const float Room = 0.45f;
+
+    private readonly List<Vector3> _route = [];
+
+    [Authored] private SkeletonRenderer _figure = null!;
+    [Authored] private float _speed = 0.5f;
+
+    private Walker _walker = null!;
+    private AnimationComponent _animation = null!;
+    private Vector3 _target;
+    private float? _yawAfterMove;
+    private float _side = 1;
+    private bool _isAway;
+    private bool _isWalking;
+
+    public float Speed
+    {
+        get => _walker.Speed;
+        set => _walker.Speed = value;
+    }
+
+    public float DefaultSpeed => _speed;
+
+    public bool CanMoveFree { get; set; } = true;
+
+    public bool IsPathDone => _walker.IsThere && _route.Count == 0;
+
+    /// <summary>Where they may stroll.</summary>
+    public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
+
+    public void SetTarget(Vector3 position)
+    {
+        StopMove();
+        Leave(position);
+    }
+
+    public void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null)
+    {
+        StopMove();
+        _route.AddRange(route);
+        _yawAfterMove = yaw;
+        GoOn();
+    }
+
+    public void SetRandomTarget()
+    {
+        if (CanMoveFree && GetRandomWayPointPosition([]) is { } position)
+            SetTarget(position);
+    }
+
+    public void TeleportToPosition(Vector3 target)
+    {
+        StopMove();
+        _target = target;
+        Transform.Position = target with { Z = Transform.Position.Z };
+    }
+
+    public void StopMove()
+    {
+        _route.Clear();
+        _yawAfterMove = null;
+        _walker.Stop();
+        PauseMoving(false);
+    }
+
+    public void PauseMoving(bool isPause) => _walker.IsPaused = isPause;
+
+    public void RotateToPosition(float yaw)
+    {
+        var (right, away) = MathF.SinCos(yaw * (MathF.PI / 180));
+        if (MathF.Abs(right) > 0.1f)
+            _side = MathF.Sign(right);
+        var isAway = away > 0.8f;
+        if (isAway == _isAway)
+            return;
+        _isAway = isAway;
+        if (isAway)
+            _figure.Skeleton.Play(Away, isLooped: true, AwayTrack);
+        else
+            _figure.Skeleton.Clear(AwayTrack);
+    }
+
+    public void RotateToTarget(Vector3 target)
+    {
+        // Who stands beside somebody looks at them from the side, also when they stand a little higher.
+        var way = target - Transform.Position;
+        RotateToPosition(way.X >= 0 ? 90 : 270);
+    }
+
+    /// <summary>None where there is no place, or where others are.</summary>
+    public Vector3? GetRandomWayPointPosition(IReadOnlyCollection<string> without)
+    {
+        var place = Randomness.Looks.Next(Math.Max(1, AvailableWaypoints.Count));
+        for (var i = 0; i < AvailableWaypoints.Count; i++)
+        {
+            var waypoint = AvailableWaypoints[(place + i) % AvailableWaypoints.Count];
+            if (!without.Contains(waypoint.VisibleName) && Vector3.DistanceSquared(waypoint.Position, _target) > Room * Room && !IsTaken(waypoint.Position))
+                return waypoint.Position;
+        }
+        return null;
+    }
+
+    protected override void OnWake()
+    {
+        _walker = SceneObject.RequireComponent<Walker>();
+        _animation = SceneObject.RequireComponent<AnimationComponent>();
+        Speed = _speed;
+    }
+
+    protected override void OnUpdate()
+    {
+        var velocity = _walker.Velocity with { Y = _walker.Velocity.Y / _walker.Foreshortening };
+        var speed = velocity.Length();
+        _animation.SetWalkingSpeed(speed < AtRest ? 0 : speed / _speed);
+        if (speed >= AtRest)
+            RotateToPosition(MathF.Atan2(velocity.X, velocity.Y) * (180 / MathF.PI));
+        else if (_isWalking)
+            RotateToPosition(TowardsPlayer);
+        _isWalking = speed >= AtRest;
+        if (_walker.IsThere && (_route.Count > 0 || _yawAfterMove is not null))
+            GoOn();
+        TurnRound();
+    }
+
+    private void GoOn()
+    {
+        if (_route.Count > 0)
+        {
+            Leave(_route[0]);
+            _route.RemoveAt(0);
+            return;
+        }
+        RotateToPosition(_yawAfterMove!.Value);
+        _yawAfterMove = null;
+    }
+
+    private void Leave(Vector3 target)
+    {
+        _target = target;
+        _walker.GoTo(new Vector2(target.X, target.Y));
+    }
+
+    /// <summary>Somebody else stands there or is on the way.</summary>
+    private bool IsTaken(Vector3 position)
+    {
+        foreach (var other in SceneObject.Parent?.Children ?? [])
+            if (other != SceneObject && other.GetComponent<NavigationCharacterComponent>() is { } person
+                && Vector3.DistanceSquared(person._target with { Z = 0 }, position with { Z = 0 }) < Room * Room)
+                return true;
+        return false;
+    }
+
+    private void TurnRound()
+    {
+        var figure = _figure.Transform;
+        var scale = figure.LocalScale;
+        var target = scale.Y * _side;
+        if (scale.X == target)
+            return;
+        var step = scale.Y * 2 * TurnsInSecond * GameTime.Delta;
+        figure.LocalScale = scale with { X = scale.X + Math.Clamp(target - scale.X, -step, step) };
+    }
+}

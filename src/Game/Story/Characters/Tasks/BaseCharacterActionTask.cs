@@ -1,0 +1,55 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.Framework.Graphs;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters.Tasks;
+
+/// <summary>Acts on the people of the open scene, who put themselves on the blackboard.</summary>
+public abstract class BaseCharactersDataLoaderActionTask : FrameworkActionTask<ICharacters>
+{
+    protected ICharactersDataLoader CharactersDataLoader =>
+        Blackboard.FindFirst<ICharactersDataLoader>() ?? throw new InvalidOperationException($"{GetType().Name} needs a scene with people");
+}
+
+/// <summary>Leads somebody in a cut scene. Until that is over they do nothing of their own.</summary>
+public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTask
+{
+    [Inject]
+    protected CharactersControlByQuestConfig Places { get; private set; } = null!;
+
+    public CharacterId CharacterId { get; init; }
+
+    /// <summary>The next tasks begin when it is done; otherwise at once.</summary>
+    public bool WaitActionIsFinish { get; init; } = true;
+
+    /// <summary>None where they are not there: the scene goes on without them.</summary>
+    protected ICharacter? Character { get; private set; }
+
+    protected sealed override void OnExecute()
+    {
+        Character = CharactersDataLoader.GetCharacterById(CharacterId);
+        if (Character is null)
+        {
+            EndAction();
+            return;
+        }
+        Character.IsFree = false;
+        Act(Character);
+        if (!WaitActionIsFinish)
+            EndAction();
+    }
+
+    protected sealed override void OnUpdate()
+    {
+        if (IsDone)
+            EndAction();
+    }
+
+    protected virtual bool IsDone => true;
+
+    protected abstract void Act(ICharacter character);
+
+    protected Vector3 GetWaypointByPointName(string pointName) =>
+        Places.GetWaypointPositionByName(pointName) ?? throw new InvalidOperationException($"Nobody can go to '{pointName}'");
+}

@@ -1,0 +1,115 @@
+using Engine.Navigation;
+using Engine.Reactive;
+using Game.Tests.LevelWindows;
+using NSubstitute;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.GameProgress;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Game.Tests.Story;
+
+public sealed class PeopleTests : GameTest
+{
+    [Fact]
+    public void PeopleStrollAndTheirCircleGrowsWithTheStory()
+    {
+        WaitForHome();
+        var hollin = Find(CharacterId.Lacey);
+        Assert.Equal([CharacterId.Lacey, CharacterId.Penny], People.Keys);
+        var places = new HashSet<Vector2>();
+        for (var second = 0; second < 90; second++)
+        {
+            Host.Step(60);
+            var place = new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y);
+            Assert.True(Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"Hollin left the ways at {place}");
+            places.Add(place);
+        }
+        Assert.InRange(places.Count, 10, 90);
+
+        StartAfterLevels(12);
+        WaitForHome();
+        Assert.Equal([CharacterId.Lacey, CharacterId.Penny, CharacterId.Hoza, CharacterId.Sam], People.Keys);
+    }
+
+    [Fact]
+    public void EveryPlaceCanBeReachedOnceAllIsBuilt()
+    {
+        WaitForHome();
+        StartAfterLevels(12);
+        WaitForHome();
+        var places = Services.Resolve<CharactersControlByQuestConfig>();
+        foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
+        {
+            var at = new Vector2(waypoint.Position.X, waypoint.Position.Y);
+            Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.01f, $"'{waypoint.VisibleName}' lies beside the ways");
+            Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to '{waypoint.VisibleName}'");
+        }
+    }
+
+    [Fact]
+    public void WhoActsInASceneStandsReadyWhenThePlayerComesAndIsFreeAfterwards()
+    {
+        WaitForHome();
+        var goal = Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First();
+        while (!goal.IsCompleted)
+            goal.QuestGoalCompletingCondition!.ForceIncreaseStage();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+        Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading && Scenes.Active.Find<CharactersDataLoader>() is not null, 20);
+        var gate = Services.Resolve<CharactersControlByQuestConfig>().GetWaypointPositionByName("house-gate")!.Value;
+        var place = Find(CharacterId.Lacey).SceneObject.Transform.Position;
+        Assert.Equal((gate.X, gate.Y), (place.X, place.Y));
+
+        Host.StepUntil(() => !Find(CharacterId.Lacey).IsFree, 10);
+        WaitForHome();
+        Assert.All(People.Values, person => Assert.True(person.IsFree));
+    }
+
+    private static Dictionary<CharacterId, ICharacter> People =>
+        Scenes.Active.Find<CharactersDataLoader>()!.SceneObject.GetComponentsInChildren<ICharacter>().ToDictionary(person => person.CharacterId);
+
+    private static ICharacter Find(CharacterId id) => Scenes.Active.Find<CharactersDataLoader>()!.GetCharacterById(id)!;
+}
+
+public sealed class CharactersControlTests
+{
+    private static readonly TestContent Content = new(("triggers.xml", """
+        <TriggersForTest>
+          <triggers>
+            <InstantiateCharacterTrigger _id="Lacey" />
+            <TriggerForSetCharacterMaterial><_material characterId="Lacey" skin="feast" /></TriggerForSetCharacterMaterial>
+          </triggers>
+        </TriggersForTest>
+        """));
+
+    [Fact]
+    public void WhatThePlayerHasNotSeenYetWaits()
+    {
+        var triggers = new ReactiveCollection<IProgressTrigger>();
+        var progress = Substitute.For<IGameProgressData>();
+        progress.ActivatedTriggers.Returns(triggers);
+        using (Content)
+        {
+            var authored = Assets.Load<TriggersForTest>("triggers")!.Triggers;
+            using var control = new CharactersControlByQuestMechanism(progress);
+            foreach (var trigger in authored)
+                triggers.Add(trigger);
+            Assert.Equal([CharacterId.Lacey], control.ActiveCharacters);
+            Assert.Equal("", control.GetActiveMaterialForCharacter(CharacterId.Lacey));
+            control.ActivateWaitingTriggers();
+            Assert.Equal("feast", control.GetActiveMaterialForCharacter(CharacterId.Lacey));
+
+            using var nextDay = new CharactersControlByQuestMechanism(progress);
+            Assert.Equal("feast", nextDay.GetActiveMaterialForCharacter(CharacterId.Lacey));
+        }
+    }
+}
+
+public sealed class TriggersForTest : DataAsset
+{
+    public IProgressTrigger[] Triggers { get; init; } = [];
+}
