@@ -118,6 +118,24 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void AnIdolTakesOneHitWhereverAnExplosionReachesItAndFreesAllItsSlots()
+    {
+        var idol = PutAt<UskoIdol>("Idol", new Int2(1, 1), layer: 3);
+        Slot[] covered = [.. idol.OccupiedSlots];
+        Assert.Equal(["[1x1]", "[1x2]", "[2x1]", "[2x2]"], covered.Select(slot => $"{slot}"));
+        MatchRow(3);
+        Assert.Equal(2, idol.Layer);
+        Rule.IncreaseMatchDate();
+        var explosion = new HitInfo(Rule.MatchDate, HitReason.BombExplosion);
+        foreach (var slot in covered)
+            slot.TryHit(explosion);
+        Host.Step(60);
+        Assert.Equal(1, idol.Layer);
+        MatchRow(3);
+        Assert.All(covered, slot => Assert.NotNull(slot.Chip));
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
