@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;
@@ -59,6 +60,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<UserProfileCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LevelsChartCheatsPart>();
         Container.BindAll<Match3SegmentationCheatsPart>();

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -39,6 +40,8 @@ public static class GameSignals
         container.DeclareSignal<OnBuySuccessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnBuyVerifiedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
