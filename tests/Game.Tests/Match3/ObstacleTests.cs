@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -133,6 +134,34 @@ public sealed class ObstacleTests : LevelTest
         Assert.Equal(1, idol.Layer);
         MatchRow(3);
         Assert.All(covered, slot => Assert.NotNull(slot.Chip));
+    }
+
+    [Fact]
+    public void PipesBurstTogetherAndDrumsFallSilentWhenTheirGoalsHaveEnoughKnocks()
+    {
+        Start("pipes_38_1");
+        var pipes = ILiveContent.GetAll<UskoPipe>();
+        var boiler = Assert.Single(ILiveContent.GetAll<UskoBoiler>());
+        Knock(pipes[0], 27);
+        Assert.All(pipes, pipe => Assert.False(pipe.IsKillInitedOnce));
+        Knock(pipes[1], 1);
+        Assert.Empty(ILiveContent.GetAll<UskoPipe>());
+        WaitForMove();
+        Knock(boiler, Session.GetGoals.OfType<AttemptHitTargetGoal>().Single(goal => goal.IsTargetContent(boiler)).RealCount - 1);
+        Assert.True(boiler.IsTurnedOn);
+        Knock(boiler, 1);
+        Assert.False(boiler.IsTurnedOn);
+
+        void Knock(BaseSlotContent what, int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Rule.IncreaseMatchDate();
+                what.ParentSlot!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+                Host.Step(30);
+            }
+            Host.Step(120);
+        }
     }
 
     [Fact]
