@@ -1,5 +1,8 @@
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Localization;
@@ -29,6 +32,7 @@ public sealed class QuestContentTests : HostTest
     [Fact]
     public void EveryQuestIsComplete()
     {
+        var pictures = Assets.Load<SceneObject>("quest-book/goal")!.GetComponent<GoalPicture>()!;
         foreach (var questId in _tree.QuestTreeVertices.Select(vertex => vertex.Id))
         {
             var name = (QuestId)questId;
@@ -43,6 +47,8 @@ public sealed class QuestContentTests : HostTest
                 Assert.True(_stages.TryGetStages(questId, goal.Id, out var stages) && stages > 0, $"{name}, goal {goal.Id} takes no level");
                 Assert.Equal((data.Goals[goal.Id].ConditionType, data.Goals[goal.Id].StoryPointId), (goal.Condition.GetType(), goal.Condition.StoryPointId));
                 Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
+                if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
+                    Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");
                 Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));
             }
         }
