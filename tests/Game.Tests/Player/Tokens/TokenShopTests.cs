@@ -33,7 +33,7 @@ public sealed class TokenShopTests : GameTest
         Scenes.Active.Find<TokenItemsPackage>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
 
         WaitFor<LevelDialogController>();
-        Assert.Equal((5, 100, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
+        Assert.Equal((5, 400, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
         Press<LevelDialogController>("Play");
         WaitForLevel();
     }
@@ -71,8 +71,7 @@ public sealed class TokenShopTests : GameTest
         Press<BoosterPurchaseWindow>("Buy");
         var shop = WaitFor<TokenItemsShopWindow>();
         Assert.True(isPaused);
-        // The second pack is the cheapest that is enough.
-        shop.SceneObject.GetComponentsInChildren<TokenItemsPackage>()[1].SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        shop.SceneObject.GetComponentInChildren<TokenItemsPackage>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
