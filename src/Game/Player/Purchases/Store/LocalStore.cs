@@ -54,6 +54,12 @@ public sealed class LocalStore(
 
     public void Purchase(StoreProduct product) => Sell(product).Forget();
 
+    public void ForgetLastPurchase()
+    {
+        Books.LastPurchase = null;
+        WriteBooks();
+    }
+
     private async ValueTask Sell(StoreProduct product)
     {
         var transactionId = "";
