@@ -7,6 +7,18 @@ using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 using SaveWriter;
 
+// With "buy" instead of the count, buys something again and again, and says so each time.
+if (args is [var folder, "buy"])
+{
+    using var host = new HeadlessHost();
+    Folders.Root = folder;
+    for (var customer = new Customer(host); ;)
+    {
+        customer.Buy();
+        Console.WriteLine("bought");
+    }
+}
+
 // Saves one document after another into a folder, and says the number of each that is written: FOLDER [COUNT]
 Folders.Root = args[0];
 var count = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : int.MaxValue;

@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.TimeScale.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -32,6 +33,7 @@ public static class LevelBindings
         container.BindMatch3(levelsBalance);
         container.BindBalance(balance);
         container.BindTokens(tokens, shops);
+        container.Bind<TokenSellers>();
         container.BindLevelWindows();
         container.BindMatch3Mocks();
         container.BindAll<MockMatch3Segmentation>();
@@ -43,5 +45,6 @@ public static class LevelBindings
         container.BindAll<MockGameProgressData>();
         container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
         container.BindCutScenes(new CutScenesResourcesProvider());
+        container.BindTutorials(new TutorialResourcesProvider());
     }
 }

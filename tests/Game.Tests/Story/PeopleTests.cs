@@ -60,7 +60,7 @@ public sealed class PeopleTests : GameTest
         Services.Resolve<ICitySceneController>().LoadCityScene();
         Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
         Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading && Scenes.Active.Find<CharactersDataLoader>() is not null, 20);
-        var gate = Services.Resolve<CharactersControlByQuestConfig>().GetWaypointPositionByName("house-gate")!.Value;
+        var gate = Services.Resolve<CharactersControlByQuestConfig>().GetWaypointPositionByName("house-door")!.Value;
         var place = Find(CharacterId.Lacey).SceneObject.Transform.Position;
         Assert.Equal((gate.X, gate.Y), (place.X, place.Y));
 

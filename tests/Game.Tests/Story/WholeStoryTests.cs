@@ -56,7 +56,7 @@ public sealed class WholeStoryTests : GameTest
             () =>
             {
                 AnswerWindows();
-                return IsFreeAtHome || IsOpen<LevelDialogController>();
+                return IsFree || IsOpen<LevelDialogController>();
             },
             240);
     }

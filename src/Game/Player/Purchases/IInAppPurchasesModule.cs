@@ -1,7 +1,7 @@
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Purchases;
 
@@ -39,42 +39,11 @@ public interface IInAppPurchasesModule : IModule
 
     /// <inheritdoc cref="ShowPurchaseConfirmWindow"/>
     Task ShowCustomPurchaseConfirmWindow(
-        ITransaction[] packageTransactions, SceneObject? window, bool hidePreviousView, LayersId layerId, IDataProvider? dataProvider);
+        ITransaction[] packageTransactions, IAssetReference<SceneObject>? window, bool hidePreviousView, IDataProvider? dataProvider = null);
 
     /// <summary>The shop that sells the token for money; -1 if none does. Its ids have nothing to do with those of the shops for tokens.</summary>
     int GetDefaultShopIdToken(int tokenId);
 
     /// <summary>What the bank sells.</summary>
     IEnumerable<DefaultShopItemRuntimeData> GetActiveShopItemsData();
-}
-
-/// <summary>For a game that sells nothing for money.</summary>
-public sealed class MockInAppPurchasesModule : IInAppPurchasesModule
-{
-    public event Action<int>? OnCurrentOpenedShopWindowChanged { add { } remove { } }
-
-    public event Action<DefaultShopItemRuntimeData>? OnRequestPurchase { add { } remove { } }
-
-    public event Action<DefaultShopItemRuntimeData, ITransaction[]>? OnPurchase { add { } remove { } }
-
-    public event Action? OnPurchaseCompleted { add { } remove { } }
-
-    public bool IsInProgress => false;
-
-    public bool IsPurchaseRewardUiBlocking => false;
-
-    public bool IsFirstPurchase => true;
-
-    public Task ShowShopWindowByTokenId(int tokenId, IDataProvider? extraData) => Task.CompletedTask;
-
-    public Task ShowShopWindow(int shopId, IDataProvider? extraData) => Task.CompletedTask;
-
-    public Task ShowPurchaseConfirmWindow(ITransaction[] packageTransactions, bool hidePreviousView) => Task.CompletedTask;
-
-    public Task ShowCustomPurchaseConfirmWindow(
-        ITransaction[] packageTransactions, SceneObject? window, bool hidePreviousView, LayersId layerId, IDataProvider? dataProvider) => Task.CompletedTask;
-
-    public int GetDefaultShopIdToken(int tokenId) => -1;
-
-    public IEnumerable<DefaultShopItemRuntimeData> GetActiveShopItemsData() => [];
 }

@@ -69,6 +69,11 @@ public interface IInAppSave
     /// <summary>Makes the item anew from the oldest request for it.</summary>
     bool TryGetRequestedPurchaseItem(string productId, [NotNullWhen(true)] out PurchaseItemRuntimeData? item);
 
+    /// <summary>Whether the player already has what the store's transaction paid for.</summary>
+    bool IsTransactionGranted(string transactionId);
+
+    void AddGrantedTransaction(string transactionId);
+
     /// <summary>In dollars.</summary>
     float GetMaxPurchaseForLastTwoWeeks();
 }

@@ -77,8 +77,8 @@ public sealed class PurchaseItemRuntimeData : DefaultShopItemRuntimeData
 
     public string AnalyticsItemId { get; }
 
-    /// <summary>Called when the purchase is complete.</summary>
-    public Action? OnPurchase { get; }
+    /// <summary>Called when the purchase is complete. Whoever shows the item may add to it.</summary>
+    public Action? OnPurchase { get; set; }
 
     public string OrvatItemId => StoreData.ItemOrvatStoreId;
 

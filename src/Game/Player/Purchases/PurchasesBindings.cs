@@ -1,14 +1,22 @@
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 
 namespace Orvat.DeveVudodad.Purchases;
 
 public static class PurchasesBindings
 {
-    /// <summary>Needs the tokens.</summary>
-    public static Container BindPurchases(this Container container)
+    /// <summary>Needs the tokens and the trusted clock.</summary>
+    public static Container BindPurchases(this Container container, InAppPurchasesResourcesProvider resources)
     {
-        container.BindAll<MockInAppPurchasesModule>();
+        container.Bind<InAppPurchasesResourcesProvider>().ToInstance(resources);
+        container.BindAll<LocalStore>();
+        container.Bind<StoreListener>();
+        container.BindAll<InAppPurchasesModule>();
         container.Bind<TokenSellers>();
+        container.Bind<BankItemsProvider>();
+        container.BindAll<ShowPurchaseConfirmStoryPointController>();
+        container.Bind<FacebookPurchasesLogger>();
+        container.BindSignal<OnBuyVerifiedSignal, FacebookPurchasesLogger>((logger, signal) => logger.Log(signal));
         return container;
     }
 }

@@ -1,8 +1,12 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -34,6 +38,13 @@ public static class GameSignals
         container.DeclareSignal<HardGetSignal>(mayBeUnheard: true);
         container.DeclareSignal<HardSpendSignal>(mayBeUnheard: true);
 
+        container.DeclareSignal<OnBuyAttemptSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuySuccessSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnBuyVerifiedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
+
+        container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
@@ -54,6 +65,9 @@ public static class GameSignals
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgWhatsNewSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserChapterSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnBuildSettlementSignal>(mayBeUnheard: true);

@@ -1,10 +1,14 @@
+using Orvat.DeveVudodad.Condition;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.DevicesPerformance.Impl;
@@ -30,6 +34,8 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelPools _levelPools = null!;
     [Authored] private QuestsResourcesProvider _quests = null!;
+    [Authored] private InAppPurchasesResourcesProvider _inAppPurchases = null!;
+    [Authored] private UserProfileResourcesProvider _userProfile = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
     [Authored] private DevicesPerformanceData _devicesPerformance = null!;
@@ -45,7 +51,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         Container.BindMatch3Mocks();
-        Container.BindPurchases();
+        Container.BindPurchases(_inAppPurchases).BindConditions();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();
@@ -55,5 +61,6 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
+        Container.BindUserProfile(_userProfile);
     }
 }

@@ -10,6 +10,10 @@ using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Settlement;
@@ -30,6 +34,8 @@ public sealed class StoryInstaller : ContextInstaller
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
+    [Authored] private TutorialResourcesProvider _tutorials = null!;
+    [Authored] private PreloadedViewsConfig _preloadedViews = null!;
     [Authored] private SettlementResourcesProvider _settlement = null!;
     [Authored] private PerksResourcesProvider _perks = null!;
 
@@ -41,8 +47,11 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
+        Container.Bind<WhatsNewStoryPointEventSender>();
         Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
+        Container.BindTutorials(_tutorials);
+        Container.BindPreloadedViews(_preloadedViews);
         Container.BindSettlement(_settlement, _perks);
     }
 }

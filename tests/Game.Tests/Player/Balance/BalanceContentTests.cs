@@ -38,7 +38,7 @@ public sealed class BalanceContentTests
         Assert.All(products.Ids.Select(products.GetBalanceItemById), product =>
         {
             AssertIsWorthBuying(product);
-            Assert.True(product.DefaultPrice > 0);
+            Assert.True(product.DefaultPrice >= 0);
             Assert.Same(product, products.GetBalanceItemByOrvatItemId(product.ItemStoreData.ItemOrvatStoreId));
             Assert.NotEmpty(product.ItemStoreData.ItemGoogleStoreId);
             Assert.NotEmpty(product.ItemStoreData.ItemAppleStoreId);

@@ -1,6 +1,10 @@
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.ContentScaling;
@@ -28,6 +32,7 @@ public sealed class QuestContentTests : HostTest
     [Fact]
     public void EveryQuestIsComplete()
     {
+        var pictures = Assets.Load<SceneObject>("quest-book/goal")!.GetComponent<GoalPicture>()!;
         foreach (var questId in _tree.QuestTreeVertices.Select(vertex => vertex.Id))
         {
             var name = (QuestId)questId;
@@ -42,6 +47,8 @@ public sealed class QuestContentTests : HostTest
                 Assert.True(_stages.TryGetStages(questId, goal.Id, out var stages) && stages > 0, $"{name}, goal {goal.Id} takes no level");
                 Assert.Equal((data.Goals[goal.Id].ConditionType, data.Goals[goal.Id].StoryPointId), (goal.Condition.GetType(), goal.Condition.StoryPointId));
                 Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
+                if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
+                    Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");
                 Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));
             }
         }
@@ -64,7 +71,9 @@ public sealed class QuestContentTests : HostTest
     [Fact]
     public void ThereAreLevelsForAllGoals()
     {
-        var stages = _data.QuestDataList.Sum(quest => quest!.Goals.Keys.Sum(goalId => _stages.TryGetStages(quest.QuestId, goalId, out var count) ? count : 0));
-        Assert.InRange(stages, 1, Assets.Entries.Count(entry => entry.Id.StartsWith("match3/levels/", StringComparison.Ordinal)));
+        var stages = _data.QuestDataList.Sum(
+            quest => quest!.GetAllPlayLevelIdToQuestGoalDatas().Sum(goal => _stages.TryGetStages(quest.QuestId, goal.Key, out var count) ? count : 0));
+        var numbers = Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums;
+        Assert.All(Enumerable.Range(1, stages), number => Assert.Contains(number, numbers));
     }
 }

@@ -21,6 +21,11 @@ public sealed class QuestsTests : GameTest
 
     private static QuestsModule Quests => Services.Resolve<QuestsModule>();
 
+    private static int CoinsForAllChapters => Newtonsoft.Json.JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text) is { } balance
+        ? Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Sum(chapter =>
+            balance.TryGetChapterRewards(chapter.ChapterId, out var rewards) ? rewards.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount) : 0)
+        : 0;
+
     private static Goal? Next => (Quests.GetFirstOrDefaultAvailableQuest() as Quest)?.GetFirstAvailablePlayableGoal();
 
     [Fact]
@@ -41,9 +46,9 @@ public sealed class QuestsTests : GameTest
             Assert.Equal(open, Quests.AvailableQuests);
             Assert.Equal(levels, Services.Resolve<GameProgressData>().PassedLevels.CurrentValue);
         }
-        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Count), goals.Count);
+        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
         Assert.Empty(Quests.AvailableQuests);
-        Assert.Equal(800, Coins() - coins);
+        Assert.Equal(CoinsForAllChapters, Coins() - coins);
         Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
     }
 
@@ -74,7 +79,7 @@ public sealed class QuestsTests : GameTest
         var coins = Coins();
         while (Next is { } goal)
             Win(goal);
-        Assert.Equal(800, Coins() - coins);
+        Assert.Equal(CoinsForAllChapters, Coins() - coins);
     }
 
     [Fact]
@@ -89,7 +94,7 @@ public sealed class QuestsTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, 100, "test"));
         Assert.True(Quests.ConvertStarsToQuestProgress());
         Assert.Empty(Quests.AvailableQuests);
-        Assert.Equal(800, Coins() - coins);
+        Assert.Equal(CoinsForAllChapters, Coins() - coins);
         Assert.False(tokens.IsTokenExistAndPositiveAmount((int)TokenId.Stars));
     }
 
@@ -129,7 +134,7 @@ public sealed class QuestsTests : GameTest
         Host.Step(60);
         WaitForHome();
         Assert.Null(Next);
-        Assert.Equal(800, Coins() - coins);
+        Assert.Equal(CoinsForAllChapters, Coins() - coins);
 
         void Start(string goal)
         {

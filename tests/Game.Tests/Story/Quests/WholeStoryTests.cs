@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -44,7 +45,7 @@ public sealed class WholeStoryTests : GameTest
     {
         if (!Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { State.CurrentValue: ViewState.Visible, Instance: { } window })
         {
-            if (Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
+            if (Services.TryResolve<IStoryPointEvents>(out var story) && !story.IsStoryPointEventsRunning
                 && Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>() is { IsInteractable: true } play)
                 play.Click();
             return false;

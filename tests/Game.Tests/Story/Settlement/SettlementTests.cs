@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
@@ -159,12 +160,21 @@ public sealed class SettlementTests : GameTest
         WaitForSettlement();
     }
 
-    /// <summary>Until the player may choose what to build.</summary>
+    /// <summary>Until the player may choose what to build. They have no patience for what is said on the first visit.</summary>
     private void WaitForSettlement() => Host.StepUntil(
         () => SceneContext.Latest is not null && Services.TryResolve<ISettlementUpgradeProcess>(out var process) && !process.IsUpgradeInProcess.CurrentValue
-            && !Services.Resolve<IScenes>().IsLoading && Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is null
+            && !Services.Resolve<IScenes>().IsLoading && HasNobodyToListenTo() && Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is null
             && FindActive<ExitToCityButton>()?.GetComponent<Button>() is { IsInteractable: true },
         atMostSeconds: 30);
+
+    private static bool HasNobodyToListenTo()
+    {
+        var cutScenes = Services.Resolve<CutScenesModule>();
+        if (!cutScenes.IsPlaying)
+            return true;
+        cutScenes.SkipCurrentCutscene();
+        return false;
+    }
 
     /// <summary>As soon as it is paid, it is built.</summary>
     private void Buy(IUpgradeBuildingBalance upgrade)

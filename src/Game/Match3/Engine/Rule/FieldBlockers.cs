@@ -91,6 +91,13 @@ public sealed class FieldBlockers(Slots slots)
         IsAnySwapBlock = false;
     }
 
+    public void RemoveAll()
+    {
+        RemoveAllTapBlockers();
+        RemoveAllDoubleTapBlockers();
+        RemoveAllSwapBlockerExceptions();
+    }
+
     /// <summary>Prepares to refuse every swap. It takes effect when the first of them is set or allowed.</summary>
     public void BlockSwapOnField(SessionInfo sessionInfo)
     {

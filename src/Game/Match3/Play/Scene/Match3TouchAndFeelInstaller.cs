@@ -17,12 +17,16 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private BoomerangTargetContentCommonConfig _boomerangTargetContentCommonConfig = null!;
     [Authored] private GoalLinkedContentConfig _goalLinkedContentConfig = null!;
     [Authored] private Match3ResourcesProvider _match3ResourcesProvider = null!;
+    [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
+    [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
 
     public override void InstallBindings()
     {
         Container.BindAll<Match3SessionInfoModule>();
         Container.BindAll<Match3ResourcesProvider>().ToInstance(_match3ResourcesProvider);
         Container.Bind<ContentConfigData>().ToInstance(_match3ResourcesProvider.ContentConfigData);
+        Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
+        Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
         BindScene();
         BindBoomerangs();
         BindSystems();

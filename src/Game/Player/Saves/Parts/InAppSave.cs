@@ -8,6 +8,9 @@ namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class InAppSave : IInAppSave, ISavesPart
 {
+    /// <summary>A store repeats only what it was not told to forget, and that is never long ago.</summary>
+    private const int GrantedTransactionsKept = 100;
+
     private static readonly TimeSpan TwoWeeks = TimeSpan.FromDays(14);
 
     public void SetLastLocalizedPriceForItem(
@@ -84,6 +87,15 @@ public partial class InAppSave : IInAppSave, ISavesPart
     {
         item = FindRequest(productId)?.ToPurchaseItemRuntimeData();
         return item is not null;
+    }
+
+    public bool IsTransactionGranted(string transactionId) => GrantedTransactions.Contains(transactionId);
+
+    public void AddGrantedTransaction(string transactionId)
+    {
+        GrantedTransactions.Add(transactionId);
+        if (GrantedTransactions.Count > GrantedTransactionsKept)
+            GrantedTransactions.RemoveAt(0);
     }
 
     public float GetMaxPurchaseForLastTwoWeeks()

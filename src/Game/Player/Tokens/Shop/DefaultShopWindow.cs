@@ -30,7 +30,7 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
 
     /// <summary>The first items that fit; a large one takes two slots.</summary>
     /// <param name="slotLimit">0 for no limit.</param>
-    public ShopFactoryData[] GetShopFactoryData(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit)
+    protected ShopFactoryData[] GetShopFactoryData(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit)
     {
         var shown = items.ToList();
         if (slotLimit > 0)
@@ -38,8 +38,7 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
         return [.. shown.Select(item => new ShopFactoryData(GetItemDataContainer(item), GetTemplate(item)))];
     }
 
-    protected void ShowItems(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit) =>
-        _packageList.SetData(GetShopFactoryData(items, slotLimit, largerItemsLimit));
+    protected void ShowItems(IReadOnlyList<ShopFactoryData> items) => _packageList.SetData(items);
 
     protected virtual IDataProvider GetItemDataContainer(DefaultShopItemRuntimeData item) => new DataProvider(item, ShopTransaction);
 

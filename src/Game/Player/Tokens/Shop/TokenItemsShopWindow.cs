@@ -21,7 +21,7 @@ public sealed class TokenItemsShopWindow : DefaultShopWindow
         var items = _shopResources.InitializedShopRuntimeData
             .Where(item => item.IsActive && item.PurchaseItemData is { } bought && _shopItemsTokenIds.Contains((TokenId)bought.TokenId))
             .OrderByDescending(item => item.ShowPriority);
-        ShowItems(items, 0, 0);
+        ShowItems(GetShopFactoryData(items, 0, 0));
     }
 }
 

@@ -6,11 +6,18 @@ namespace Orvat.DeveVudodad.Characters.Tasks;
 /// <summary>Lets somebody do something that the people's state machine knows.</summary>
 public sealed class ShowCharacterAnimation : BaseCharacterActionTask
 {
+    private const float TowardsPlayer = 180;
+
     public string SelectedAnimation { get; init; } = "";
 
     protected override bool IsDone => ElapsedTime >= Character!.Animation.GetLength(SelectedAnimation);
 
-    protected override void Act(ICharacter character) => character.Animation.PlayAnimation(SelectedAnimation);
+    protected override void Act(ICharacter character)
+    {
+        // Nobody sees a face from behind.
+        character.CharacterMover.RotateToPosition(TowardsPlayer);
+        character.Animation.PlayAnimation(SelectedAnimation);
+    }
 }
 
 /// <summary>Gives somebody a thing to carry until they leave it, or the next visit.</summary>

@@ -44,10 +44,8 @@ public sealed class QuestGiver : FrameworkBehaviour<CityModule>, IGoalQuestGiver
         _levelSelectors.ShowGoalLevelStartView(_goal, from ?? _from);
     }
 
-    public void OnPointerClick(PointerEvent what) => Touch();
-
     /// <summary>Also a tap on the bubble.</summary>
-    internal void Touch()
+    public void OnPointerClick(PointerEvent what)
     {
         if (_goal is null)
             return;

@@ -12,11 +12,11 @@ public sealed class QuestGiverBubble : FrameworkBehaviour<ISound>, IDataConsumer
 
     [Authored] private SoundData? _buttonClickSound = null;
 
-    private QuestGiver? _giver;
+    private IPointerClick? _giver;
 
     public void SetData(IDataProvider? dataProvider)
     {
-        _giver = dataProvider?.GetData<QuestGiver>();
+        _giver = dataProvider?.GetData<IGoalQuestGiver>() as IPointerClick;
         if (dataProvider?.GetData<Transform>() is { } anchor)
             GetComponent<IDynamicObjectGui>()?.Initialize(anchor);
     }
@@ -24,6 +24,6 @@ public sealed class QuestGiverBubble : FrameworkBehaviour<ISound>, IDataConsumer
     public void OnPointerClick(PointerEvent what)
     {
         _sound.PlaySound(_buttonClickSound);
-        _giver?.Touch();
+        _giver?.OnPointerClick(what);
     }
 }

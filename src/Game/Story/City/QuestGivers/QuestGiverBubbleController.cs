@@ -32,7 +32,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         if (!isVisible)
             RemoveBubble();
         else if (_goal is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_goal.GoalStandardIconId) is { } template)
-            _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_goal, BubbleReferenceTransform, GetComponent<QuestGiver>()));
+            _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_goal, BubbleReferenceTransform, GetComponent<IGoalQuestGiver>()));
     }
 
     protected override void OnDestroy() => RemoveBubble();

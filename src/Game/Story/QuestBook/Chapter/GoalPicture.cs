@@ -10,6 +10,8 @@ public sealed class GoalPicture : Component, IDataConsumer<GoalCardInitializatio
     [Authored] private Image _image = null!;
     [Authored] private Dictionary<CityObjectId, Sprite> _picturesByCityObject = [];
 
+    public bool HasPictureOf(int cityObjectId) => _picturesByCityObject.ContainsKey((CityObjectId)cityObjectId);
+
     public void SetData(GoalCardInitializationData data)
     {
         if (data.Goal.QuestGiverInfo?.QuestGiverTypeIdPair is { Type: QuestGiverType.CityObject, Id: var id }

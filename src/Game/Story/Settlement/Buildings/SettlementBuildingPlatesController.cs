@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Engine.Reactive;
@@ -16,6 +17,7 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;
+    [Inject] private ICutscenePlayer _cutscenePlayer = null!;
     [Inject] private LockedProgressPlate _lockedProgressPlate = null!;
 
     public void SetupPlate(int buildingId, Vector3 targetPosition)
@@ -28,6 +30,15 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
             _plates.Add(buildingId, plate);
         }
         plate.Transform.Position = targetPosition;
+    }
+
+    /// <summary>Shows the prices, unless the player has something else to look at.</summary>
+    public void Refresh()
+    {
+        if (_viewStack.CurrentGuiItem.CurrentValue is not null || _upgradeProcess.IsUpgradeInProcess.CurrentValue || _cutscenePlayer.IsRunning.CurrentValue)
+            HidePlates();
+        else
+            ShowPlates();
     }
 
     public void ShowPlates()
@@ -72,13 +83,6 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
     {
         _upgradeProcess.IsUpgradeInProcess.Skip(1).Subscribe(_ => Refresh()).AddTo(this);
         _viewStack.CurrentGuiItem.Skip(1).Subscribe(_ => Refresh()).AddTo(this);
-    }
-
-    private void Refresh()
-    {
-        if (_viewStack.CurrentGuiItem.CurrentValue is not null || _upgradeProcess.IsUpgradeInProcess.CurrentValue)
-            HidePlates();
-        else
-            ShowPlates();
+        _cutscenePlayer.IsRunning.Skip(1).Subscribe(_ => Refresh()).AddTo(this);
     }
 }

@@ -77,7 +77,7 @@ public sealed class SettlementBuildingsController : FrameworkBehaviour<Settlemen
         await OnSlots(State.CurrentActiveBasementsIds, slot => slot.InitBasement());
         await OnAll(_slots.Values.Where(slot => !slot.IsBasementOrBuildingViewExist), slot => slot.InitDefaultView());
         _isInitialized = true;
-        _platesController.ShowPlates();
+        _platesController.Refresh();
     }
 
     /// <summary>While a lesson offers less than usual, only that can be tapped.</summary>

@@ -85,6 +85,8 @@ public sealed class SettlementDialogueUpgradeProcess : FrameworkBehaviour<Settle
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.Purchase);
         }
         await Try(_buildingsController.ShowNewBasements);
+        if (!_isUpgradeInProcess.Value)
+            return;
         _hudController.DisableManualControl();
         _isUpgradeInProcess.Value = false;
     }

@@ -52,10 +52,11 @@ public sealed class RectBasedHoleFigure : Component, IFigure2d
             return [];
         }
         var own = (RectTransform)Transform;
-        var camera = SceneObject.Root.GetComponentInChildren<Canvas>()?.ViewCamera;
-        // The target may be on a canvas of another scale.
-        var scale = target.WorldScale / own.WorldScale;
-        var size = target.Size * new Vector2(scale.X, scale.Y) + OffsetSize;
+        // The target may be on a canvas of another scale, before another camera.
+        var camera = target.SceneObject.GetComponentInParents<Canvas>()?.ViewCamera;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.GetWorldCorners(corners);
+        var size = FigureTools.WorldPointToLocal(own, corners[2], camera) - FigureTools.WorldPointToLocal(own, corners[0], camera) + OffsetSize;
         Vector2 place;
         if (_isOverlay)
         {

@@ -2,13 +2,17 @@ using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -33,9 +37,12 @@ public abstract class GameTest : HostTest
     protected static Container Services => SceneContext.Latest!.Container;
 
     protected static bool IsFreeAtHome =>
-        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened()
-        && !Services.Resolve<IScenes>().IsLoading && !Services.Resolve<IStoryPointEvents>().IsStoryPointEventsRunning
-        && PlayButton is { IsInteractable: true };
+        SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && IsFree;
+
+    /// <summary>At home, or at another place of the story.</summary>
+    protected static bool IsFree =>
+        SceneContext.Latest is not null && Services.TryResolve<IStoryPointEvents>(out var story) && !story.IsStoryPointEventsRunning
+        && !Services.Resolve<IScenes>().IsLoading && PlayButton is { IsInteractable: true };
 
     protected static SessionInfo Session => LevelGame.Session;
 
@@ -85,8 +92,13 @@ public abstract class GameTest : HostTest
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
     protected LevelDialogController OpenNextLevel()
     {
-        WaitForHome();
+        Host.StepUntil(() => IsFree, LongestWaitSeconds);
+        var start = Scenes.Active;
         PlayButton!.Click();
+        // The way may lead over another place.
+        Host.StepUntil(() => IsOpen<LevelDialogController>() || (Scenes.Active != start && IsFree), LongestWaitSeconds);
+        if (!IsOpen<LevelDialogController>())
+            PlayButton!.Click();
         return WaitFor<LevelDialogController>();
     }
 
@@ -96,22 +108,62 @@ public abstract class GameTest : HostTest
         Host.StepUntil(() => IsOpen<LevelDialogController>() || PlayButton is { IsInteractable: true }, LongestWaitSeconds);
         if (!IsOpen<LevelDialogController>())
             OpenNextLevel();
+        Host.Step(60);
+        if (FindNewBooster() is not null)
+            AcceptNewBooster();
         Press<LevelDialogController>("Play");
     }
 
-    protected void WaitForLevel() => Host.StepUntil(
-        () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
+    /// <summary>Until the player may do what they like there.</summary>
+    protected void WaitForLevel()
+    {
+        Host.StepUntil(
+            () => Services.TryResolve<IMatch3Scene>(out var scene) && scene.IsHudShown && Services.Resolve<Slots>().IsInputForAllSlotsEnabled, LongestWaitSeconds);
+        FollowLesson();
+    }
+
+    /// <summary>Does what the level's lesson shows, if there is one.</summary>
+    protected void FollowLesson()
+    {
+        var cutScenes = Services.Resolve<ICutScenes>();
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 30 == 0 && FindNewBooster() is { } news)
+                    Accept(news);
+                else if (GameTime.Frame % 30 == 0 && Scenes.Active.Find<ObjectHint>() is { Target: { } target })
+                    FollowPointer(target);
+                return !cutScenes.IsPlaying && Scenes.Active.Find<ShadowMesh>() is null;
+            },
+            LongestWaitSeconds);
+    }
+
+    private void FollowPointer(Transform target)
+    {
+        if (target is RectTransform)
+        {
+            Host.Input.Tap(PlaceOf(target.SceneObject));
+            return;
+        }
+        // The lesson allows one direction only.
+        var chip = Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target)!.Transform.Position;
+        foreach (var side in SideUtils.Straight)
+            if (Session.rule!.Mode.CurrentValue == PlayingMode.Wait)
+                Host.Input.Drag(Camera.Main!.WorldToScreen(chip), Camera.Main.WorldToScreen(chip + SideUtils.ToInt2(side).ToVector()));
+    }
 
     protected void AcceptNewBooster()
     {
-        NewBoosterWindow? news = null;
-        Host.StepUntil(
-            () => (news = Scenes.Active.Find<NewBoosterWindow>()) is not null && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible,
-            LongestWaitSeconds);
-        news!.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
+        Host.StepUntil(() => FindNewBooster() is not null, LongestWaitSeconds);
+        Accept(FindNewBooster()!);
         // The panels come back.
         Host.Step(60);
     }
+
+    private static NewBoosterWindow? FindNewBooster() =>
+        Scenes.Active.Find<NewBoosterWindow>() is { } news && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible ? news : null;
+
+    private static void Accept(NewBoosterWindow news) => news.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
 
     protected void WinLevel()
     {

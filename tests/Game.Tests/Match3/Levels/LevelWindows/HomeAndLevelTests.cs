@@ -190,7 +190,6 @@ public sealed class HomeAndLevelTests : GameTest
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         PlayLevel();
-        AcceptNewBooster();
         WaitForLevel();
         using var subscription = Services.Resolve<SignalBus>().Subscribe<OnLevelExitDlgSignal>(signal => answers.Add(signal.Exit));
 
@@ -199,6 +198,9 @@ public sealed class HomeAndLevelTests : GameTest
         // The panels come back.
         Host.Step(60);
         AskToLeave();
+        // First the player hears what the lesson's move has earned and leaving would lose.
+        Press<UskoLevelExitConfirmWindow>("Leave");
+        Host.Step(60);
         Press<UskoLevelExitConfirmWindow>("Leave");
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();

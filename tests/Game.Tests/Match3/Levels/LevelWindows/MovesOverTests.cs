@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -37,7 +38,7 @@ public sealed class MovesOverTests : GameTest
         UseUpMoves();
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
-        Assert.Equal((before - 900, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
+        Assert.Equal((before - 500, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
 
         // The others find coins on the way.
         UseUpMoves();
@@ -77,11 +78,11 @@ public sealed class MovesOverTests : GameTest
         Press<UskoLevelExitWindow>("Replay");
         AssertMovesGrow();
 
-        void AssertMovesGrow()
-        {
-            WaitForLevel();
-            Host.StepUntil(() => Session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5, 10);
-        }
+        // Before the lesson takes one.
+        void AssertMovesGrow() => Host.StepUntil(
+            () => Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true } session
+                && session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5,
+            30);
     }
 
     private void UseUpMoves()

@@ -8,6 +8,8 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 /// <summary>Everything that falls, swaps and matches.</summary>
 public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 {
+    private const int HintOrderOffset = 1;
+
     /// <summary>How near the chip is while it is shuffled.</summary>
     [Authored] private float _shuffleZCoord = 0;
 
@@ -20,6 +22,9 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     [Inject] private IFallSystem _fallSystem = null!;
     private readonly Dictionary<Renderer, (string Layer, int Order)> _sortingBeforeRaise = [];
     private bool _isRaised;
+
+    /// <summary>A chip that a lesson moves lies over its neighbour.</summary>
+    private bool _isRaisedByHint;
     private bool _isShuffled;
     private ITweenSequence? _activeTween;
 
@@ -202,11 +207,19 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
 
     public virtual void PlayTutorialHintDoubleTap() => PlayHintDoubleTap();
 
-    public virtual void PlayTutorialHintMove(Vector3 from, Vector3 to) => PlayHintMove(from, to);
+    public virtual void PlayTutorialHintMove(Vector3 from, Vector3 to)
+    {
+        PlayHintMove(from, to);
+        _isRaisedByHint = true;
+        ChangeRenderersOrderOffset(HintOrderOffset);
+    }
 
     public virtual void StopHint()
     {
         IsHinted = false;
+        if (_isRaisedByHint)
+            ChangeRenderersOrderOffset(-HintOrderOffset);
+        _isRaisedByHint = false;
         _activeTween?.GoToEnd().Stop();
         _activeTween = null;
         ActiveEffect.OrNone()?.Break();

@@ -153,8 +153,10 @@ public class Hint : ILiveContent
             return;
         target.PlayHintDoubleTap();
         if (content.ParentSlot is { } slot)
-            _slotLightEffectRoutine = StartRoutine(PlaySlotLightEffect(slot));
+            StartSlotLightEffect(slot);
     }
+
+    protected void StartSlotLightEffect(Slot slot) => _slotLightEffectRoutine = StartRoutine(PlaySlotLightEffect(slot));
 
     protected IEnumerator PlaySlotLightEffect(Slot slot)
     {

@@ -10,9 +10,9 @@ public readonly struct SwapSlotsData(Int2 firstSlot, Int2 secondSlot) : IEquatab
 
     public static SwapSlotsData Empty => new(Int2.Undefined, Int2.Undefined);
 
-    public Int2 FirstSlot { get; } = firstSlot;
+    public Int2 FirstSlot { get; init; } = firstSlot;
 
-    public Int2 SecondSlot { get; } = secondSlot;
+    public Int2 SecondSlot { get; init; } = secondSlot;
 
     public static bool operator ==(SwapSlotsData a, SwapSlotsData b) => a.Equals(b);
 

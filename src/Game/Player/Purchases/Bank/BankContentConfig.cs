@@ -1,0 +1,26 @@
+using Newtonsoft.Json;
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>The arrangements of the bank, by the live events' balance that they go with.</summary>
+public sealed class BankContentConfigsProvider : DataAsset
+{
+    [Authored] private Dictionary<string, AssetReference<TextAsset>> _configs = [];
+
+    public IReadOnlyDictionary<string, AssetReference<TextAsset>> Configs => _configs;
+}
+
+/// <summary>What the bank shows first, and in which order it shows the rest.</summary>
+public sealed class BankContentConfig
+{
+    [JsonProperty("_firstPageBankBundlesIdsByCohorts")]
+    public List<FirstPageBankBundlesIdsByCohort> FirstPageBankBundlesIdsByCohorts { get; set; } = [];
+
+    /// <summary>In dollars. Who lately paid as much at once sees the dearest of the large packs first.</summary>
+    [JsonProperty("_payerLastTwoWeeksMinPurchase")]
+    public float PayerLastTwoWeeksMinPurchase { get; set; }
+}
+
+/// <summary>The first page of players who pay alike.</summary>
+public sealed record FirstPageBankBundlesIdsByCohort(string Cohort, string[] BankBundlesIds);

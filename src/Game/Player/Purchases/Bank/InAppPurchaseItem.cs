@@ -1,0 +1,94 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
+using Orvat.HollinOfUsko.Saves;
+using R3;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>Something on sale for money: says what it costs, and sells it.</summary>
+public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, IDataConsumer
+{
+    [Inject] private InAppPurchasesModule _purchases = null!;
+    [Inject] private StoreListener _storeListener = null!;
+    [Inject] private IPurchasesBalance _balance = null!;
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private SignalBus _signalBus = null!;
+
+    [Authored] private Button _purchaseButton = null!;
+    [Authored] private Text _priceText = null!;
+
+    /// <summary>Told to the analytics.</summary>
+    [Authored] private string _purchaseFromData = "";
+
+    protected PurchaseItemRuntimeData PurchaseItemRuntime { get; private set; } = null!;
+
+    public virtual void SetData(IDataProvider? dataProvider) => PurchaseItemRuntime = dataProvider!.GetData<PurchaseItemRuntimeData>()!;
+
+    protected override void OnStart()
+    {
+        _purchaseButton.Clicked += OnButtonClick;
+        var item = PurchaseItemRuntime;
+        var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
+            ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
+            ?? $"{_balance.DefaultCurrency} {item.Price}";
+        this.Watch(_ => _storeListener.IsAvailable(item.OrvatItemId)).Subscribe(isAvailable => _purchaseButton.Interactable = isAvailable).AddTo(this);
+        _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
+    }
+
+    protected override void OnDestroy() => _purchaseButton.Clicked -= OnButtonClick;
+
+    private void OnButtonClick()
+    {
+        var attempt = Guid.NewGuid();
+        Tell(InAppPackagePurchaseState.Attempt, null, attempt);
+        PurchaseItemRuntime.From = _purchaseFromData;
+        var start = new StartPurchaseData(
+            attempt, _saveStateProvider.LiveOpsActionsSave.UserCohort, _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue);
+        _purchases.RequestPurchase(PurchaseItemRuntime, start, (transactions, isSuccess) => OnRequestPurchaseCompleted(transactions, isSuccess, attempt));
+    }
+
+    private async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
+    {
+        if (isSuccess)
+            await _purchases.ShowPurchaseConfirmWindow(transactions!, hidePreviousView: false);
+        if (!IsDestroyed)
+            Tell(isSuccess ? InAppPackagePurchaseState.Success : InAppPackagePurchaseState.Fail, transactions, attempt);
+    }
+
+    private void Tell(InAppPackagePurchaseState state, ITransaction[]? transactions, Guid attempt) =>
+        _signalBus.Fire(new InAppPackagePurchaseSignal(PurchaseItemRuntime, state, transactions, attempt));
+}
+
+/// <summary>Also shows what is in it.</summary>
+public sealed class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
+{
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private Image _headerSprite = null!;
+    [Authored] private Text? _headerText = null;
+
+    /// <summary>Has all tokens that the header does not speak of.</summary>
+    [Authored] private Transform? _theRestOfTokensContainer = null;
+    [Authored] private SceneObject? _tokenItemTemplate = null;
+    [Authored] private Text? _crystalsAmountText = null;
+
+    public override void SetData(IDataProvider? dataProvider)
+    {
+        base.SetData(dataProvider);
+        var item = PurchaseItemRuntime;
+        _headerSprite.Sprite = item.InAppData?.Icon;
+        if (_headerText is not null)
+            _headerText.Value = _localization.GetText(item.InAppData!.TitleLocalizationKey);
+        if (_crystalsAmountText is not null)
+            _crystalsAmountText.Value = $"{item.PurchaseItemData!.Amount}";
+        if (_theRestOfTokensContainer is not null)
+            TokenItems.Create(
+                item.GetAllTokens().Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, _theRestOfTokensContainer, _instantiator);
+    }
+}

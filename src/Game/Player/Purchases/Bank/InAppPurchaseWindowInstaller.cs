@@ -1,0 +1,14 @@
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>Lets the bank's window hear of what is bought in it, and of nothing else.</summary>
+public sealed class InAppPurchaseWindowInstaller : ContextInstaller
+{
+    [Authored] private InAppPurchasesWindow _inAppPurchasesWindow = null!;
+
+    public override void InstallBindings()
+    {
+        Container.DeclareSignal<InAppPackagePurchaseSignal>();
+        Container.Bind<InAppPurchasesWindow>().ToInstance(_inAppPurchasesWindow);
+        Container.BindSignal<InAppPackagePurchaseSignal, InAppPurchasesWindow>((window, signal) => window.OnInAppPackagePurchase(signal));
+    }
+}

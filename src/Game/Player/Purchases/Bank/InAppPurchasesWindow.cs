@@ -1,0 +1,61 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>The bank. Its first page is a choice that fits; the second has everything, and scrolls.</summary>
+public sealed class InAppPurchasesWindow : DefaultShopWindow
+{
+    [Inject] private BankItemsProvider _bankItemsProvider = null!;
+
+    [Authored] private ScrollView _scrollRect = null!;
+
+    /// <summary>Of the first page.</summary>
+    [Authored] private int _slotsLimit = 6;
+    [Authored] private int _largerItemsLimit = 2;
+
+    /// <summary>Leads to the second page.</summary>
+    [Authored] private SceneObject _showMoreItems = null!;
+
+    /// <summary>The player has opened the second page.</summary>
+    public event Action? OnMorePackagesButtonClick;
+
+    public void OnInAppPackagePurchase(InAppPackagePurchaseSignal signal)
+    {
+        if (signal.State == InAppPackagePurchaseState.Success)
+            TryCloseByAutoBuy();
+    }
+
+    protected override void OnStart()
+    {
+        _scrollRect.Enabled = false;
+        var slots = Math.Max(0, _slotsLimit - 1);
+        var items = GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(slots, _largerItemsLimit), slots, _largerItemsLimit);
+        ShowItems([.. items, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
+    }
+
+    protected override SceneObject GetTemplate(DefaultShopItemRuntimeData item) =>
+        ((PurchaseItemRuntimeData)item).InAppData?.CustomItemTemplate ?? base.GetTemplate(item);
+
+    private void OnMorePackagesButtonClicked()
+    {
+        _scrollRect.Enabled = true;
+        ShowItems(GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0));
+        OnMorePackagesButtonClick?.Invoke();
+    }
+}
+
+/// <summary>What becomes of an attempt to buy something in the bank.</summary>
+/// <param name="Transactions">What the player has got; none for an attempt.</param>
+public sealed record InAppPackagePurchaseSignal(
+    PurchaseItemRuntimeData PurchaseItem, InAppPackagePurchaseState State, ITransaction[]? Transactions, Guid UniqueId);
+
+public enum InAppPackagePurchaseState
+{
+    Attempt = 0,
+    Success = 1,
+    Fail = 2,
+}

@@ -1,0 +1,24 @@
+using Engine.UI;
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>The button beside it opens a shop that takes money.</summary>
+public sealed class OpenInAppShopButton : FrameworkBehaviour<InAppPurchasesModule>
+{
+    [Inject] private InAppPurchasesModule _purchases = null!;
+    [Authored, InAppShopId] private int _shopId = 0;
+
+    private Button _button = null!;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _button = SceneObject.RequireComponent<Button>();
+        _button.Clicked += OpenShop;
+    }
+
+    protected override void OnDestroy() => _button.Clicked -= OpenShop;
+
+    private void OpenShop() => _purchases.ShowShopWindow(_shopId, null).Forget();
+}

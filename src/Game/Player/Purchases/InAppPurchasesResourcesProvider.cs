@@ -1,0 +1,57 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>The shops that take money, their windows, and what is sold there.</summary>
+public sealed class InAppPurchasesResourcesProvider : DataAsset
+{
+    [Authored] private int _layerId = (int)LayersId.Windows;
+    [Authored] private IdMap<int, AssetReference<SceneObject>> _shopWindows = new();
+    [Authored] private List<DefaultTokenShopData> _defaultTokenWindows = [];
+
+    /// <summary>What has no look here is not sold.</summary>
+    [Authored] private IdMap<int, InAppData> _inapps = new();
+    [Authored] private AssetReference<SceneObject> _purchaseConfirmWindowReference = new();
+    [Authored] private AssetReference<SceneObject> _storeWindow = new();
+    [Authored] private AssetReference<BankContentConfigsProvider> _bankContentConfigsProvider = new();
+
+    private readonly List<PurchaseItemRuntimeData> _liveOpsActionShopItems = [];
+
+    public int ShopWindowLayerId => _layerId;
+
+    public IAssetReference<SceneObject> PurchaseConfirmWindow => _purchaseConfirmWindowReference;
+
+    /// <summary>Of the store that stands in where the platform has none.</summary>
+    public IAssetReference<SceneObject> StoreWindow => _storeWindow;
+
+    public IAssetReference<BankContentConfigsProvider> BankContentConfigsProviderReference => _bankContentConfigsProvider;
+
+    public IReadOnlyList<PurchaseItemRuntimeData> InitializedShopItemsData { get; private set; } = [];
+
+    public IAssetReference<SceneObject> GetShopWindow(int shopId) => _shopWindows[shopId];
+
+    /// <summary>-1 for a token that no shop sells.</summary>
+    public int GetDefaultShopIdToken(int tokenId) => _defaultTokenWindows.Find(shop => shop.TokenId == tokenId)?.TokenShopId ?? -1;
+
+    public void InitializeItems(IPurchasesBalance shopBalance) => InitializedShopItemsData =
+    [
+        .. shopBalance.Ids.Where(_inapps.ContainsKey).Select(id => new PurchaseItemRuntimeData(shopBalance.GetBalanceItemById(id), _inapps[id])),
+    ];
+
+    /// <summary>Takes the place of an older one with the same id.</summary>
+    public void SetLiveOpsActionShopItem(PurchaseItemRuntimeData item)
+    {
+        _liveOpsActionShopItems.RemoveAll(other => other.OrvatItemId == item.OrvatItemId);
+        _liveOpsActionShopItems.Add(item);
+    }
+
+    public bool TryGetAvailablePurchaseItem(string productId, [NotNullWhen(true)] out PurchaseItemRuntimeData? item)
+    {
+        item = InitializedShopItemsData.Concat(_liveOpsActionShopItems).FirstOrDefault(item => item.OrvatItemId == productId);
+        return item is not null;
+    }
+}

@@ -1,0 +1,45 @@
+using Orvat.DeveVudodad.Tokens.Shop;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>The store of the platform that the game runs on: it knows prices, takes the money and never forgets what was paid for.</summary>
+public interface IPlatformStore
+{
+    /// <summary>Tells the listener when it is ready, and then of purchases that were never finished.</summary>
+    void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener);
+
+    StoreProduct? FindProduct(string productId);
+
+    bool IsAvailable(StoreProduct product);
+
+    /// <summary>Asks the player. The answer goes to the listener.</summary>
+    void Purchase(StoreProduct product);
+}
+
+public interface IPlatformStoreListener
+{
+    void OnInitialized(IEnumerable<StoreProduct> products);
+
+    /// <summary>Something is paid for. False keeps the purchase in the store, which tells of it again at the next start.</summary>
+    bool ProcessPurchase(StoreProduct product, string transactionId);
+
+    void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason);
+}
+
+/// <param name="Id">In our own books.</param>
+/// <param name="StoreSpecificId">In those of the store.</param>
+/// <param name="PriceText">As the store writes it.</param>
+public sealed record StoreProduct(string Id, string StoreSpecificId, string PriceText, decimal Price, string Currency);
+
+/// <summary>Analytics know the numbers and the names.</summary>
+public enum PurchaseFailureReason
+{
+    PurchasingUnavailable = 0,
+    ExistingPurchasePending = 1,
+    ProductUnavailable = 2,
+    SignatureInvalid = 3,
+    UserCancelled = 4,
+    PaymentDeclined = 5,
+    DuplicateTransaction = 6,
+    Unknown = 7,
+}

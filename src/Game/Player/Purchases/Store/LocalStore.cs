@@ -1,0 +1,113 @@
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework;
+using Orvat.Framework.AppTime;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>
+/// Stands in for a store where the platform has none. It charges nothing, and says so; that coins and crystals keep their worth, it gives one pack a day.
+/// </summary>
+public sealed class LocalStore(
+    InAppPurchasesResourcesProvider resources, IViewStack viewStack, IAppTimeModule time, ILocalization localization, IPersistentDataPathManager paths)
+    : IPlatformStore
+{
+    private readonly Dictionary<string, StoreProduct> _products = [];
+    private IPlatformStoreListener _listener = null!;
+    private StoreBooks? _books;
+
+    /// <summary>Until the next pack; zero when there is one.</summary>
+    public TimeSpan TimeToNextPack
+    {
+        get
+        {
+            var now = LocalNow;
+            return Books.LastPurchase?.Date == now.Date ? now.Date.AddDays(1) - now : TimeSpan.Zero;
+        }
+    }
+
+    /// <summary>By the clock that players can't turn, once that is set.</summary>
+    private DateTime LocalNow => (time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow) + Device.Now.Offset;
+
+    private string BooksPath => Path.Combine(paths.PersistentDataPath, "store.json");
+
+    private StoreBooks Books => _books ??= File.Exists(BooksPath) && RecordJson.TryRead<StoreBooks>(File.ReadAllText(BooksPath), out var books) ? books : new StoreBooks();
+
+    public void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener)
+    {
+        _listener = listener;
+        foreach (var product in products)
+            _products[product.ItemOrvatStoreId] = new StoreProduct(
+                product.ItemOrvatStoreId, product.ItemGoogleStoreId, localization.GetText("bank_free"), 0, "USD");
+        listener.OnInitialized(_products.Values);
+        foreach (var (transactionId, productId) in Books.Unfinished.ToList())
+            if (FindProduct(productId) is { } product)
+                Deliver(product, transactionId);
+    }
+
+    public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId);
+
+    public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
+
+    public void Purchase(StoreProduct product) => Sell(product).Forget();
+
+    private async ValueTask Sell(StoreProduct product)
+    {
+        var transactionId = "";
+        try
+        {
+            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows), hidePreviousView: false))
+                transactionId = Enter(product);
+        }
+        finally
+        {
+            if (transactionId.Length == 0)
+                _listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
+        }
+        if (transactionId.Length > 0)
+            Deliver(product, transactionId);
+    }
+
+    /// <summary>From now on the player owns the product, whatever happens. What can't be written down is not sold.</summary>
+    private string Enter(StoreProduct product)
+    {
+        var transactionId = Guid.NewGuid().ToString("N");
+        var former = Books.LastPurchase;
+        Books.LastPurchase = LocalNow;
+        Books.Unfinished[transactionId] = product.Id;
+        try
+        {
+            WriteBooks();
+            return transactionId;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The purchase can't be written down: {exception.Message}");
+            Books.LastPurchase = former;
+            Books.Unfinished.Remove(transactionId);
+            return "";
+        }
+    }
+
+    private void Deliver(StoreProduct product, string transactionId)
+    {
+        if (!_listener.ProcessPurchase(product, transactionId))
+            return;
+        Books.Unfinished.Remove(transactionId);
+        WriteBooks();
+    }
+
+    private void WriteBooks() => SafeFile.WriteAllText(BooksPath, RecordJson.Write(Books));
+
+    private sealed class StoreBooks
+    {
+        /// <summary>In local time.</summary>
+        public DateTime? LastPurchase { get; set; }
+
+        /// <summary>What was sold and is not known to have reached the player: products by their transactions.</summary>
+        public Dictionary<string, string> Unfinished { get; set; } = [];
+    }
+}

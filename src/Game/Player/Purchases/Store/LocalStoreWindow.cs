@@ -1,0 +1,43 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using R3;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>Asks whether this shall be the pack of the day.</summary>
+public sealed class LocalStoreWindow : Component, IDataConsumer
+{
+    [Authored] private Button _takeButton = null!;
+    [Authored] private Button _cancelButton = null!;
+
+    private IViewResolvePromise<bool>? _promise;
+
+    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
+
+    protected override void OnStart()
+    {
+        _takeButton.Clicked += Take;
+        _cancelButton.Clicked += Cancel;
+    }
+
+    private void Take() => _promise?.TrySetResult(true);
+
+    private void Cancel() => _promise?.TrySetResult(false);
+}
+
+/// <summary>Says in the bank what its store is like.</summary>
+public sealed class LocalStoreNote : FrameworkBehaviour<LocalStore>
+{
+    [Inject] private LocalStore _store = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Authored] private Text _text = null!;
+
+    protected override void OnStart() => this.Watch(_ => Write()).Subscribe(text => _text.Value = text).AddTo(this);
+
+    private string Write() => _store.TimeToNextPack is { Ticks: > 0 } left
+        ? _localization.Format("bank_wait", _localization.FormatTimeLeft(left))
+        : _localization.GetText("bank_note");
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Purchases.Impl;
+
+/// <summary>Speaks with the platform's store. One request of a product is open at a time; purchases that nobody asked for in this run are handed on as well.</summary>
+public sealed class StoreListener(
+    IPlatformStore store, InAppPurchasesResourcesProvider resources, ITokens tokens, ITechAnalytics techAnalytics, SignalBus signalBus,
+    ISaveStateProvider saveStateProvider) : IPlatformStoreListener
+{
+    private readonly Dictionary<string, Transaction> _purchaseRequests = [];
+
+    public event Action<IEnumerable<StoreProduct>>? OnInitializedEvent;
+
+    /// <summary>Tells whether the purchase is safe with the player.</summary>
+    public Func<PurchaseItemRuntimeData, Transaction, bool>? OnRestoreProductPurchase { get; set; }
+
+    public IReadOnlyCollection<Transaction> Transactions => _purchaseRequests.Values;
+
+    public void Initialize(IEnumerable<IStoreData> storeItems) => store.Initialize([.. storeItems.Where(IsComplete)], this);
+
+    public StoreProduct? FindProduct(string productId) => store.FindProduct(productId);
+
+    public bool IsAvailable(string productId) => store.FindProduct(productId) is { } product && store.IsAvailable(product);
+
+    /// <param name="onCompleted">Called once, with whether the product is paid for, and tells whether it is safe with the player.</param>
+    public void PurchaseItem(string productId, float priceInUsd, StartPurchaseData startPurchaseData, Func<Transaction?, bool, bool> onCompleted)
+    {
+        if (store.FindProduct(productId) is not { } product || !store.IsAvailable(product))
+        {
+            Log.Warning($"IAP: Product with id {productId} is not available to purchase.");
+            onCompleted(null, false);
+            return;
+        }
+        if (!_purchaseRequests.TryGetValue(productId, out var request))
+        {
+            request = new Transaction(product, Guid.NewGuid().ToString("N"), "", priceInUsd, startPurchaseData, onCompleted);
+            _purchaseRequests.Add(productId, request);
+        }
+        Log.Info($"Purchasing product async: '{productId}'");
+        Report("tech_purchase_start", request, "None");
+        store.Purchase(product);
+    }
+
+    void IPlatformStoreListener.OnInitialized(IEnumerable<StoreProduct> products) => OnInitializedEvent?.Invoke(products);
+
+    bool IPlatformStoreListener.ProcessPurchase(StoreProduct product, string transactionId)
+    {
+        // The store may not have heard that it was finished.
+        if (saveStateProvider.InAppSave.IsTransactionGranted(transactionId))
+            return true;
+        if (!_purchaseRequests.Remove(product.Id, out var request))
+            return RestorePurchase(product, transactionId);
+        request = request with { TransactionId = transactionId };
+        var isSafe = request.CompletedCallback!(request, true);
+        Report("tech_purchase_success", request, "None");
+        return isSafe;
+    }
+
+    void IPlatformStoreListener.OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
+    {
+        if (!_purchaseRequests.Remove(product.Id, out var request))
+        {
+            Log.Exception(new InvalidOperationException($"Purchase product not found! ProductId = {product.Id}"));
+            return;
+        }
+        request.CompletedCallback!(request, false);
+        Report("tech_purchase_failed", request, $"{reason}");
+        var text = $"Purchase item with id: '{product.Id}' failed! Reason: '{reason}'";
+        if (reason == PurchaseFailureReason.UserCancelled)
+            Log.Info(text);
+        else
+            Log.Warning(text);
+        signalBus.Fire(new PurchaseFailedSignal(
+            product.Id, request.PriceUsd, reason, request.StartPurchaseData.BuyAttemptUniqueId, request.StartPurchaseData.PayerCohortOnStartPurchase,
+            request.StartPurchaseData.HardOnStartPurchase));
+    }
+
+    private static bool IsComplete(IStoreData product)
+    {
+        var isComplete = product is { ItemOrvatStoreId.Length: > 0, ItemGoogleStoreId.Length: > 0, ItemAppleStoreId.Length: > 0 };
+        if (!isComplete)
+            Log.Exception(new InvalidOperationException($"ItemStoreData of '{product.ItemOrvatStoreId}' lacks an id!"));
+        return isComplete;
+    }
+
+    private bool RestorePurchase(StoreProduct product, string transactionId)
+    {
+        Log.Info($"Purchase request not found, but trying to restore purchase: {product.Id}");
+        if (!resources.TryGetAvailablePurchaseItem(product.Id, out var item) && !saveStateProvider.InAppSave.TryGetRequestedPurchaseItem(product.Id, out item))
+        {
+            // A later version may know it again.
+            Log.Error("Requested Product Not Found. Purchase Restoration Failed.");
+            return false;
+        }
+        item.From = "restored";
+        var start = new StartPurchaseData(
+            Guid.Empty, saveStateProvider.LiveOpsActionsSave.UserCohort, tokens.GetTokenById((int)TokenId.Crystal)?.Amount.CurrentValue ?? 0);
+        var transaction = new Transaction(product, Guid.NewGuid().ToString("N"), transactionId, item.PriceInUsd, start, null);
+        var isSafe = OnRestoreProductPurchase?.Invoke(item, transaction) == true;
+        Report("tech_purchase_success", transaction, "Restored");
+        return isSafe;
+    }
+
+    private void Report(string name, Transaction transaction, string errorCode) => techAnalytics.LogEvent(new TechEvent
+    {
+        Name = name,
+        StringParameters =
+        [
+            new("product_id", transaction.ProductId),
+            new("request_id", transaction.RequestId),
+            new("transaction_id", transaction.TransactionId),
+            new("action_id", resources.TryGetAvailablePurchaseItem(transaction.ProductId, out var item) ? item.ActionGuid : ""),
+            new("currency", transaction.Currency),
+            new("price", transaction.Price.ToString(CultureInfo.InvariantCulture)),
+            new("price_usd", transaction.PriceUsd.ToString(CultureInfo.InvariantCulture)),
+            new("error_code", errorCode),
+        ],
+    });
+}
+
+/// <summary>One purchase in the store.</summary>
+/// <param name="RequestId">Made by the game for each request.</param>
+/// <param name="TransactionId">Made by the store once it is paid for; empty before.</param>
+/// <param name="CompletedCallback">None for a purchase that nobody asked for in this run.</param>
+public sealed record Transaction(
+    StoreProduct Product, string RequestId, string TransactionId, float PriceUsd, StartPurchaseData StartPurchaseData,
+    Func<Transaction?, bool, bool>? CompletedCallback)
+{
+    public string ProductId => Product.Id;
+
+    public string Currency => Product.Currency;
+
+    public float Price => (float)Product.Price;
+}
+
+/// <summary>How things stood when the player pressed the button.</summary>
+public sealed record StartPurchaseData(Guid BuyAttemptUniqueId, string PayerCohortOnStartPurchase, int HardOnStartPurchase);

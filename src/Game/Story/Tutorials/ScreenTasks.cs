@@ -1,0 +1,86 @@
+using Engine.Graphs;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <summary>Darkens the screen.</summary>
+public sealed class ShowTutorialBlackScreen : FrameworkActionTask<TutorialModule>
+{
+    [Inject] private TutorialModule _tutorialModule = null!;
+
+    /// <summary>None for the usual darkness.</summary>
+    public TaskParameter<SceneObject> BlackScreenObject { get; set; } = new();
+
+    protected override void OnExecute()
+    {
+        _tutorialModule.ShowBlackScreen(BlackScreenObject.Get(Blackboard));
+        EndAction();
+    }
+}
+
+public sealed class HideTutorialBlackScreen : FrameworkActionTask<TutorialModule>
+{
+    [Inject] private TutorialModule _tutorialModule = null!;
+
+    protected override void OnExecute()
+    {
+        _tutorialModule.HideBlackScreen();
+        EndAction();
+    }
+}
+
+/// <summary>Finds on a layer what was made from a template.</summary>
+public sealed class GetSceneObjectViewByTemplate : ActionTask
+{
+    public TaskParameter<SceneObject> ViewSceneObject { get; set; } = new();
+
+    public TaskParameter<SceneObject> SaveAs { get; set; } = new();
+
+    protected override void OnExecute()
+    {
+        if (ViewSceneObject.Get(Blackboard) is { } template)
+            SaveAs.Set(Blackboard, RequireAgent<GuiLayer>().GetViewInstance(template));
+        else
+            Log.Warning("View is null");
+        EndAction();
+    }
+}
+
+/// <summary>Whether what was made from a template is on a layer.</summary>
+public sealed class IsViewShown : ConditionTask
+{
+    public SceneObject? View { get; set; }
+
+    protected override bool OnCheck() => RequireAgent<GuiLayer>().GetViewInstance(View!).Exists();
+}
+
+/// <summary>Lets a pointer follow something.</summary>
+public sealed class ShowObjectHint : ActionTask
+{
+    public TaskParameter<Camera> Camera { get; set; } = new();
+
+    public TaskParameter<Transform> Target { get; set; } = new();
+
+    public TaskParameter<SceneObject> Template { get; set; } = new();
+
+    public TaskParameter<SceneObject> Parent { get; set; } = new();
+
+    public Vector3 Rotation { get; set; }
+
+    public Vector3 Offset { get; set; }
+
+    public bool IsOverlay { get; set; }
+
+    public TaskParameter<SceneObject> SaveCloneAs { get; set; } = new();
+
+    protected override void OnExecute()
+    {
+        var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
+        var hint = clone.RequireComponent<ObjectHint>();
+        (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation, IsOverlay);
+        hint.Target = Target.Get(Blackboard);
+        SaveCloneAs.Set(Blackboard, clone);
+        EndAction();
+    }
+}

@@ -1,0 +1,94 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <inheritdoc/>
+public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, TutorialResourcesProvider tutorialResourcesProvider)
+    : ITutorial, IInitializable, IDisposable
+{
+    private readonly Dictionary<SceneObject, HierarchyPlace> _mapDefaultContainers = [];
+    private readonly List<Action> _farewells = [];
+    private IView? _blackScreenView;
+
+    public void Initialize() => cutScenes.OnCutSceneComplete += LetGo;
+
+    public void Dispose() => cutScenes.OnCutSceneComplete -= LetGo;
+
+    /// <param name="blackScreenObject">The template; none for the usual one.</param>
+    public void ShowBlackScreen(SceneObject? blackScreenObject)
+    {
+        _blackScreenView = guiModule.ShowView(blackScreenObject ?? tutorialResourcesProvider.M3BlackScreen, (int)LayersId.Tutorial);
+        OnLetGo(_blackScreenView.Hide);
+    }
+
+    public void HideBlackScreen() => _blackScreenView?.Hide();
+
+    /// <summary>Brings an object of the interface in front of the darkness, where it stays in its place on the screen.</summary>
+    public void UpTutorialObject(SceneObject? lifted)
+    {
+        if (lifted is null || (_blackScreenView as AbstractView)?.Instance.OrNone() is not { } screen)
+            return;
+        _mapDefaultContainers[lifted] = new HierarchyPlace(lifted.Parent, lifted.SiblingIndex);
+        lifted.SetParent(screen);
+    }
+
+    public void ReturnTutorialObjectToParent(SceneObject? lifted)
+    {
+        if (lifted is null || !_mapDefaultContainers.Remove(lifted, out var place) || lifted.IsDestroyed)
+            return;
+        lifted.SetParent(place.Parent);
+        lifted.SiblingIndex = place.SiblingIndex;
+    }
+
+    /// <summary>Takes something back when the lesson is over, however it ends.</summary>
+    public void OnLetGo(Action farewell) => _farewells.Add(farewell);
+
+    public TutorialBlackScreenAnalyticsData GetBlackScreenAnalyticsData()
+    {
+        if (_blackScreenView is not AbstractView { Instance: { } screen })
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No BlackScreenView as AbstractView to get AnalyticsStepTime"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        if (!screen.TryGetComponent<AnalyticsStepTimeGetter>(out var time))
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No AnalyticsStepTimeGetter in BlackScreenView"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        if (!screen.TryGetComponent<AnalyticsTapInfoGetter>(out var taps))
+        {
+            Log.Exception(new InvalidOperationException("#TutorialModule# No AnalyticsTapInfoGetter in BlackScreenView"));
+            return TutorialBlackScreenAnalyticsData.Empty;
+        }
+        return new TutorialBlackScreenAnalyticsData(time.GetStepTime(), taps.GetTapInfo());
+    }
+
+    private void LetGo(ICutsceneData lesson)
+    {
+        foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
+            ReturnTutorialObjectToParent(lifted);
+        _farewells.ForEach(farewell => farewell());
+        _farewells.Clear();
+    }
+
+    private readonly record struct HierarchyPlace(SceneObject? Parent, int SiblingIndex);
+}
+
+public sealed class TutorialResourcesProvider : DataAsset
+{
+    [Authored] private SceneObject _m3BlackScreen = null!;
+
+    public SceneObject M3BlackScreen => _m3BlackScreen;
+}
+
+public static class TutorialBindings
+{
+    public static void BindTutorials(this Container container, TutorialResourcesProvider resources)
+    {
+        container.Bind<TutorialResourcesProvider>().ToInstance(resources);
+        container.BindAll<TutorialModule>();
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework;
+using Orvat.Framework.User;
+
+namespace Game.Tests.Purchases;
+
+public sealed class BankTests : GameTest
+{
+    private const string CrystalPack = "bank-pack";
+
+    private static ITokens Tokens => Services.Resolve<ITokens>();
+
+    private static int Coins => Tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static int Crystals => Tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    [Fact]
+    public void WhoLacksCrystalsForCoinsTakesThePackOfTheDayAndHasBoth()
+    {
+        WaitForHome();
+        var (coins, crystals) = (Coins, Crystals);
+        Tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "").Forget();
+        BuyIn<TokenItemsShopWindow>("coin-pack", 2);
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+
+        WaitFor<TokenItemsShopWindow>();
+        Assert.Equal((coins + 1060, crystals + 75 - 100), (Coins, Crystals));
+
+        BuyIn<TokenItemsShopWindow>("coin-pack", 2);
+        Assert.False(FindBuyButton(WaitFor<InAppPurchasesWindow>(), CrystalPack, 0).Interactable);
+    }
+
+    [Fact]
+    public void WhatWasPaidForInAnEarlierRunIsHandedOutOnceAndShown()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        var books = Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json");
+        File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
+        for (var start = 0; start < 2; start++)
+        {
+            KillAndStartGame();
+            if (start == 0)
+                Press<InAppPurchaseConfirmWindow>("Great");
+            WaitForHome();
+            Assert.Equal(crystals + 75, Crystals);
+            // As if the store had not heard that it was finished.
+            File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
+        }
+    }
+
+    private void BuyIn<TWindow>(string tile, int index = 0) where TWindow : Component => FindBuyButton(WaitFor<TWindow>(), tile, index).Click();
+
+    private static Button FindBuyButton(Component window, string tile, int index) => window.SceneObject.GetComponentsInChildren<Button>()
+        .Where(button => button.SceneObject is { Name: "Buy", Parent.Name: var parent } && parent == tile).ElementAt(index);
+}

@@ -1,0 +1,32 @@
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.StoryPoints;
+
+public sealed class LighthouseTests : GameTest
+{
+    private const int Place = 1;
+    private const int Lamp = 6;
+
+    [Fact]
+    public void TheLampIsLitBeforeThePlayersEyesAndThenTheyAreHome()
+    {
+        WaitForHome();
+        StartAfterLevels(17);
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Host.StepUntil(() => Scenes.Active.Path == "lighthouse/lighthouse" && !Services.Resolve<IScenes>().IsLoading, 30);
+        var lamp = Scenes.Active.Find<StoryPointTimelineAnimatedObject>()!;
+        Assert.Equal((0, 1), (lamp.CurrentStateId.CurrentValue, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Lamp)));
+        Host.StepUntil(() => lamp.SceneObject.Find("Lit/Bright")!.IsActive, 10);
+
+        Host.StepUntil(() => Scenes.Active.Path == "city/city", 30);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(1, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Lamp));
+    }
+}
