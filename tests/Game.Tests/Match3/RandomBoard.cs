@@ -64,7 +64,7 @@ internal sealed class RandomBoard
         new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
     ];
 
-    private static readonly string[] HiddenAreas = ["Curtain", "Mosaic"];
+    private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];
 
     private readonly RandomSource _chance;
     private readonly LevelDesign _design = new();
