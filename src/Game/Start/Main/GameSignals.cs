@@ -14,6 +14,7 @@ using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.TapToSound.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -44,6 +45,7 @@ public static class GameSignals
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+        container.DeclareSignal<HintSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
