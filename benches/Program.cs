@@ -11,6 +11,12 @@ switch (args)
     case [WinRates.PlayGames, var level, var player]:
         WinRates.Run(level, player);
         return;
+    case [Earnings.PlayGames, var level]:
+        Earnings.Run(level);
+        return;
+    case [Earnings.Name]:
+        Earnings.Print();
+        return;
     case [WinRates.Name, ..]:
         Environment.ExitCode = WinRates.Print(args.ElementAtOrDefault(1) ?? "") ? 0 : 1;
         return;

@@ -33,6 +33,7 @@ public static class LevelBindings
         container.BindMatch3(levelsBalance);
         container.BindBalance(balance);
         container.BindTokens(tokens, shops);
+        container.Bind<TokenSellers>();
         container.BindLevelWindows();
         container.BindMatch3Mocks();
         container.BindAll<MockMatch3Segmentation>();

@@ -1,8 +1,12 @@
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;
@@ -59,6 +63,8 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<PurchasesCheatsPart>();
+        Container.BindAll<UserProfileCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LevelsChartCheatsPart>();
         Container.BindAll<Match3SegmentationCheatsPart>();
@@ -78,5 +84,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();
+        Container.BindAll<ReturnRewardCheatsPart>();
+        Container.BindAll<WhatsNewCheatsPart>();
     }
 }

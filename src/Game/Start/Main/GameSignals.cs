@@ -1,9 +1,13 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
@@ -40,6 +44,10 @@ public static class GameSignals
         container.DeclareSignal<OnBuyVerifiedSignal>(mayBeUnheard: true);
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
+        container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
+
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLevelFailDlgSignal>(mayBeUnheard: true);
@@ -60,6 +68,9 @@ public static class GameSignals
         container.DeclareSignal<GoalCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnQuestCompleteSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnChapterCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgWhatsNewSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgTeaserChapterSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuestSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnBuildSettlementSignal>(mayBeUnheard: true);

@@ -7,6 +7,8 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.DevicesPerformance.Impl;
@@ -33,6 +35,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private LevelPools _levelPools = null!;
     [Authored] private QuestsResourcesProvider _quests = null!;
     [Authored] private InAppPurchasesResourcesProvider _inAppPurchases = null!;
+    [Authored] private UserProfileResourcesProvider _userProfile = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
     [Authored] private DevicesPerformanceData _devicesPerformance = null!;
@@ -58,5 +61,6 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
+        Container.BindUserProfile(_userProfile);
     }
 }

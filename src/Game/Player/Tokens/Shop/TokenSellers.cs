@@ -3,14 +3,14 @@ using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 
-/// <summary>Knows where a token is sold, for whoever has too little to pay with: coins for crystals, crystals in the bank.</summary>
-public sealed class TokenSellers(ITokens tokens, IInAppPurchasesModule purchases)
+/// <summary>Knows where a token is sold, for whoever has too little to pay with: coins for crystals, crystals in the bank if there is one.</summary>
+public sealed class TokenSellers(ITokens tokens, IInAppPurchasesModule? purchases = null)
 {
     /// <summary>Whether a press on a price that the player can't pay leads anywhere.</summary>
     public bool AreThere(int tokenId) => (TokenId)tokenId switch
     {
         TokenId.Coin => tokens.GetDefaultShopIdToken(tokenId) >= 0,
-        TokenId.Crystal => purchases.GetDefaultShopIdToken(tokenId) >= 0,
+        TokenId.Crystal => purchases?.GetDefaultShopIdToken(tokenId) >= 0,
         _ => false,
     };
 
@@ -22,7 +22,7 @@ public sealed class TokenSellers(ITokens tokens, IInAppPurchasesModule purchases
             return Task.CompletedTask;
         var window = new DataProvider([new ShopTransaction(hasEnough), .. data]);
         return tokenId == (int)TokenId.Crystal
-            ? purchases.ShowShopWindowByTokenId(tokenId, window)
+            ? purchases!.ShowShopWindowByTokenId(tokenId, window)
             : tokens.ShowShopWindowByTokenId(tokenId, window, "");
     }
 }

@@ -1,0 +1,126 @@
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+/// <summary>Counts what avatars are earned with, and hands them out.</summary>
+public sealed class AvatarsUnlocker : IDisposable
+{
+    private const string AnyPurchase = "any";
+
+    private readonly UserProfileModule _profile;
+    private readonly ISaveStateProvider _saveStateProvider;
+    private readonly IMatch3Module _match3Module;
+    private readonly IInAppPurchasesModule _purchases;
+    private readonly QuestGoalsFailsChecker _failsChecker;
+    private readonly IQuests _quests;
+
+    public AvatarsUnlocker(
+        UserProfileModule profile, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IInAppPurchasesModule purchases,
+        QuestGoalsFailsChecker failsChecker, IQuests quests, ILevelsChart levelsChart)
+    {
+        _profile = profile;
+        _saveStateProvider = saveStateProvider;
+        _match3Module = match3Module;
+        _purchases = purchases;
+        _failsChecker = failsChecker;
+        _quests = quests;
+        // Whoever played before anybody counted.
+        Save.CompletedLevelsIncludeAllTournaments = Math.Max(Save.CompletedLevelsIncludeAllTournaments, levelsChart.MainGameStage.CurrentValue - 1);
+        UnlockAvatars(needCheckConditions: true);
+        match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
+        match3Module.OnSessionWin += OnSessionWin;
+        failsChecker.OnGoalCompleteOnFirstTry += OnGoalCompleteOnFirstTry;
+        failsChecker.OnGoalComplete += OnGoalComplete;
+        purchases.OnPurchase += OnPurchase;
+        quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+    }
+
+    private IUserProfileSavePart Save => _saveStateProvider.UserProfileSave;
+
+    public void Dispose()
+    {
+        _match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+        _match3Module.OnSessionWin -= OnSessionWin;
+        _failsChecker.OnGoalCompleteOnFirstTry -= OnGoalCompleteOnFirstTry;
+        _failsChecker.OnGoalComplete -= OnGoalComplete;
+        _purchases.OnPurchase -= OnPurchase;
+        _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+    }
+
+    /// <param name="needCheckConditions">False hands out all of them, for trying things out.</param>
+    public void UnlockAvatars(bool needCheckConditions)
+    {
+        foreach (var avatar in Enum.GetValues<AvatarType>().SelectMany(_profile.GetAvatarsByType))
+            if (!Save.IsAvatarUnlocked(avatar.AvatarId) && !Save.IsAvatarReadyForUnlock(avatar.AvatarId) && (!needCheckConditions || IsEarned(avatar.Condition)))
+                Save.AddAvatarReadyForUnlock(avatar.AvatarId);
+    }
+
+    private bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
+    {
+        AvatarUnlockConditionType.WinLevels => Save.CompletedLevelsIncludeAllTournaments >= condition.Value,
+        AvatarUnlockConditionType.FirstTryWinLevels => Save.FirstTryWins >= condition.Value,
+        AvatarUnlockConditionType.QuestComplete =>
+            _quests.IsQuestCompleted(condition.QuestId) || _saveStateProvider.QuestState.IsGoalCompleted(condition.QuestId, condition.GoalId),
+        AvatarUnlockConditionType.FirstTryGoals => Save.FirstTryGoals >= condition.Value,
+        AvatarUnlockConditionType.ScoreInWeeklyTournaments => Save.CollectedUskanCupScore >= condition.Value,
+        AvatarUnlockConditionType.WinsInWeeklyTournaments => Save.UskanCupsWins >= condition.Value,
+        AvatarUnlockConditionType.ScoreInDailyTournaments => Save.CollectedDailyTournamentsScore >= condition.Value,
+        AvatarUnlockConditionType.WinsInDailyTournaments => Save.DailyTournamentWins >= condition.Value,
+        AvatarUnlockConditionType.FirstPurchase => _saveStateProvider.InAppSave.GetPurchasesLog().Any(
+            purchase => condition.StringValue == AnyPurchase || purchase.OrvatItemId.Contains(condition.StringValue)),
+        AvatarUnlockConditionType.FirstFinishTournament => condition.StringValue switch
+        {
+            "weekly_tournament" or "uskan_cup" => Save.WasUskanCupFinished,
+            "daily_tournament" => Save.WasDailyTournamentFinished,
+            _ => false,
+        },
+        AvatarUnlockConditionType.CompletedQuests => Save.CompletedGoals >= condition.Value,
+        _ => false,
+    };
+
+    private void OnAllTargetsIsReached(ILevelSession session)
+    {
+        Save.CompletedLevelsIncludeAllTournaments++;
+        if (_saveStateProvider.GameProgressSave.GetFailsCountByLevelName(session.LevelData.LevelId) == 0)
+            Save.FirstTryWins++;
+    }
+
+    private void OnSessionWin(ILevelSession session) => UnlockAvatars(needCheckConditions: true);
+
+    private void OnGoalCompleteOnFirstTry() => Save.FirstTryGoals++;
+
+    private void OnGoalComplete()
+    {
+        Save.CompletedGoals++;
+        UnlockAvatars(needCheckConditions: true);
+    }
+
+    /// <summary>The purchase is in the log only after everybody heard of it.</summary>
+    private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] transactions)
+    {
+        if (item is not PurchaseItemRuntimeData purchase)
+            return;
+        foreach (var avatar in _profile.GetAvatarsByType(AvatarType.Special))
+            if (avatar.Condition is { Type: AvatarUnlockConditionType.FirstPurchase, StringValue: var wanted } && !Save.IsAvatarUnlocked(avatar.AvatarId)
+                && (wanted == AnyPurchase || purchase.OrvatItemId.Contains(wanted)))
+                Save.AddAvatarReadyForUnlock(avatar.AvatarId);
+    }
+
+    private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isCompletedByCheat)
+    {
+        if (!isCompletedByCheat || quest.GetGoals().FirstOrDefault(goal => goal.Id == goalId) is not { } goal)
+            return;
+        var levels = goal.NumberOfStages - stageBefore;
+        Save.FirstTryWins += levels;
+        Save.CompletedLevelsIncludeAllTournaments += levels;
+        UnlockAvatars(needCheckConditions: true);
+    }
+}

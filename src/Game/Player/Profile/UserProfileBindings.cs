@@ -1,0 +1,16 @@
+using Orvat.DeveVudodad.UserAvatars.Impl;
+
+namespace Orvat.DeveVudodad.UserAvatars;
+
+public static class UserProfileBindings
+{
+    /// <summary>Needs the levels, the quests and the purchases, which avatars are earned with.</summary>
+    public static Container BindUserProfile(this Container container, UserProfileResourcesProvider resources)
+    {
+        container.Bind<UserProfileResourcesProvider>().ToInstance(resources);
+        container.BindAll<UserProfileModule>();
+        container.Bind<AvatarHintText>();
+        container.BindAll<AvatarsUnlocker>().NonLazy();
+        return container;
+    }
+}

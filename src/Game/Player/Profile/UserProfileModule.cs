@@ -1,0 +1,116 @@
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Saves;
+using R3;
+
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+/// <inheritdoc cref="IUserProfile"/>
+public sealed class UserProfileModule(
+    UserProfileResourcesProvider resources, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents, IAssets assets,
+    IViewStack viewStack, IInstantiator instantiator) : IUserProfile, IInitializable, IDisposable
+{
+    private const int LeastDefaultNumber = 1_000_000;
+
+    private readonly List<AvatarData> _visibleAvatars = [.. Enum.GetValues<AvatarType>().SelectMany(resources.GetAvatarsByType)];
+    private IDisposable? _stageSubscription;
+
+    /// <summary>With the avatar's id.</summary>
+    public event Action<string>? OnSelectNewAvatar;
+
+    public event Action<string>? OnRename;
+
+    /// <summary>From a certain stage of the game on.</summary>
+    public bool IsEnabled { get; private set; }
+
+    public string DisplayName => Save.DisplayName;
+
+    public string AvatarUrl => Save.AvatarUrl;
+
+    public bool IsAnyVisibleAvatarReadyForUnlock => _visibleAvatars.Exists(avatar => Save.IsAvatarReadyForUnlock(avatar.AvatarId));
+
+    private IUserProfileSavePart Save => saveStateProvider.UserProfileSave;
+
+    public void Initialize()
+    {
+        if (Save.NeedOverrideEmptyAvatar)
+            OverrideEmptyAvatar();
+        storyPointEvents.OnStartInitStoryPointEventsController += AddTutorial;
+        _stageSubscription = levelsChart.MainGameStage.Subscribe(OnStageChanged);
+    }
+
+    public void Dispose()
+    {
+        storyPointEvents.OnStartInitStoryPointEventsController -= AddTutorial;
+        _stageSubscription?.Dispose();
+    }
+
+    public IReadOnlyList<string> GetVisibleAvatarUrls() => _visibleAvatars.ConvertAll(avatar => avatar.AvatarId);
+
+    public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType avatarType) => resources.GetAvatarsByType(avatarType);
+
+    public SceneObject? InstantiateAvatar(string avatarId, Transform container) =>
+        _visibleAvatars.Find(avatar => avatar.AvatarId == avatarId) is { } data && assets.GetAsset(data.AvatarReference) is { } template
+            ? instantiator.Create(template, container.SceneObject)
+            : null;
+
+    /// <summary>Those that wait to be seen have been seen.</summary>
+    public void UnlockAvatars(IEnumerable<string> avatarsIds)
+    {
+        foreach (var id in avatarsIds.Where(Save.IsAvatarReadyForUnlock).ToList())
+            Save.AddAvatarInUnlocked(id);
+    }
+
+    public void OverrideEmptyAvatar()
+    {
+        Save.NeedOverrideEmptyAvatar = true;
+        if (_visibleAvatars.Exists(avatar => avatar.AvatarId == AvatarUrl))
+            return;
+        if (Save.GetUnlockedAndReadyForUnlockAvatars().ToArray() is { Length: > 0 } own)
+            SelectAvatar(own[Randomness.Looks.Next(own.Length)]);
+    }
+
+    public void SelectAvatar(string avatarId)
+    {
+        Save.AvatarUrl = avatarId;
+        UnlockAvatars([avatarId]);
+        OnSelectNewAvatar?.Invoke(avatarId);
+    }
+
+    /// <summary>False for an empty name: the old one stays.</summary>
+    public bool TrySetUserInfo(string name)
+    {
+        if (string.IsNullOrWhiteSpace(name))
+            return false;
+        if (name == DisplayName)
+            return true;
+        Save.DisplayName = name;
+        OnRename?.Invoke(name);
+        return true;
+    }
+
+    /// <summary>Until the window is closed.</summary>
+    /// <param name="from">Told to the analytics.</param>
+    public Task ShowUserProfileWindow(string from) =>
+        viewStack.ShowModalView(new ViewData(resources.UserProfileWindowReference, LayersId.Windows, new DataProvider(from)));
+
+    private void OnStageChanged(int stage)
+    {
+        if (stage < resources.StartedLevel)
+            return;
+        IsEnabled = true;
+        if (string.IsNullOrWhiteSpace(DisplayName))
+            TrySetUserInfo($"Player#{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
+        if (string.IsNullOrWhiteSpace(AvatarUrl))
+            SelectAvatar(resources.DefaultAvatarId);
+    }
+
+    private void AddTutorial()
+    {
+        if (IsEnabled && !Save.IsTutorialShown)
+            storyPointEvents.AddStoryPointEvent(new ShowUserProfileTutorialStoryPointEvent(), false);
+    }
+}

@@ -1,0 +1,34 @@
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+/// <summary>From when on the player has a face, and which ones there are.</summary>
+public sealed class UserProfileResourcesProvider : DataAsset
+{
+    [Authored] private int _startedLevel = 0;
+    [Authored] private string _defaultAvatarId = "";
+    [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
+    [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
+    [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
+    [Authored] private AvatarsResourcesProvider _weeklyTournamentAvatars = null!;
+    [Authored] private AvatarsResourcesProvider _dailyTournamentAvatars = null!;
+    [Authored] private AvatarsResourcesProvider _specialAvatars = null!;
+
+    /// <summary>The stage of the game.</summary>
+    public int StartedLevel => _startedLevel;
+
+    /// <summary>Every new player has it.</summary>
+    public string DefaultAvatarId => _defaultAvatarId;
+
+    public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
+
+    public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType type) => type switch
+    {
+        AvatarType.Levels => _levelsAvatars,
+        AvatarType.Quests => _questsAvatars,
+        AvatarType.WeeklyTournament => _weeklyTournamentAvatars,
+        AvatarType.DailyTournament => _dailyTournamentAvatars,
+        AvatarType.Special => _specialAvatars,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    } is { } catalogue ? catalogue.Avatars : [];
+}

@@ -1,0 +1,19 @@
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework.Localization;
+
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+/// <summary>Tells how an avatar is earned.</summary>
+public sealed class AvatarHintText(ILocalization localization, ChaptersController chapters)
+{
+    public string Get(AvatarUnlockCondition condition) => condition.Type switch
+    {
+        AvatarUnlockConditionType.WinLevels => localization.Format("avatar_win_levels", condition.Value),
+        AvatarUnlockConditionType.FirstTryWinLevels => localization.Format("avatar_first_try_levels", condition.Value),
+        AvatarUnlockConditionType.QuestComplete => localization.Format("avatar_chapter", chapters.GetChapterNumberByQuestId(condition.QuestId)),
+        AvatarUnlockConditionType.FirstTryGoals => localization.Format("avatar_first_try_goals", condition.Value),
+        AvatarUnlockConditionType.CompletedQuests => localization.Format("avatar_goals", condition.Value),
+        AvatarUnlockConditionType.FirstPurchase => localization.GetText("avatar_purchase"),
+        _ => condition.CustomLocalizationKey.Length > 0 ? localization.GetText(condition.CustomLocalizationKey) : "",
+    };
+}

@@ -1,0 +1,65 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+/// <summary>All avatars of one catalogue: first those that the player has, then the others.</summary>
+public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
+{
+    [Inject] private UserProfileModule _profile = null!;
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private ChaptersController _chapters = null!;
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private AvatarType _avatarType = AvatarType.Levels;
+    [Authored] private Text? _leftCounter = null;
+    [Authored] private Text? _rightCounter = null;
+    [Authored] private string _leftCounterKey = "";
+    [Authored] private string _rightCounterKey = "";
+    [Authored] private Transform _container = null!;
+    [Authored] private ScrollViewAvatarSkin _cellTemplate = null!;
+
+    /// <summary>Stands on the tab while something is new.</summary>
+    [Authored] private SceneObject _notification = null!;
+
+    private readonly List<ScrollViewAvatarSkin> _cells = [];
+
+    private IUserProfileSavePart Save => _saveStateProvider.UserProfileSave;
+
+    public void Initialize()
+    {
+        var (left, right) = _avatarType switch
+        {
+            AvatarType.Levels => (Save.CompletedLevelsIncludeAllTournaments, Save.FirstTryWins),
+            AvatarType.Quests => (_chapters.CompletedChaptersIds.Count, Save.FirstTryGoals),
+            AvatarType.WeeklyTournament => (Save.CollectedUskanCupScore, Save.UskanCupsWins),
+            AvatarType.DailyTournament => (Save.CollectedDailyTournamentsScore, Save.DailyTournamentWins),
+            _ => (0, 0),
+        };
+        if (_leftCounter is not null)
+            _leftCounter.Value = _localization.Format(_leftCounterKey, left);
+        if (_rightCounter is not null)
+            _rightCounter.Value = _localization.Format(_rightCounterKey, right);
+        foreach (var avatar in _profile.GetAvatarsByType(_avatarType).OrderBy(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId)))
+        {
+            var cell = _instantiator.Create(_cellTemplate, _container.SceneObject);
+            cell.SetData(avatar);
+            _cells.Add(cell);
+        }
+        _notification.SetActive(_cells.Exists(cell => Save.IsAvatarReadyForUnlock(cell.AvatarId)));
+    }
+
+    /// <summary>What is new is still marked as such, though it counts as seen from now on.</summary>
+    public void Show()
+    {
+        foreach (var cell in _cells)
+            cell.ChangeState();
+        _profile.UnlockAvatars(_cells.Select(cell => cell.AvatarId));
+    }
+
+    public void Leave() => _notification.SetActive(false);
+}

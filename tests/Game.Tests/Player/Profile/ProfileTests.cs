@@ -1,0 +1,46 @@
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.UserAvatars.Impl;
+
+namespace Game.Tests.Profile;
+
+public sealed class ProfileTests : GameTest
+{
+    private const string FirstAvatar = "1";
+    private const string AvatarForThreeLevels = "2";
+    private const string AvatarForSixLevels = "3";
+
+    private static UserProfileModule Profile => Services.Resolve<UserProfileModule>();
+
+    [Fact]
+    public void AnEarnedFaceAndANewNameStayWithThePlayer()
+    {
+        WaitForHome();
+        Assert.Null(Scenes.Active.Find<UserProfileHudView>());
+        StartAfterLevels(3);
+        WaitForHome();
+        Assert.Equal(FirstAvatar, Profile.AvatarUrl);
+        Assert.StartsWith("Player#", Profile.DisplayName);
+
+        PressBeside<UserProfileHudView>();
+        var window = WaitFor<UserProfileWindow>();
+        Choose(AvatarForSixLevels);
+        Assert.Equal(FirstAvatar, Profile.AvatarUrl);
+        Choose(AvatarForThreeLevels);
+        window.SceneObject.Find("Content/Name")!.GetComponent<UserNameComponent>()!.GetComponent<TextField>()!.Value = "";
+        Type("Ли 7!", window);
+        Press<UserProfileWindow>("Close");
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal((AvatarForThreeLevels, "Ли7"), (Profile.AvatarUrl, Profile.DisplayName));
+
+        void Choose(string avatar) => window.SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().First(cell => cell.AvatarId == avatar).GetComponent<Button>()!.Click();
+    }
+
+    private void Type(string text, UserProfileWindow window)
+    {
+        Host.Input.Tap(PlaceOf(window.SceneObject.Find("Content/Name")!));
+        Host.Input.Type(text);
+        Host.Input.Press(Key.Enter);
+    }
+}
