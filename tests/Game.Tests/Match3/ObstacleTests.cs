@@ -165,6 +165,25 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void ACageLetsItsAnimalsOutAndTheirGoalCountsThemWhenTheyAreDown()
+    {
+        Start("cages_32_1");
+        var goals = Session.GetGoals.OfType<IngredientsGoal>().ToList();
+        Assert.Equal([4, 4], goals.Select(goal => goal.RealCount));
+        var cage = ILiveContent.GetAll<UskoCage>().Find(cage => cage.SpawnedContent!.SceneObject.Name == "CagePangolin")!;
+        for (var layer = 2; layer > 0; layer--)
+        {
+            Rule.IncreaseMatchDate();
+            cage.OccupiedSlots[^1].HitAndShowScoreEffect(HitReason.BombExplosion, null);
+            Host.Step(60);
+        }
+        WaitForMove();
+        Assert.Equal(2, Slots.All.Count(slot => slot.Chip?.SceneObject.Name == "CagePangolin") + 4 - goals[1].RealCount);
+        PlayToEnd();
+        AssertNothingIsLeft();
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
