@@ -46,7 +46,6 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
-        Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
         Container.BindTutorials(_tutorials);
         Container.BindPreloadedViews(_preloadedViews);
