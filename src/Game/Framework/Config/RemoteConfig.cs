@@ -3,15 +3,18 @@ using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.ReturnReward;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Impl;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig, IOnboardingCalendarRemoteConfig
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig, IOnboardingCalendarRemoteConfig, IReturnRewardRemoteConfig
 {
     bool IOnboardingCalendarRemoteConfig.IsOnboardingCalendarEnable => IsOnboardingCalendarEnabled == true;
+
+    bool IReturnRewardRemoteConfig.IsReturnRewardEnable => IsReturnRewardEnabled == true;
 
     bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
 

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
@@ -6,6 +7,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 public sealed class GameVersionSaveStateProcess : LabelledProcess
 {
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private WhatsNewStoryPointEventSender _whatsNewStoryPointEventSender = null!;
 
     public override string NameAnalytics => "GameVersionSaveStateProcess";
 
@@ -22,6 +24,7 @@ public sealed class GameVersionSaveStateProcess : LabelledProcess
         }
         save.CurrentGameVersion = running;
         _saveStateProvider.Save(save);
+        _whatsNewStoryPointEventSender.TrySendOnStart();
         return ValueTask.FromResult<Container?>(null);
     }
 }

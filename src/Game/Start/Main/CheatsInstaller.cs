@@ -1,7 +1,9 @@
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.AppTime.Cheats;
@@ -80,5 +82,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();
+        Container.BindAll<ReturnRewardCheatsPart>();
+        Container.BindAll<WhatsNewCheatsPart>();
     }
 }

@@ -11,6 +11,7 @@ using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
@@ -46,6 +47,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersControl(_places);
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
+        Container.Bind<WhatsNewStoryPointEventSender>();
         Container.BindCity(_city, _areas, _cityCamera);
         Container.BindTutorials(_tutorials);
         Container.BindPreloadedViews(_preloadedViews);

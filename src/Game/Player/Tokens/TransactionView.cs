@@ -1,0 +1,21 @@
+using Engine.UI;
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.Tokens.Impl;
+
+/// <summary>Shows what somebody is given, in a list of rewards.</summary>
+public sealed class TransactionView : FrameworkBehaviour<ITokens>, IDataConsumer<ITransaction>
+{
+    [Inject] private ITokens _tokens = null!;
+
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _amount = null!;
+
+    public void SetData(ITransaction data)
+    {
+        if (_tokens.GetTokenById(data.TokenId) is not { } token)
+            return;
+        _icon.Sprite = token.Icon ?? _icon.Sprite;
+        _amount.Value = token.ValueToString(data.Value);
+    }
+}

@@ -1,0 +1,15 @@
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Cheats;
+
+namespace Orvat.DeveVudodad.WhatsNew.Impl;
+
+/// <summary>Spares testers an update.</summary>
+public sealed class WhatsNewCheatsPart(IStoryPointEvents storyPointEvents) : BaseCheatsPartGeneric<WhatsNewStoryPointEventSender>
+{
+    [Cheat("Show WhatsNew window in City Scene", "System/SystemMessages")]
+    public void ShowWhatsNewWindow()
+    {
+        storyPointEvents.AddStoryPointEvent(new ShowWhatsNewStoryPointEvent(), true);
+        storyPointEvents.RunStoryPointEventsForcefully(false);
+    }
+}

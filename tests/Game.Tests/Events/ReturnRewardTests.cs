@@ -1,0 +1,36 @@
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.Tokens;
+
+namespace Game.Tests.Events;
+
+public sealed class ReturnRewardTests : GameTest
+{
+    private const int Reward = 100;
+
+    [Fact]
+    public void WhoComesBackAfterSomeDaysIsGivenSomethingOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(4);
+        WaitForHome();
+        var coins = Coins;
+        Host.Clock.Now += TimeSpan.FromDays(2.9);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Null(Scenes.Active.Find<ReturnRewardWindow>());
+
+        CloseAndStartGame();
+        Host.Clock.Now += TimeSpan.FromDays(3.1);
+        KillAndStartGame();
+        Press<ReturnRewardWindow>("Thanks");
+        WaitForHome();
+        Assert.Equal(coins + Reward, Coins);
+
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Null(Scenes.Active.Find<ReturnRewardWindow>());
+    }
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+}
