@@ -1,51 +1,48 @@
 using Engine.Reactive;
-using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>The same icons beside the window from which levels start.</summary>
-public sealed class LevelStartIconsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, IHudElementsWithReplenishAnimationProvider
+/// <summary>The same icons beside the window from which levels start, where the last level's points arrive if the player went on at once.</summary>
+public sealed class LevelStartIconsPanel : Component
 {
-    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+    [Inject(Optional = true)] private LiveOpsActionsLauncher? _liveOpsActionsLauncher = null;
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private SceneObject _container = null!;
     [Authored] private List<ActionHudLocation> _actionHudLocations = [];
 
     private readonly List<LiveOpsActionView> _activeViews = [];
-    private IViewStateHolder? _parentView;
-
-    public IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation =>
-        [.. _activeViews.OfType<IHudElementWithReplenishAnimation>().Reverse()];
-
-    public bool IsVisible => _parentView?.State.CurrentValue == ViewState.Visible;
-
-    public bool NeedShowAnyReplenishAnimation() => HudElementsWithReplenishAnimation.Any(element => element.NeedShowReplenishAnimation());
 
     protected override void OnWake()
     {
-        base.OnWake();
-        if (Container is null)
+        if (_liveOpsActionsLauncher is null)
             return;
-        _parentView = SceneObject.GetComponentInParents<IInitializableView>();
         _liveOpsActionsLauncher.OnActionFinished += RemoveIcon;
-        _parentView?.State.Where(state => state == ViewState.Showing).Subscribe(_ => UpdateView()).AddTo(this);
+        SceneObject.GetComponentInParents<IInitializableView>()!.State.Subscribe(OnViewStateChanged).AddTo(this);
     }
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => _liveOpsActionsLauncher?.OnActionFinished -= RemoveIcon;
+
+    private void OnViewStateChanged(ViewState state)
     {
-        if (Container is not null)
-            _liveOpsActionsLauncher.OnActionFinished -= RemoveIcon;
+        if (state == ViewState.Showing)
+            UpdateView();
+        _activeViews.ForEach(view => view.OnContainerViewStateChanged(state));
+        if (state != ViewState.Visible)
+            return;
+        foreach (var icon in _activeViews.OfType<IHudElementWithReplenishAnimation>())
+            icon.PlayReplenishAnimation();
     }
 
     private void UpdateView()
     {
         _activeViews.ForEach(view => view.SceneObject.Destroy());
         _activeViews.Clear();
-        foreach (var action in _liveOpsActionsLauncher.GetSortedByHudPriorityActions().Reverse().Where(action => _actionHudLocations.Contains(action.HudLocation)))
+        var actions = _liveOpsActionsLauncher!.GetSortedByHudPriorityActions().Reverse();
+        foreach (var action in actions.Where(action => _actionHudLocations.Contains(action.HudLocation)))
             Guarded.Run(() => AddIcon(action));
     }
 
