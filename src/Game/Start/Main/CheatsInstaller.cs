@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
@@ -84,5 +85,6 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<RemoteConfigCheatsPart>();
         Container.BindAll<ReturnRewardCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
+        Container.BindAll<LiveOpsCheatsPart>();
     }
 }
