@@ -70,6 +70,20 @@ public sealed class QuestBookTests : GameTest
         Assert.True(Facts.IsNewFactsExist());
     }
 
+    [Fact]
+    public void OneCardStandsForAllThatIsToBeDoneElsewhere()
+    {
+        BeginAfter(1);
+        var quests = Services.Resolve<QuestsModule>();
+        while (quests.GetFirstOrDefaultAvailableQuest() is Quest quest && !quest.IsStoryObjectQuest())
+            quest.GetFirstAvailablePlayableGoal()!.ForceCompleteSilently();
+        CloseAndStartGame();
+        WaitForHome();
+        OpenBook();
+        Assert.True(Cards.Single().Goal!.IsStoryObjectGoal);
+        Assert.Equal(0, Services.Resolve<QuestsModule>().GetUnwatchedGoalNotificationsCount());
+    }
+
     /// <summary>The book counts to that number.</summary>
     [Fact]
     public void ThereAreFifteenFactsAboutEverybody()

@@ -4,13 +4,17 @@ using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Lets the player look around, and brings into view what can be built as long as nothing of it is there.</summary>
+/// <summary>Lets the player look around. It shows what is being built, and afterwards what can be, if nothing of it is in view.</summary>
 public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 {
     /// <summary>Of the view: what lies at its very edge is not seen well.</summary>
     private const float SeenWell = 0.8f;
 
+    /// <summary>From the top of a building to the middle of a view that leaves room for what is said below it.</summary>
+    private static readonly Vector3 BelowBuilding = new(0, -2, 0);
+
     [Inject] private SettlementModule _settlement = null!;
+    [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;
     [Inject] private SettlementBuildingPlatesController _platesController = null!;
     [Inject] private IScenes _scenes = null!;
 
@@ -20,6 +24,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     {
         _camera = SceneObject.RequireComponent<DraggableCamera>();
         _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
+        _upgradeProcess.OnNewUpgradeProcessStarted += LookAt;
         _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
         LookAround().Forget();
     }
@@ -34,6 +39,12 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     {
         await Wait.While(() => _scenes.IsLoading, DestroyToken);
         LookForOffers();
+    }
+
+    private void LookAt(ISettlementBuilding building)
+    {
+        if (_platesController.FindPlate(building.BuildingId) is { } place)
+            _camera.MoveTo(place.Position + BelowBuilding);
     }
 
     private void OnUpgraded(ISettlementBuilding building) => LookForOffers();

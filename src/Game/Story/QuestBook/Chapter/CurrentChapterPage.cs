@@ -138,10 +138,12 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
         {
             if (completed is not null && !quest.Goals.Contains(completed))
                 continue;
+            var playable = GetPlayableGoals(quest, completed);
+            // The way to a place stands for all that is to be done there.
             if (quest.IsStoryObjectQuest() && _citySceneController.IsCitySceneOpened())
                 goals.Add(quest.Goals.First(goal => goal.IsStoryObjectGoal));
             else
-                goals.AddRange(GetPlayableGoals(quest, completed));
+                goals.AddRange(playable);
         }
         return goals;
     }
