@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -23,6 +24,8 @@ public sealed class BankTests : GameTest
     {
         WaitForHome();
         var (coins, crystals) = (Coins, Crystals);
+        var visits = new List<OnSoftShopCloseSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnSoftShopCloseSignal>(visits.Add);
         Tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "").Forget();
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
         BuyIn<InAppPurchasesWindow>(CrystalPack);
@@ -33,6 +36,8 @@ public sealed class BankTests : GameTest
         Assert.Equal((coins + 1060, crystals + 75 - 100), (Coins, Crystals));
 
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
+        Assert.Equal([("map", "hard_bank"), ("hard_bank", "hard_bank")], visits.Select(visit => (visit.From, visit.Exit)));
+        Assert.Equal(1, visits[1].Buy[2]);
         Assert.False(FindBuyButton(WaitFor<InAppPurchasesWindow>(), CrystalPack, 0).Interactable);
     }
 

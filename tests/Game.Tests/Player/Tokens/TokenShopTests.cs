@@ -39,6 +39,24 @@ public sealed class TokenShopTests : GameTest
     }
 
     [Fact]
+    public void WhoLosesTheLastLifeBuysAllBackAndTriesAgain()
+    {
+        WaitForHome();
+        // The first goal costs none.
+        StartAfterLevels(1);
+        WaitForHome();
+        Set(TokenId.Life, 1);
+        PlayLevel();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        Assert.Equal(0, Amount(TokenId.Life));
+        Press<BuyFullLife>("Refill");
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Assert.Equal(5, Amount(TokenId.Life));
+    }
+
+    [Fact]
     public void LivesThatCameBackMeanwhileAreNotSold()
     {
         WaitForHome();
