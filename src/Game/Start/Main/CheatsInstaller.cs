@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
@@ -62,6 +63,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<PurchasesCheatsPart>();
         Container.BindAll<UserProfileCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LevelsChartCheatsPart>();

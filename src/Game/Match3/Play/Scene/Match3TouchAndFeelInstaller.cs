@@ -89,6 +89,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
         Container.BindAll<MosaicsSystem>();
+        Container.BindAll<EnergyFieldsSystem>();
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();
