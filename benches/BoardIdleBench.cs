@@ -12,7 +12,7 @@ internal sealed class BoardIdleBench : IBench
 
     public double Run()
     {
-        LevelStarter.FirstLevel = "prairie";
+        LevelStarter.FirstLevel = "thicket";
         return FrameBytes.Median("match3", _ => Wait.Until(() => RandomPlayer.HasTurn));
     }
 }

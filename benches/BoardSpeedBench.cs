@@ -19,7 +19,7 @@ internal sealed class BoardSpeedBench : IBench
     public double Run()
     {
         WorkbenchComponents.Use();
-        LevelStarter.FirstLevel = "prairie";
+        LevelStarter.FirstLevel = "thicket";
         using var host = new HeadlessHost();
         host.Load("match3");
         Play(host, WarmUpSeconds);

@@ -15,7 +15,7 @@ internal static class Earnings
     public const string Name = "earnings";
     public const string PlayGames = "--earn";
 
-    private const int Games = 12;
+    private const int Games = 8;
 
     private static readonly int[] Milestones = [10, 25, 50, 90];
 

@@ -12,7 +12,7 @@ internal sealed class LevelFrameBench : IBench
 
     public double Run()
     {
-        LevelStarter.FirstLevel = "mixes_5_1";
+        LevelStarter.FirstLevel = "thicket";
         var (level, sprites) = SceneFrames.Measure("match3", _ => Wait.Until(() => RandomPlayer.HasTurn));
         var (gallery, _) = SceneFrames.Measure("gallery", scene =>
         {

@@ -22,6 +22,8 @@ public sealed class WillingStore : IPlatformStore
 
     public StoreProduct FindProduct(string productId) => new(productId, productId, "1", 1, "USD");
 
+    public bool IsAvailable(StoreProduct product) => true;
+
     public void Purchase(StoreProduct product)
     {
         var transaction = $"{product.Id}.{Guid.NewGuid():N}";

@@ -48,7 +48,8 @@ internal sealed class PiecesInSight
                 if (FindPiece(position + SideUtils.ToInt2(side)) is { } piece && BreaksBeside(piece, getColor(position)))
                     hit.Add(piece);
         }
-        return hit.Sum(RateHit) + RateCovering(matched);
+        var beside = matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)));
+        return hit.Sum(RateHit) + RateCovering(matched) + RateFields(beside);
     }
 
     /// <summary>An explosion hits what stands in its cells, and else what lies there.</summary>
@@ -60,7 +61,7 @@ internal sealed class PiecesInSight
                 hit.Add(piece);
             else
                 AddFloor(position, hit);
-        return hit.Sum(RateHit) + RateCovering(cells);
+        return hit.Sum(RateHit) + RateCovering(cells) + RateFields(cells);
     }
 
     private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
@@ -82,6 +83,14 @@ internal sealed class PiecesInSight
     }
 
     private float RateHit(BaseSlotContent piece) => _wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit;
+
+    /// <summary>Only the hits on one slot of an energy field add up, so the slot that has taken most is the one to go on with.</summary>
+    private float RateFields(IEnumerable<Int2> touched)
+    {
+        var slots = touched.Select(position => _slots[position]).OfType<Slot>().ToHashSet();
+        return ILiveContent.GetAll<UskoEnergyField>()
+            .Sum(field => slots.Where(field.IsBoundarySlot).Select(slot => WorthOfOtherHit + field.GetBoundaryDamage(slot)).DefaultIfEmpty(0).Max());
+    }
 
     private float RateCovering(IReadOnlyCollection<Int2> cells)
     {

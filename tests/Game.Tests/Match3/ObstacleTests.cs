@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -59,6 +60,130 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void AChainTakesTheDamageOfWhatItHolds()
+    {
+        var crate = Put<Match3Block>("Crate", layer: 1);
+        var chain = Cover<UskoChainOverBlock>("Chain", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Equal((1, 1), (chain.Layer, crate.Layer));
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.OverBlockContent);
+        Assert.Equal(1, crate.Layer);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
+    [Fact]
+    public void ChipsBelowACloudAreOutOfReachUntilItIsGone()
+    {
+        Cover<UskoCloud>("Cloud", layer: 1);
+        Assert.False(Slots[Place]!.IsSwapAllowed);
+        Assert.True(Slots[Place]!.HasMatchBlockers());
+        MatchRow(Place.y + 1);
+        Assert.True(Slots[Place]!.IsSwapAllowed);
+        Assert.False(Slots[Place]!.HasMatchBlockers());
+    }
+
+    [Fact]
+    public void StoneBreaksByExplosionsAlone()
+    {
+        var stone = Cover<UskoStoneTile>("StoneTile", layer: 2);
+        MatchRow(Place.y);
+        Assert.Equal(2, stone.Layer);
+        for (var layer = 1; layer >= 0; layer--)
+        {
+            Rule.IncreaseMatchDate();
+            Slots[Place]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+            Host.Step(60);
+            WaitForMove();
+            Assert.Equal(layer, Slots[Place]!.FloorLife);
+        }
+    }
+
+    [Fact]
+    public void ABedOfFlowersIsPickedOnceAllOfItIsInBloom()
+    {
+        var first = Put<ClusterElement>("Bud", layer: 1);
+        var second = PutAt<ClusterElement>("Bud", new Int2(5, 2), layer: 1);
+        MatchRow(Place.y + 1);
+        Assert.Equal((false, true), (first.IsTurnedOn, second.IsTurnedOn));
+        Assert.True(second.IsLastHitClusterElement());
+        MatchRow(Place.y + 1);
+        Assert.Same(first, Slots[Place]!.Block);
+        Rule.IncreaseMatchDate();
+        second.ParentSlot!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.Step(2);
+        WaitForMove();
+        Assert.Null(Slots[Place]!.Block);
+        Assert.Null(Slots[new Int2(5, 2)]!.Block);
+    }
+
+    [Fact]
+    public void AnIdolTakesOneHitWhereverAnExplosionReachesItAndFreesAllItsSlots()
+    {
+        var idol = PutAt<UskoIdol>("Idol", new Int2(1, 1), layer: 3);
+        Slot[] covered = [.. idol.OccupiedSlots];
+        Assert.Equal(["[1x1]", "[1x2]", "[2x1]", "[2x2]"], covered.Select(slot => $"{slot}"));
+        MatchRow(3);
+        Assert.Equal(2, idol.Layer);
+        Rule.IncreaseMatchDate();
+        var explosion = new HitInfo(Rule.MatchDate, HitReason.BombExplosion);
+        foreach (var slot in covered)
+            slot.TryHit(explosion);
+        Host.Step(60);
+        Assert.Equal(1, idol.Layer);
+        MatchRow(3);
+        Assert.All(covered, slot => Assert.NotNull(slot.Chip));
+    }
+
+    [Fact]
+    public void PipesBurstTogetherAndDrumsFallSilentWhenTheirGoalsHaveEnoughKnocks()
+    {
+        Start("pipes_38_1");
+        var pipes = ILiveContent.GetAll<UskoPipe>();
+        var boiler = Assert.Single(ILiveContent.GetAll<UskoBoiler>());
+        Knock(pipes[0], 27);
+        Assert.All(pipes, pipe => Assert.False(pipe.IsKillInitedOnce));
+        Knock(pipes[1], 1);
+        Assert.Empty(ILiveContent.GetAll<UskoPipe>());
+        WaitForMove();
+        Knock(boiler, Session.GetGoals.OfType<AttemptHitTargetGoal>().Single(goal => goal.IsTargetContent(boiler)).RealCount - 1);
+        Assert.True(boiler.IsTurnedOn);
+        Knock(boiler, 1);
+        Assert.False(boiler.IsTurnedOn);
+
+        void Knock(BaseSlotContent what, int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Rule.IncreaseMatchDate();
+                what.ParentSlot!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+                Host.Step(30);
+            }
+            Host.Step(120);
+        }
+    }
+
+    [Fact]
+    public void ACageLetsItsAnimalsOutAndTheirGoalCountsThemWhenTheyAreDown()
+    {
+        Start("cages_32_1");
+        var goals = Session.GetGoals.OfType<IngredientsGoal>().ToList();
+        Assert.Equal([4, 4], goals.Select(goal => goal.RealCount));
+        var cage = ILiveContent.GetAll<UskoCage>().Find(cage => cage.SpawnedContent!.SceneObject.Name == "CagePangolin")!;
+        for (var layer = 2; layer > 0; layer--)
+        {
+            Rule.IncreaseMatchDate();
+            cage.OccupiedSlots[^1].HitAndShowScoreEffect(HitReason.BombExplosion, null);
+            Host.Step(60);
+        }
+        WaitForMove();
+        Assert.Equal(2, Slots.All.Count(slot => slot.Chip?.SceneObject.Name == "CagePangolin") + 4 - goals[1].RealCount);
+        PlayToEnd();
+        AssertNothingIsLeft();
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
@@ -69,14 +194,19 @@ public sealed class ObstacleTests : LevelTest
         Assert.Null(Slots[Place]!.Block);
     }
 
-    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock
+    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock => PutAt<T>(name, Place, layer, parameters);
+
+    private T PutAt<T>(string name, Int2 position, int layer, params LevelParameter[] parameters) where T : BaseBlock
     {
         var template = Services.Resolve<Content>().GetTemplate<T>(name)!;
-        var slot = Slots[Place]!;
+        var slot = Slots[position]!;
         slot.Chip?.Kill();
         return Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
             template, slot, [new LevelParameter("layer") { Int = layer }, .. parameters], Vector3.Zero);
     }
+
+    private T Cover<T>(string name, int layer) where T : BaseSlotModifier => Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+        Services.Resolve<Content>().GetTemplate<T>(name)!, Slots[Place]!, [new LevelParameter("layer") { Int = layer }], Vector3.Zero);
 
     private BaseChip AddChip()
     {

@@ -31,6 +31,17 @@ internal sealed class RandomBoard
         new("ColoredBox", Type.Block, Colored),
         new("Ice", Type.Block, (board, at) => Layered(board, at, 2)),
         new("Rope", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Chain", Type.Modifier, (board, at) => Layered(board, at, 2)),
+        new("Cloud", Type.Modifier),
+        new("StoneTile", Type.Modifier, (board, at) => Layered(board, at, 2)),
+        new("Bud", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
+        new("Idol", Type.Block, Layered),
+        new("Drum", Type.Block),
+        new("Boiler", Type.Block),
+        new("Pipe", Type.Block),
+        new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
+        new("CageToucan", Type.Chip),
+        new("CagePangolin", Type.Chip),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
@@ -56,7 +67,7 @@ internal sealed class RandomBoard
         new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
     ];
 
-    private static readonly string[] HiddenAreas = ["Curtain", "Mosaic"];
+    private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];
 
     private readonly RandomSource _chance;
     private readonly LevelDesign _design = new();

@@ -11,7 +11,6 @@ public static class Match3MocksBindings
     /// <summary>Stands in for the services that levels ask and that are not there yet. Each gives its line up when it arrives.</summary>
     public static Container BindMatch3Mocks(this Container container)
     {
-        container.BindAll<MockEnergyFieldsSystem>();
         container.BindAll<MockMegaPinwheel>();
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockChampionsTournament>();

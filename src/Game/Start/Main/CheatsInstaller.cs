@@ -2,6 +2,8 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
@@ -62,6 +64,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
+        Container.BindAll<PurchasesCheatsPart>();
         Container.BindAll<UserProfileCheatsPart>();
         Container.BindAll<Match3ModuleCheatsPart>();
         Container.BindAll<LevelsChartCheatsPart>();
@@ -84,5 +87,6 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<RemoteConfigCheatsPart>();
         Container.BindAll<ReturnRewardCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
+        Container.BindAll<LiveOpsCheatsPart>();
     }
 }

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
+using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
@@ -44,6 +45,8 @@ public static class GameSignals
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
         container.DeclareSignal<GamePauseChangedSignal>(mayBeUnheard: true);

@@ -23,6 +23,8 @@ public sealed class AnimationComponent : Component, IAnimationComponent
 
     public void PlayAnimation(string animation)
     {
+        // Whoever still slows down has arrived now.
+        _animator.Set(Speed, 0f);
         if (!_animator.Play(animation, Transition))
             Log.Error($"{SceneObject.Name} does not know how to '{animation}'");
     }

@@ -1,4 +1,5 @@
 using Engine.Graphs;
+using Engine.Navigation;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
@@ -45,12 +46,32 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             }
             _behaviour?.Pause();
             _mover.StopMove();
+            LeavePlace();
         }
     }
 
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;
+
+    public InteractionData? Place { get; private set; }
+
+    public void TakePlace()
+    {
+        LeavePlace();
+        Place = InteractionObject.Enter(this);
+    }
+
+    public void LeavePlace()
+    {
+        if (Place is null)
+            return;
+        Place.Character = null;
+        Place = null;
+        var ground = Ground.Nearest(new Vector2(Transform.Position.X, Transform.Position.Y));
+        _mover.TeleportToPosition(new Vector3(ground, 0));
+        _animation.ResetAnimationTriggers();
+    }
 
     public void Say(string localizationKey, float seconds)
     {

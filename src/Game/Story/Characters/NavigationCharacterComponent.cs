@@ -4,7 +4,7 @@ using Engine.Navigation;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <inheritdoc cref="ICharacterMover"/>
-/// <remarks>A figure is drawn looking to the right. It shows its yaw by its side, and by its back when it looks into the distance.</remarks>
+/// <remarks>A figure shows its yaw by its side, and by its back when it looks into the distance.</remarks>
 public sealed class NavigationCharacterComponent : Component, ICharacterMover
 {
     private const string Away = "away";
@@ -20,6 +20,9 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     [Authored] private SkeletonRenderer _figure = null!;
     [Authored] private float _speed = 0.5f;
+
+    /// <summary>For a figure that is drawn the other way round.</summary>
+    [Authored] private bool _looksLeft = false;
 
     private Walker _walker = null!;
     private AnimationComponent _animation = null!;
@@ -170,7 +173,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     {
         var figure = _figure.Transform;
         var scale = figure.LocalScale;
-        var target = scale.Y * _side;
+        var target = scale.Y * (_looksLeft ? -_side : _side);
         if (scale.X == target)
             return;
         var step = scale.Y * 2 * TurnsInSecond * GameTime.Delta;

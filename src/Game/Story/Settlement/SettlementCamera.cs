@@ -11,7 +11,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     private const float SeenWell = 0.8f;
 
     /// <summary>From the top of a building to the middle of a view that leaves room for what is said below it.</summary>
-    private static readonly Vector3 BelowBuilding = new(0, -2.8f, 0);
+    private static readonly Vector3 BelowBuilding = new(0, -2, 0);
 
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -23,21 +24,21 @@ public sealed class BankTests : GameTest
     {
         WaitForHome();
         var (coins, crystals) = (Coins, Crystals);
+        var visits = new List<OnSoftShopCloseSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnSoftShopCloseSignal>(visits.Add);
         Tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "").Forget();
-        BuyIn<TokenItemsShopWindow>("coin-pack");
+        BuyIn<TokenItemsShopWindow>("coin-pack", 2);
         BuyIn<InAppPurchasesWindow>(CrystalPack);
         Press<LocalStoreWindow>("Take");
         Press<InAppPurchaseConfirmWindow>("Great");
 
         WaitFor<TokenItemsShopWindow>();
-        Assert.Equal((coins + 1000, crystals + 75 - 100), (Coins, Crystals));
+        Assert.Equal((coins + 1060, crystals + 75 - 100), (Coins, Crystals));
 
-        BuyIn<TokenItemsShopWindow>("coin-pack");
-        BuyIn<InAppPurchasesWindow>(CrystalPack);
-        Assert.False(WaitFor<LocalStoreWindow>().SceneObject.Find("Content/Take")!.IsActive);
-        Press<LocalStoreWindow>("Close");
-        WaitFor<InAppPurchasesWindow>();
-        Assert.Equal(crystals + 75 - 100, Crystals);
+        BuyIn<TokenItemsShopWindow>("coin-pack", 2);
+        Assert.Equal([("map", "hard_bank"), ("hard_bank", "hard_bank")], visits.Select(visit => (visit.From, visit.Exit)));
+        Assert.Equal(1, visits[1].Buy[2]);
+        Assert.False(FindBuyButton(WaitFor<InAppPurchasesWindow>(), CrystalPack, 0).Interactable);
     }
 
     [Fact]
@@ -59,6 +60,8 @@ public sealed class BankTests : GameTest
         }
     }
 
-    private void BuyIn<TWindow>(string tile) where TWindow : Component =>
-        WaitFor<TWindow>().SceneObject.GetComponentsInChildren<Button>().First(button => button.SceneObject is { Name: "Buy", Parent.Name: var parent } && parent == tile).Click();
+    private void BuyIn<TWindow>(string tile, int index = 0) where TWindow : Component => FindBuyButton(WaitFor<TWindow>(), tile, index).Click();
+
+    private static Button FindBuyButton(Component window, string tile, int index) => window.SceneObject.GetComponentsInChildren<Button>()
+        .Where(button => button.SceneObject is { Name: "Buy", Parent.Name: var parent } && parent == tile).ElementAt(index);
 }

@@ -15,7 +15,8 @@ namespace Game.Tests.Tokens;
 /// <summary>Whoever lacks something is led to where it is sold, and back.</summary>
 public sealed class TokenShopTests : GameTest
 {
-    private const int CheapestPackPrice = 100;
+    /// <summary>Pays for a refill.</summary>
+    private const int SecondPackPrice = 60;
 
     private static ITokens Tokens => Services.Resolve<ITokens>();
 
@@ -25,17 +26,34 @@ public sealed class TokenShopTests : GameTest
         WaitForHome();
         Set(TokenId.Life, 0);
         Set(TokenId.Coin, 0);
-        Set(TokenId.Crystal, CheapestPackPrice);
+        Set(TokenId.Crystal, SecondPackPrice);
         OpenNextLevel();
         Press<LevelDialogController>("Play");
         Press<BuyFullLife>("Refill");
-        WaitFor<TokenItemsShopWindow>();
-        Scenes.Active.Find<TokenItemsPackage>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        BuySecondPack();
 
         WaitFor<LevelDialogController>();
-        Assert.Equal((5, 100, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
+        Assert.Equal((5, 20, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
         Press<LevelDialogController>("Play");
         WaitForLevel();
+    }
+
+    [Fact]
+    public void WhoLosesTheLastLifeBuysAllBackAndTriesAgain()
+    {
+        WaitForHome();
+        // The first goal costs none.
+        StartAfterLevels(1);
+        WaitForHome();
+        Set(TokenId.Life, 1);
+        PlayLevel();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        Assert.Equal(0, Amount(TokenId.Life));
+        Press<BuyFullLife>("Refill");
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Assert.Equal(5, Amount(TokenId.Life));
     }
 
     [Fact]
@@ -69,15 +87,17 @@ public sealed class TokenShopTests : GameTest
         Services.Resolve<SignalBus>().Subscribe<GamePauseChangedSignal>(signal => isPaused = signal.IsPaused);
         PressBeside<HammerBoosterNode>();
         Press<BoosterPurchaseWindow>("Buy");
-        var shop = WaitFor<TokenItemsShopWindow>();
+        WaitFor<TokenItemsShopWindow>();
         Assert.True(isPaused);
-        // The second pack is the cheapest that is enough.
-        shop.SceneObject.GetComponentsInChildren<TokenItemsPackage>()[1].SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        BuySecondPack();
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
         Assert.Equal((int)Match3BoosterId.Hammer, Services.Resolve<Match3SceneSubmodule>().SelectedBoosterId.CurrentValue);
     }
+
+    private void BuySecondPack() =>
+        WaitFor<TokenItemsShopWindow>().SceneObject.GetComponentsInChildren<TokenItemsPackage>()[1].SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
 
     private static int Amount(TokenId id) => Tokens.GetTokenById((int)id)!.Amount.CurrentValue;
 

@@ -56,13 +56,7 @@ public sealed class UskoIceBlock : UskoBaseLayeredDestroyableColoredBlocker, ICa
 
     public override IEnumerator StartGlitting(Action? onComplete)
     {
-        if (!IsLostLayerSeen && CurrentView is ISkeletalStepView view)
-        {
-            SoundModule.PlaySound(_hintSound);
-            view.OnViewLayerGlitting(null);
-            while (view.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-                yield return null;
-        }
+        yield return PlayLayerGlitting();
         onComplete?.Invoke();
     }
 

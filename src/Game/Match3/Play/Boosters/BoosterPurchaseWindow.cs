@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -19,6 +20,7 @@ public sealed class BoosterPurchaseWindow : FrameworkBehaviour<IMatch3Module>, I
     [Inject] private TokenSellers _sellers = null!;
     [Inject] private ShopResourcesProvider _shopResources = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private ISound _sound = null!;
 
     [Authored] private Image _icon = null!;
     [Authored] private Text _name = null!;
@@ -28,6 +30,7 @@ public sealed class BoosterPurchaseWindow : FrameworkBehaviour<IMatch3Module>, I
     [Authored] private Image _priceIcon = null!;
     [Authored] private Text _price = null!;
     [Authored] private Button _buyButton = null!;
+    [Authored] private ISoundData? _buySound = null;
 
     private IInitializableView _view = null!;
     private IViewResolvePromise? _viewResolvePromise;
@@ -130,6 +133,7 @@ public sealed class BoosterPurchaseWindow : FrameworkBehaviour<IMatch3Module>, I
         var tokenId = _itemData!.PurchaseItemData!.TokenId;
         if (!CanBuyItem || !_tokens.TryPurchasePackage(_itemData, GetHardSpendEntryTypeByBoosterId(tokenId), out var transactions))
             return false;
+        _sound.PlaySound(_buySound);
         foreach (var transaction in transactions!)
         {
             _tokens.CarryOut(transaction, transaction.TokenId == tokenId ? new DataProvider(_icon.Transform) : null);

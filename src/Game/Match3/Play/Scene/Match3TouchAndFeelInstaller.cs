@@ -27,6 +27,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.Bind<ContentConfigData>().ToInstance(_match3ResourcesProvider.ContentConfigData);
         Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
         Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
+        Container.Bind<CurrentMechanicTutorial>();
         BindScene();
         BindBoomerangs();
         BindSystems();
@@ -89,6 +90,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
         Container.BindAll<MosaicsSystem>();
+        Container.BindAll<EnergyFieldsSystem>();
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();

@@ -1,9 +1,11 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Saves;
+using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -34,6 +36,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
         var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
             ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
             ?? $"{_balance.DefaultCurrency} {item.Price}";
+        this.Watch(_ => _storeListener.IsAvailable(item.OrvatItemId)).Subscribe(isAvailable => _purchaseButton.Interactable = isAvailable).AddTo(this);
         _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
     }
 

@@ -10,6 +10,8 @@ public interface IPlatformStore
 
     StoreProduct? FindProduct(string productId);
 
+    bool IsAvailable(StoreProduct product);
+
     /// <summary>Asks the player. The answer goes to the listener.</summary>
     void Purchase(StoreProduct product);
 }

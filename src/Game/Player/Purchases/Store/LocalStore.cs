@@ -11,7 +11,7 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>
 /// Stands in for a store where the platform has none. It charges nothing, and says so; that coins and crystals keep their worth, it gives one pack a day.
 /// </summary>
-public class LocalStore(
+public sealed class LocalStore(
     InAppPurchasesResourcesProvider resources, IViewStack viewStack, IAppTimeModule time, ILocalization localization, IPersistentDataPathManager paths)
     : IPlatformStore
 {
@@ -25,11 +25,12 @@ public class LocalStore(
         get
         {
             var now = LocalNow;
-            return Books.LastPurchase is { } last && last.Date >= now.Date ? last.Date.AddDays(1) - now : TimeSpan.Zero;
+            return Books.LastPurchase?.Date == now.Date ? now.Date.AddDays(1) - now : TimeSpan.Zero;
         }
     }
 
-    private DateTime LocalNow => time.GetDateTime().Add(Device.Now.Offset);
+    /// <summary>By the clock that players can't turn, once that is set.</summary>
+    private DateTime LocalNow => (time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow) + Device.Now.Offset;
 
     private string BooksPath => Path.Combine(paths.PersistentDataPath, "store.json");
 
@@ -49,30 +50,52 @@ public class LocalStore(
 
     public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId);
 
+    public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
+
     public void Purchase(StoreProduct product) => Sell(product).Forget();
 
-    protected virtual async ValueTask<bool> Ask() =>
-        await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(this)), hidePreviousView: false);
+    public void ForgetLastPurchase()
+    {
+        Books.LastPurchase = null;
+        WriteBooks();
+    }
 
     private async ValueTask Sell(StoreProduct product)
     {
-        var isWanted = false;
+        var transactionId = "";
         try
         {
-            isWanted = await Ask();
+            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows), hidePreviousView: false))
+                transactionId = Enter(product);
         }
         finally
         {
-            if (!isWanted)
+            if (transactionId.Length == 0)
                 _listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
         }
-        if (!isWanted)
-            return;
+        if (transactionId.Length > 0)
+            Deliver(product, transactionId);
+    }
+
+    /// <summary>From now on the player owns the product, whatever happens. What can't be written down is not sold.</summary>
+    private string Enter(StoreProduct product)
+    {
         var transactionId = Guid.NewGuid().ToString("N");
+        var former = Books.LastPurchase;
         Books.LastPurchase = LocalNow;
         Books.Unfinished[transactionId] = product.Id;
-        WriteBooks();
-        Deliver(product, transactionId);
+        try
+        {
+            WriteBooks();
+            return transactionId;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The purchase can't be written down: {exception.Message}");
+            Books.LastPurchase = former;
+            Books.Unfinished.Remove(transactionId);
+            return "";
+        }
     }
 
     private void Deliver(StoreProduct product, string transactionId)

@@ -1,29 +1,19 @@
-using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
-using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
-/// <summary>Asks whether the player wants today's pack, or says when the next one comes.</summary>
-public sealed class LocalStoreWindow : FrameworkBehaviour<ILocalization>, IDataConsumer
+/// <summary>Asks whether this shall be the pack of the day.</summary>
+public sealed class LocalStoreWindow : Component, IDataConsumer
 {
-    [Inject] private ILocalization _localization = null!;
-    [Authored] private Text _text = null!;
     [Authored] private Button _takeButton = null!;
     [Authored] private Button _cancelButton = null!;
 
     private IViewResolvePromise<bool>? _promise;
 
-    public void SetData(IDataProvider? dataProvider)
-    {
-        _promise = dataProvider!.GetData<IViewResolvePromise<bool>>();
-        var left = dataProvider.GetData<LocalStore>()!.TimeToNextPack;
-        _takeButton.SceneObject.SetActive(left == TimeSpan.Zero);
-        _text.Value = left == TimeSpan.Zero ? _localization.GetText("store_question") : _localization.Format("store_wait", _localization.FormatTimeLeft(left));
-    }
+    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
 
     protected override void OnStart()
     {
@@ -43,9 +33,13 @@ public sealed class LocalStoreNote : FrameworkBehaviour<LocalStore>
     [Inject] private ILocalization _localization = null!;
     [Authored] private Text _text = null!;
 
-    protected override void OnStart() => this.Watch(_ => Write()).Subscribe(text => _text.Value = text).AddTo(this);
+    protected override void OnStart()
+    {
+        Write();
+        GameTimer.Every(1, Write, owner: this);
+    }
 
-    private string Write() => _store.TimeToNextPack is { Ticks: > 0 } left
+    private void Write() => _text.Value = _store.TimeToNextPack is { Ticks: > 0 } left
         ? _localization.Format("bank_wait", _localization.FormatTimeLeft(left))
         : _localization.GetText("bank_note");
 }

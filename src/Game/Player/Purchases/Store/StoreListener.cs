@@ -24,12 +24,14 @@ public sealed class StoreListener(
 
     public StoreProduct? FindProduct(string productId) => store.FindProduct(productId);
 
+    public bool IsAvailable(string productId) => store.FindProduct(productId) is { } product && store.IsAvailable(product);
+
     /// <param name="onCompleted">Called once, with whether the product is paid for, and tells whether it is safe with the player.</param>
     public void PurchaseItem(string productId, float priceInUsd, StartPurchaseData startPurchaseData, Func<Transaction?, bool, bool> onCompleted)
     {
-        if (store.FindProduct(productId) is not { } product)
+        if (store.FindProduct(productId) is not { } product || !store.IsAvailable(product))
         {
-            Log.Exception(new InvalidOperationException($"IAP: product with {productId} is null!"));
+            Log.Warning($"IAP: Product with id {productId} is not available to purchase.");
             onCompleted(null, false);
             return;
         }

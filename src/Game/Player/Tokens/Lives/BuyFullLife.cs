@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.HotOffers;
+using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -15,12 +16,14 @@ public sealed class BuyFullLife : FrameworkBehaviour<ITokens>, IDataConsumer, IP
     [Inject] private TokensModule _tokens = null!;
     [Inject] private ShopResourcesProvider _shopResources = null!;
     [Inject] private TokenSellers _sellers = null!;
+    [Inject] private ISound _sound = null!;
 
     [Authored] private Text _buyButtonText = null!;
     [Authored] private Image _priceIcon = null!;
     [Authored] private Button _buyButton = null!;
     [Authored] private Button _okButton = null!;
     [Authored] private Button _closeButton = null!;
+    [Authored] private ISoundData? _buySound = null;
     [Authored] private ITweenSequenceData? _buyHeartAnimation = null;
     [Authored] private Transform _heartTransform = null!;
     [Authored] private ShinyEffectUI _shine = null!;
@@ -125,6 +128,7 @@ public sealed class BuyFullLife : FrameworkBehaviour<ITokens>, IDataConsumer, IP
     private async ValueTask ShowSuccess()
     {
         _buyButton.Interactable = false;
+        _sound.PlaySound(_buySound);
         _buyHeartAnimation?.CreateTweenSequence(_heartTransform).Play(0);
         _shine.Play(_shinyDuration);
         await Wait.Seconds(_shinyDuration);

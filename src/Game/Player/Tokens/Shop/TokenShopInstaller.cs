@@ -4,11 +4,14 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 public sealed class TokenShopInstaller : ContextInstaller
 {
     [Authored] private TokenItemsShopWindow _window = null!;
+    [Authored] private DlgGoldAnalyticsComponent _analyticsComponent = null!;
 
     public override void InstallBindings()
     {
         Container.DeclareSignal<TokensPackagePurchaseSignal>();
         Container.Bind<TokenItemsShopWindow>().ToInstance(_window);
+        Container.Bind<DlgGoldAnalyticsComponent>().ToInstance(_analyticsComponent);
+        Container.BindSignal<TokensPackagePurchaseSignal, DlgGoldAnalyticsComponent>((analytics, signal) => analytics.OnTokensPackagePurchase(signal));
         Container.BindSignal<TokensPackagePurchaseSignal, TokenItemsShopWindow>((window, signal) => window.OnTokensPackagePurchase(signal));
     }
 }

@@ -3,18 +3,20 @@ using Orvat.Framework.Utilities;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>A figure that is only there for as long as its animation runs.</summary>
+/// <summary>A figure that comes, plays its animation once and is gone.</summary>
 public class SkeletalBuildingUpgradeView : BaseComponentBuildingUpgradeView<SkeletonRenderer>
 {
     public override async Task Show()
     {
         SetActive(true);
-        await WaitBeforeShow();
         if (Value is not { Data: not null } figure)
         {
             Log.Error("Animation.skeleton = null");
             return;
         }
+        // Until its moment has come it stands still and looks on.
+        figure.Skeleton.Speed = 0;
+        await WaitBeforeShow();
         figure.Skeleton.ClearAll();
         figure.Skeleton.ResetPose();
         figure.PlayAnimation(figure.StartAnimation, loop: false, timeScale: 1);

@@ -38,7 +38,7 @@ public sealed class MovesOverTests : GameTest
         UseUpMoves();
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
-        Assert.Equal((before - 900, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
+        Assert.Equal((before - 500, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
 
         // The others find coins on the way.
         UseUpMoves();

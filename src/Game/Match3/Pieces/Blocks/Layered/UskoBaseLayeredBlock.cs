@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
@@ -53,6 +54,17 @@ public abstract class UskoBaseLayeredBlock : BaseLayeredBlock
             StartRoutine(CallAfterWaiting(ChangeLayerDuration, ShowPresentLayer));
         else
             ShowPresentLayer();
+    }
+
+    /// <summary>Lasts as long as the present layer stirs.</summary>
+    protected IEnumerator PlayLayerGlitting()
+    {
+        if (IsLostLayerSeen || CurrentView is not ISkeletalStepView view)
+            yield break;
+        SoundModule.PlaySound(_hintSound);
+        view.OnViewLayerGlitting(null);
+        while (view.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
+            yield return null;
     }
 
     protected void EmitInSlot(IEffect? effect)

@@ -45,7 +45,7 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
     protected virtual bool IsPlayedDestroyAnimation =>
         Layer < _stepSkeletalMultiLayerViews.Length && _stepSkeletalMultiLayerViews[Layer].IsDestroyAnimationPlayed;
 
-    private bool IsGlittingAndIdleActivityBlocked => _slotContent is { IsAnimationPaused.Value: true };
+    protected bool IsGlittingAndIdleActivityBlocked => _slotContent is { IsAnimationPaused.Value: true };
 
     public override void OnSetupByContentInfo(BaseSlotContent slotContent, Slot? slot, SlotContentData? info) =>
         Setup(slotContent, info?.parameters.Find(LevelItemAttributes.LAYER)?.Int ?? slotContent.ContentLife);

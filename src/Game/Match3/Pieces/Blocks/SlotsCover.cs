@@ -1,0 +1,49 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>The rectangle of slots that an obstacle stands on, and the hits on their way to any of them.</summary>
+internal sealed class SlotsCover(BaseBlock owner)
+{
+    public List<Slot> OccupiedSlots { get; } = [];
+
+    public HashSet<HitInfo> DelayedHits { get; } = [];
+
+    /// <summary>Column by column. Holes of the field stay free.</summary>
+    public void Occupy(Slots slots, Slot leftBottomSlot, Int2 size)
+    {
+        Free();
+        for (var x = 0; x < size.x; x++)
+            for (var y = 0; y < size.y; y++)
+                if (slots.TryGetSlot(leftBottomSlot.position + new Int2(x, y), out var slot))
+                    OccupiedSlots.Add(slot);
+        foreach (var slot in OccupiedSlots)
+            slot.AttachContent(owner);
+    }
+
+    /// <summary>Where another obstacle lies over the owner, it is taken out from below.</summary>
+    public void Free()
+    {
+        foreach (var slot in OccupiedSlots)
+        {
+            if (!slot.Exists())
+                continue;
+            slot.DetachContent(owner);
+            slot.RemoveContentFromNestedBlockers(owner);
+        }
+        OccupiedSlots.Clear();
+        DelayedHits.Clear();
+    }
+
+    /// <summary>One hit counts once, however many of the slots it reaches.</summary>
+    public bool CanReserve(HitInfo hit, Slot slot) =>
+        owner is IDestroyable { IsMarkedForDestroy: false } && owner.ContentLife > 0 && owner.IsHitValid(hit, slot) && !DelayedHits.Contains(hit);
+
+    public static int FourSideDistance(Int2 from, Int2 size, Int2 to)
+    {
+        var nearest = new Int2(Math.Clamp(to.x, from.x, from.x + size.x - 1), Math.Clamp(to.y, from.y, from.y + size.y - 1));
+        return nearest.FourSideDistanceTo(to);
+    }
+}
