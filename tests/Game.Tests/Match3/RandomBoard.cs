@@ -43,6 +43,7 @@ internal sealed class RandomBoard
         new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
+        new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),

@@ -39,5 +39,8 @@ public sealed class CutScenesByGameStageConfig : DataAsset
 {
     [Authored] private List<CutSceneByGameStageData> _cutSceneByGameStageDatas = [];
 
-    public CutSceneByGameStageData? GetCutSceneForStage(int stage) => _cutSceneByGameStageDatas.Find(data => data.GameStage == stage);
+    /// <summary>For all stages without one of their own.</summary>
+    [Authored] private CutSceneByGameStageData? _otherwise = null;
+
+    public CutSceneByGameStageData? GetCutSceneForStage(int stage) => _cutSceneByGameStageDatas.Find(data => data.GameStage == stage) ?? _otherwise;
 }

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Localization;
 
@@ -8,13 +7,12 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class TutorialSayPreloadedByCurrentMechanicTutorialData : TutorialSayActionTask
 {
     [Inject] private ILocalization _localization = null!;
-    [Inject] private ILevelsChart _levelsChart = null!;
-    [Inject] private MechanicUniversalTutorialsConfig _mechanicUniversalTutorialsConfig = null!;
+    [Inject] private CurrentMechanicTutorial _currentTutorial = null!;
     [Inject] private MechanicUniversalTutorialAnchorsConfig _mechanicUniversalTutorialAnchorsConfig = null!;
 
     protected override void OnExecute()
     {
-        if (_mechanicUniversalTutorialsConfig.GetMechanicTutorialData(_levelsChart.MainGameStage.CurrentValue) is not { } tutorial)
+        if (_currentTutorial.Find() is not { } tutorial)
         {
             Log.Exception(new KeyNotFoundException(
                 "#TutorialSayPreloadedByCurrentMechanicTutorialData#Unable to ShowTutorialSay because MechanicUniversalTutorialsConfig does not contain MechanicTutorialData for current GameStage"));

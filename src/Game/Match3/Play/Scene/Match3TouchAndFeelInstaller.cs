@@ -27,6 +27,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.Bind<ContentConfigData>().ToInstance(_match3ResourcesProvider.ContentConfigData);
         Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
         Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
+        Container.Bind<CurrentMechanicTutorial>();
         BindScene();
         BindBoomerangs();
         BindSystems();

@@ -6,7 +6,8 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>The button beside it opens a shop that takes money.</summary>
 public sealed class OpenInAppShopButton : FrameworkBehaviour<InAppPurchasesModule>
 {
-    [Inject] private InAppPurchasesModule _purchases = null!;
+    // Levels that are played by themselves have no shop.
+    [Inject(Optional = true)] private InAppPurchasesModule? _purchases = null;
     [Authored, InAppShopId] private int _shopId = 0;
 
     private Button _button = null!;
@@ -20,5 +21,5 @@ public sealed class OpenInAppShopButton : FrameworkBehaviour<InAppPurchasesModul
 
     protected override void OnDestroy() => _button.Clicked -= OpenShop;
 
-    private void OpenShop() => _purchases.ShowShopWindow(_shopId, null).Forget();
+    private void OpenShop() => _purchases?.ShowShopWindow(_shopId, null).Forget();
 }

@@ -160,7 +160,7 @@ public abstract class GameTest : HostTest
         Host.Step(60);
     }
 
-    private static NewBoosterWindow? FindNewBooster() =>
+    protected static NewBoosterWindow? FindNewBooster() =>
         Scenes.Active.Find<NewBoosterWindow>() is { } news && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible ? news : null;
 
     private static void Accept(NewBoosterWindow news) => news.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();

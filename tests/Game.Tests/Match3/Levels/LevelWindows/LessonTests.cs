@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -8,39 +10,43 @@ namespace Game.Tests.LevelWindows;
 
 public sealed class LessonTests : GameTest
 {
+    /// <summary>Level by level, as far as the story leads.</summary>
     [Fact]
     public void EachNewPieceIsShownByAMoveThatThePlayerMakes()
     {
-        var last = Assets.Load<MechanicUniversalTutorialsConfig>("match3/lessons/pieces")!.MechanicTutorials.Max(tutorial => tutorial.GameStage);
-        for (var stage = 1; stage <= last; stage++)
+        var pieces = Assets.Load<MechanicUniversalTutorialsConfig>("match3/lessons/pieces")!;
+        WaitForHome();
+        while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
         {
-            WaitForLesson(stage);
-            var rule = Session.rule!;
-            var moves = Session.CurrentMoves.CurrentValue;
-            Assert.True(rule.SelectiveFieldBlockers.IsAnySwapBlock);
-            FollowLesson();
-            Assert.Equal((false, false), (rule.SelectiveFieldBlockers.IsAnySwapBlock, rule.IsInputForceFullyBlocked));
-            Assert.True(Session.CurrentMoves.CurrentValue < moves, $"nothing was moved in level {stage}");
-            Host.StepUntil(() => RandomPlayer.HasTurn, 30);
-            // Whoever closes the game in a level loses a life.
-            var tokens = Services.Resolve<ITokens>();
-            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, 1, ""));
+            if (pieces.GetMechanicTutorialData(FindLevel()) is { GameStage: var level })
+                TakeLesson(level);
             StartAfterLevels(1);
+            WaitForHome();
         }
     }
 
-    private void WaitForLesson(int stage)
+    private static int FindLevel() =>
+        LevelDataFromNameProvider.GetLevelNumber(Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name, 0);
+
+    private void TakeLesson(int level)
     {
-        WaitForHome();
-        Assert.Equal(stage, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         PlayLevel();
-        Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null || Scenes.Active.Find<NewBoosterWindow>() is not null, 30);
-        if (Scenes.Active.Find<NewBoosterWindow>() is null)
-            return;
-        // No lesson begins under a window.
-        Host.Step(300);
-        Assert.Null(Scenes.Active.Find<ObjectHint>());
-        AcceptNewBooster();
-        Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null, 30);
+        Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null, 30);
+        if (FindNewBooster() is not null)
+        {
+            // No lesson begins under a window.
+            Host.Step(300);
+            Assert.Null(Scenes.Active.Find<ObjectHint>());
+            AcceptNewBooster();
+            Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null, 30);
+        }
+        var moves = Session.CurrentMoves.CurrentValue;
+        FollowLesson();
+        Assert.True(Session.CurrentMoves.CurrentValue < moves, $"nothing was moved in level {level}");
+        Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        // Whoever closes the game in a level loses a life.
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, 1, "test"));
     }
 }

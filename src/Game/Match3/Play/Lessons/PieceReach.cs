@@ -1,0 +1,58 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Knows which moves do something with the pieces that a lesson is about. Without pieces all do.</summary>
+public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
+{
+    /// <summary>The cells of the pieces that the move reaches; none where it shows nothing of them.</summary>
+    public List<Int2>? Find(Move move)
+    {
+        if (pieces.Count == 0 || pieces.Any(piece => Makes(move, piece)))
+            return [];
+        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color))).Distinct().ToList();
+        return reached.Count > 0 ? reached : null;
+    }
+
+    /// <summary>One mix stands for all of them.</summary>
+    private static bool Makes(Move move, SceneObject piece) =>
+        move.Solution.Bomb?.SceneObject == piece || (piece.GetComponent<BaseChipMix>() is not null && move.Solution.Contents is [IBomb, IBomb]);
+
+    /// <summary>Where the chips of the match lie after the swap.</summary>
+    private static IEnumerable<Int2> FindMatched(Move move) => move.Solution.Contents.Select(content => content.ParentSlot!.position)
+        .Select(position => position == move.From ? move.To : position == move.To ? move.From : position);
+
+    private IEnumerable<Int2> FindBeside(Int2 matched, SceneObject piece, ItemColor color)
+    {
+        if (piece.GetComponent<Wall>() is not null)
+            return SideUtils.Straight.Any(slots[matched]!.IsMovementBlockedFromSide) ? [matched] : [];
+        if (piece.GetComponent<Teleport>() is not null)
+            return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
+        return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
+            slots[position]?.HasContent(content => content.Original == piece && !IsOfOtherColor(content, color)) == true);
+    }
+
+    /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
+    private static IEnumerable<Side> GetSides(SceneObject piece) =>
+        piece.GetComponent<IngredientChip>() is not null ? [Side.Top]
+        : piece.GetComponent<SlotHider>() is not null || piece.GetComponent<NearMatchDamageReceiver>() is not null ? SideUtils.Straight
+        : piece.GetComponent<IBomb>() is null ? [Side.Null]
+        : [];
+
+    private static bool IsOfOtherColor(BaseSlotContent content, ItemColor color) =>
+        content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
+
+    /// <summary>The one from which chips would fall into the slot.</summary>
+    private static Teleport? FindTeleportAbove(Slot? slot)
+    {
+        while (slot.Exists() && !slot.IsTeleportExit)
+            slot = slot[Side.Top];
+        return slot.OrNone()?.ConnectedTeleport;
+    }
+}
