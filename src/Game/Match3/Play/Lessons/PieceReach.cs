@@ -35,7 +35,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-            slots[position]?.HasContent(content => content.Original == piece && !IsOfOtherColor(content, color)) == true);
+            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsOfOtherColor(content, color) && !IsEmptyCell(content, slot)));
     }
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
@@ -44,6 +44,9 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         : piece.GetComponent<SlotHider>() is not null || piece.GetComponent<NearMatchDamageReceiver>() is not null ? SideUtils.Straight
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];
+
+    private static bool IsEmptyCell(BaseSlotContent content, Slot slot) =>
+        content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1;
 
     private static bool IsOfOtherColor(BaseSlotContent content, ItemColor color) =>
         content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
