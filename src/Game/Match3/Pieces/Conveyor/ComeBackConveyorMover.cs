@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -19,5 +20,15 @@ public sealed class ComeBackConveyorMover : BaseComeBackLogic
             Log.Error("#ComeBackConveyorMover# Unable to use ComeBackConveyorMover with not UskoConveyor content");
     }
 
-    protected override void OnComeBack() => _conveyor!.Move();
+    protected override void OnComeBack() => StartRoutine(MoveAfterThisMoment());
+
+    /// <summary>A match hits the cells beside it one by one, and an empty one is done with its hit before the next gets its own.</summary>
+    private IEnumerator MoveAfterThisMoment()
+    {
+        yield return null;
+        if (IsComeBackAllowed)
+            _conveyor!.Move();
+        else
+            NeedComeBack = true;
+    }
 }

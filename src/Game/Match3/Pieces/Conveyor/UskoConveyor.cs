@@ -80,7 +80,8 @@ public sealed partial class UskoConveyor
         return data;
     }
 
-    public override int FourSideDistanceTo(Int2 position) => _occupiedSlots.Min(slot => slot.position.FourSideDistanceTo(position));
+    public override int FourSideDistanceTo(Int2 position) =>
+        _occupiedSlots.Select(slot => slot.position.FourSideDistanceTo(position)).DefaultIfEmpty(int.MaxValue).Min();
 
     public override List<Int2> GetSlotsPositions() => _occupiedSlots.ConvertAll(slot => slot.position);
 
