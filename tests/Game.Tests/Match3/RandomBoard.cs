@@ -36,6 +36,7 @@ internal sealed class RandomBoard
         new("StoneTile", Type.Modifier, (board, at) => Layered(board, at, 2)),
         new("Potion", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
         new("Bud", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
+        new("Mushrooms", Type.Block, (board, at) => Layered(board, at, 2)),
         new("Idol", Type.Block, Layered),
         new("Drum", Type.Block),
         new("Boiler", Type.Block),
