@@ -45,6 +45,8 @@ internal sealed class RandomBoard
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
+        new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Sand", Type.Modifier),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
