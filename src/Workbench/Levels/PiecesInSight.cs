@@ -73,7 +73,8 @@ internal sealed class PiecesInSight
     };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece
+        _slots[position]?.GetTopContent() is IDestroyable and BaseSlotContent piece
+            and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false })
             ? piece
             : null;
 
