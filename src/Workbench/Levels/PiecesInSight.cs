@@ -73,8 +73,9 @@ internal sealed class PiecesInSight
     };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is IDestroyable and BaseSlotContent piece
-            and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false })
+        _slots[position]?.GetTopContent() is { } piece
+            && piece is IImmortalHitTarget { NeedHit: true }
+                or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false })
             ? piece
             : null;
 
