@@ -22,6 +22,8 @@ internal sealed class PiecesInSight
 
     private const string MosaicName = "Mosaic";
     private const string BottleName = "MosaicBottle";
+    private const string SunName = "Sun";
+    private const string SunflowerName = "Sunflower";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -34,6 +36,9 @@ internal sealed class PiecesInSight
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
+        // A sleeping sun takes no hits, but the light of sunflowers.
+        if (_wanted.Contains(SunName))
+            _wanted.Add(SunflowerName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
     }
 
@@ -72,7 +77,7 @@ internal sealed class PiecesInSight
     };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece
+        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoSunArtifact { IsTurnedOn: false }) and BaseSlotContent piece
             ? piece
             : null;
 
