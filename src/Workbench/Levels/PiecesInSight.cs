@@ -74,7 +74,8 @@ internal sealed class PiecesInSight
 
     private BaseSlotContent? FindPiece(Int2 position) =>
         _slots[position]?.GetTopContent() is { } piece
-            && piece is IImmortalHitTarget { NeedHit: true } or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier)
+            && piece is IImmortalHitTarget { NeedHit: true }
+                or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false })
             ? piece
             : null;
 
