@@ -78,8 +78,9 @@ internal sealed class PiecesInSight
     };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is { } piece and not UskoSunArtifact { IsTurnedOn: false }
-            && piece is IImmortalHitTarget { NeedHit: true } or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier)
+        _slots[position]?.GetTopContent() is { } piece
+            && piece is IImmortalHitTarget { NeedHit: true }
+                or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false })
             ? piece
             : null;
 
