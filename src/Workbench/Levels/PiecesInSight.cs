@@ -77,12 +77,13 @@ internal sealed class PiecesInSight
         _ => true,
     };
 
-    private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is { } piece
-            && piece is IImmortalHitTarget { NeedHit: true }
-                or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false })
-            ? piece
-            : null;
+    private BaseSlotContent? FindPiece(Int2 position) => _slots[position]?.GetTopContent() switch
+    {
+        UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
+        IImmortalHitTarget { NeedHit: true } and var piece => piece,
+        IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
+        var piece => piece,
+    };
 
     private void AddFloor(Int2 position, HashSet<BaseSlotContent> hit)
     {
