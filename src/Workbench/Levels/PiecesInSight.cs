@@ -80,7 +80,7 @@ internal sealed class PiecesInSight
     private BaseSlotContent? FindPiece(Int2 position) => _slots[position]?.GetTopContent() switch
     {
         UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
-        IImmortalHitTarget { NeedHit: true } and var piece => piece,
+        IImmortalHitTarget { NeedHit: true } and BaseSlotContent piece => piece,
         IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
         var piece => piece,
     };
