@@ -17,6 +17,7 @@ public static class CityBindings
         container.BindAll<UskoSceneReloader>();
         container.BindAll<CityMediator>().NonLazy();
         container.BindAll<CityQuestGiverCameraFocusGate>();
+        container.BindAll<CharactersPortraitProvider>();
         container.BindAll<UskoCityCameraController>();
         container.BindAll<AdvisorModule>();
         var starts = container.BindAbstractFactory<ICityCameraStartPositionGetterData, ICityCameraStartPositionGetter>();
