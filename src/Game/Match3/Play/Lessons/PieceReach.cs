@@ -35,11 +35,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-<<<<<<< HEAD
-            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsOfOtherColor(content, color) && !IsEmptyCell(content, slot)));
-=======
-            slots[position]?.HasContent(content => content.Original == piece && !IsClosedTo(content, color)) == true);
->>>>>>> main
+            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsClosedTo(content, slot, color)));
     }
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
@@ -49,17 +45,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];
 
-<<<<<<< HEAD
-    private static bool IsEmptyCell(BaseSlotContent content, Slot slot) =>
-        content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1;
-
-    private static bool IsOfOtherColor(BaseSlotContent content, ItemColor color) =>
-        content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
-=======
-    private static bool IsClosedTo(BaseSlotContent content, ItemColor color) =>
+    private static bool IsClosedTo(BaseSlotContent content, Slot slot, ItemColor color) =>
         content is ITurnOffAble { IsTurnedOn: false }
+        || content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1
         || content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
->>>>>>> main
 
     /// <summary>The one from which chips would fall into the slot.</summary>
     private static Teleport? FindTeleportAbove(Slot? slot)
