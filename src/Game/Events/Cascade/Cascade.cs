@@ -39,6 +39,10 @@ public sealed class Cascade(
 
     public Sprite? LostIconSprite => _viewResources?.LostIconSprite;
 
+    public string NameLocalKey => _viewResources?.NameLocalKey ?? "";
+
+    public string DescriptionLocalKey => _viewResources?.DescriptionLocalKey ?? "";
+
     public bool IsActive => _action is { IsFinished: false };
 
     public bool IsCollectEnabled => IsActive && Collected < MaxCollected;

@@ -39,6 +39,8 @@ public sealed class CascadeViewResources : DataAsset
 {
     [Authored] private Sprite? _collectedIconSprite = null;
     [Authored] private Sprite? _lostIconSprite = null;
+    [Authored] private string _nameLocalKey = "";
+    [Authored] private string _descriptionLocalKey = "";
     [Authored] private AssetReference<SceneObject> _window = new();
     [Authored] private AssetReference<SceneObject> _infoWindow = new();
     [Authored] private AssetReference<SceneObject> _hudIcon = new();
@@ -48,6 +50,10 @@ public sealed class CascadeViewResources : DataAsset
     public Sprite? CollectedIconSprite => _collectedIconSprite;
 
     public Sprite? LostIconSprite => _lostIconSprite;
+
+    public string NameLocalKey => _nameLocalKey;
+
+    public string DescriptionLocalKey => _descriptionLocalKey;
 
     public IAssetReference<SceneObject> Window => _window;
 

@@ -23,6 +23,11 @@ public interface ICascade : IModule
 
     Sprite? LostIconSprite { get; }
 
+    string NameLocalKey { get; }
+
+    /// <summary>Says in a sentence what to do.</summary>
+    string DescriptionLocalKey { get; }
+
     bool IsCollectEnabled { get; }
 
     int Collected { get; }

@@ -78,6 +78,8 @@ public abstract class BaseLiveOpsAction
 
     public bool WasHudShowedFirstTime => _baseState.WasHudShowedFirstTime;
 
+    public bool WasWindowShowedFirstTime => _baseState.WasWindowShowedFirstTime;
+
     public bool IsFinishTimePassed => _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < 1;
 
     public int GetFullDurationSeconds => _actionData.GetDurationInSeconds(ToLocalTicks(TimerStartDateTicks));

@@ -5,9 +5,3 @@ public interface ILiveOpsEventsActivator
 {
     bool IsLiveOpsEventsRunning { get; }
 }
-
-/// <summary>For a game without live events.</summary>
-public sealed class MockLiveOpsEventsActivator : ILiveOpsEventsActivator
-{
-    public bool IsLiveOpsEventsRunning => false;
-}

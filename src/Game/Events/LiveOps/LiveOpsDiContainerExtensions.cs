@@ -17,6 +17,7 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<OnboardingCalendar>();
         container.BindAll<LiveOpsActionsLauncher>();
         container.BindAll<LaunchedActionsChangeLogger>();
+        container.BindAll<LiveOpsEventsActivator>();
         container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();
         container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
@@ -86,5 +87,6 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<RemoteConfigCheatsPart>();
         Container.BindAll<ReturnRewardCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
+        Container.BindAll<LiveOpsCheatsPart>();
     }
 }

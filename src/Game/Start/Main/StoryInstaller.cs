@@ -48,7 +48,6 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.Bind<WhatsNewStoryPointEventSender>();
-        Container.BindAll<MockLiveOpsEventsActivator>();
         Container.BindCity(_city, _areas, _cityCamera);
         Container.BindTutorials(_tutorials);
         Container.BindPreloadedViews(_preloadedViews);

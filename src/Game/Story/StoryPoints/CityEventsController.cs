@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Gui;
@@ -14,6 +15,7 @@ public sealed class CityEventsController : StoryPointEventsController
         Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UnlockCameraMovementStoryPointEvent(), true);
+        Module.AddStoryPointEvent(new ShowLiveOpsEventsStoryPointEvent(), false);
     }
 
     protected override void OnSceneLoadStartHandler(ISceneData sceneData)

@@ -12,3 +12,23 @@ public class HudView : Component, IHudView
 
     public HudViewType HudViewType => _hudViewType;
 }
+
+/// <summary>An icon that shows what a won level has added to it.</summary>
+public interface IHudElementWithReplenishAnimation
+{
+    string Id { get; }
+
+    void PlayReplenishAnimation();
+
+    bool NeedShowReplenishAnimation();
+}
+
+/// <summary>A place with such icons.</summary>
+public interface IHudElementsWithReplenishAnimationProvider
+{
+    IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation { get; }
+
+    bool IsVisible { get; }
+
+    bool NeedShowAnyReplenishAnimation();
+}

@@ -1,9 +1,7 @@
-using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
-using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -35,9 +33,13 @@ public sealed class LocalStoreNote : FrameworkBehaviour<LocalStore>
     [Inject] private ILocalization _localization = null!;
     [Authored] private Text _text = null!;
 
-    protected override void OnStart() => this.Watch(_ => Write()).Subscribe(text => _text.Value = text).AddTo(this);
+    protected override void OnStart()
+    {
+        Write();
+        GameTimer.Every(1, Write, owner: this);
+    }
 
-    private string Write() => _store.TimeToNextPack is { Ticks: > 0 } left
+    private void Write() => _text.Value = _store.TimeToNextPack is { Ticks: > 0 } left
         ? _localization.Format("bank_wait", _localization.FormatTimeLeft(left))
         : _localization.GetText("bank_note");
 }

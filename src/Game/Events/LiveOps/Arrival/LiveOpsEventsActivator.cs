@@ -1,0 +1,44 @@
+using Orvat.DeveVudodad.StoryPoints;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>Lets the place where the player is show what events have to tell, whenever one begins or ends. The last place that opened counts.</summary>
+public sealed class LiveOpsEventsActivator(LiveOpsActionsLauncher liveOpsActionsLauncher, IStoryPointEvents storyPointEvents)
+    : ILiveOpsEventsActivator, IInitializable, IDisposable
+{
+    private readonly List<LiveOpsEventsExecutorsActivator> _executorsActivatorsStack = [];
+
+    public bool IsLiveOpsEventsRunning => CurrentEventsExecutorsActivator?.IsEventsInProcess == true;
+
+    public LiveOpsEventsExecutorsActivator? CurrentEventsExecutorsActivator => _executorsActivatorsStack.LastOrDefault();
+
+    public void Initialize()
+    {
+        liveOpsActionsLauncher.OnActionLaunched += Run;
+        liveOpsActionsLauncher.OnActionFinished += Run;
+    }
+
+    public void Dispose()
+    {
+        liveOpsActionsLauncher.OnActionLaunched -= Run;
+        liveOpsActionsLauncher.OnActionFinished -= Run;
+    }
+
+    /// <param name="needWaitStoryPointEvents">Not from the story itself, which would wait for its own end.</param>
+    public async Task RunEventsAsync(bool needWaitStoryPointEvents)
+    {
+        if (needWaitStoryPointEvents)
+            await Wait.While(() => storyPointEvents.IsStoryPointEventsRunning);
+        await Wait.While(() => IsLiveOpsEventsRunning);
+        if (CurrentEventsExecutorsActivator is { } place)
+            await place.RunEventsAsync();
+    }
+
+    public bool NeedShowAnyActionWindow() => CurrentEventsExecutorsActivator?.NeedShowAnyActionWindow() == true;
+
+    public void SetEventsExecutorsActivator(LiveOpsEventsExecutorsActivator activator) => _executorsActivatorsStack.Add(activator);
+
+    public void ResetEventsExecutorsActivator(LiveOpsEventsExecutorsActivator activator) => _executorsActivatorsStack.Remove(activator);
+
+    private void Run(BaseLiveOpsAction action) => RunEventsAsync(needWaitStoryPointEvents: true).Forget();
+}

@@ -1,0 +1,129 @@
+using Engine.Reactive;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.Scenes;
+using R3;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>A place where events show what they have to tell, one after the other. Whatever fails, touches come back.</summary>
+public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOpsEventsActivator>
+{
+    [Inject] private LiveOpsEventsActivator _eventsActivator = null!;
+    [Inject] private IInput _input = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IScenes _scenes = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+
+    /// <summary>Not where the story has an event for it.</summary>
+    [Authored] private bool _canRunEventsOnWake = false;
+    [Authored] private List<BaseLiveOpsEventExecutor> _liveOpsEventsExecutors = [];
+
+    /// <summary>Whether the place is the window around this, and not the scene.</summary>
+    [Authored] private bool _isWindow = false;
+
+    private IInitializableView? _mainView;
+    private CancellationTokenSource? _run;
+    private bool _isLeft;
+
+    public bool IsEventsInProcess { get; private set; }
+
+    public async Task RunEventsAsync()
+    {
+        if (IsEventsInProcess || _isLeft || IsDestroyed)
+            return;
+        IsEventsInProcess = true;
+        _run = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        try
+        {
+            await RunEvents(_run.Token);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    public bool NeedShowAnyActionWindow() =>
+        _liveOpsEventsExecutors.Exists(executor => executor is ActionsWindowsByOrderVisualizer && executor.NeedExecute());
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        _mainView = _isWindow ? SceneObject.GetComponentInParents<IInitializableView>() : null;
+        _scenes.OnChangeSceneProcessStarted += OnSceneLeft;
+        _eventsActivator.SetEventsExecutorsActivator(this);
+        _liveOpsEventsExecutors.ForEach(executor => executor.Initialize(_mainView));
+        if (_canRunEventsOnWake)
+            _eventsActivator.RunEventsAsync(needWaitStoryPointEvents: false).Forget();
+    }
+
+    protected override void OnStart()
+    {
+        if (Container is not null)
+            _viewStack.CurrentGuiItem.Skip(1).Subscribe(OnCurrentGuiItemChanged).AddTo(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is null)
+            return;
+        _scenes.OnChangeSceneProcessStarted -= OnSceneLeft;
+        _eventsActivator.ResetEventsExecutorsActivator(this);
+        End();
+    }
+
+    private async ValueTask RunEvents(CancellationToken cancellation)
+    {
+        foreach (var executor in _liveOpsEventsExecutors)
+        {
+            if (!executor.NeedExecute())
+                continue;
+            await executor.WaitMainWindowVisibleAsync(cancellation);
+            var isLast = !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
+            if (executor.IsInputController)
+                _input.SetInputEnabled(false);
+            try
+            {
+                await executor.ExecuteAsync(new LiveOpsEventExecutionData(!isLast), cancellation);
+            }
+            catch (Exception exception) when (exception is not OperationCanceledException)
+            {
+                Log.Exception(exception);
+            }
+            finally
+            {
+                if (executor.IsInputController)
+                    _input.SetInputEnabled(true);
+            }
+        }
+    }
+
+    private void End()
+    {
+        _run?.Cancel();
+        _run?.Dispose();
+        _run = null;
+        IsEventsInProcess = false;
+    }
+
+    private void OnSceneLeft(ISceneLoadData scene)
+    {
+        _isLeft = true;
+        _run?.Cancel();
+    }
+
+    /// <summary>The player is back from a window.</summary>
+    private void OnCurrentGuiItemChanged(IGuiItem? item)
+    {
+        if (item?.Instance?.GetComponent<IInitializableView>() == _mainView && !_storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_LIVE_OPS_EVENTS))
+            _eventsActivator.RunEventsAsync(needWaitStoryPointEvents: true).Forget();
+    }
+}

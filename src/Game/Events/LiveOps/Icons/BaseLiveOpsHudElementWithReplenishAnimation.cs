@@ -1,0 +1,117 @@
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>
+/// An icon that shows what a won level has brought: a hint rises with what every such level brings, tells what it became when something multiplied
+/// it, and then the progress moves. Broken off, it comes again.
+/// </summary>
+public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActionView, IHudElementWithReplenishAnimation
+{
+    [Inject] private ILevelRewardDoublingService _levelRewardDoublingService = null!;
+
+    [Authored] private string _analyticsFromData = "";
+    [Authored] private float _delayBeforeShowReplenish = 0;
+    [Authored] private SceneObject? _hintTextView = null;
+    [Authored] private Text? _hintAddText = null;
+    [Authored] private ITweenSequenceData? _showTextTween = null;
+    [Authored] private ITweenSequenceData? _rewardTextTween = null;
+    [Authored] private ITweenSequenceData? _moveTextTween = null;
+
+    /// <summary>How long each of the two numbers can be read.</summary>
+    [Authored] private float _delayBetweenShowAndMoveTweens = 0.1f;
+
+    private CancellationTokenSource? _animation;
+
+    protected override OfferWindowAnalyticsData AnalyticsData => base.AnalyticsData with { From = _analyticsFromData, TargetType = null };
+
+    public abstract bool NeedShowReplenishAnimation();
+
+    public void PlayReplenishAnimation()
+    {
+        if (IsDestroyed || !NeedShowReplenishAnimation())
+            return;
+        StopReplenishAnimation();
+        _animation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        PlayReplenishAnimationAsync(_animation.Token).Quietly().Forget();
+    }
+
+    public override void OnContainerViewStateChanged(ViewState state)
+    {
+        if (state == ViewState.Hiding)
+            StopReplenishAnimation();
+    }
+
+    /// <summary>What was earned and not shown yet.</summary>
+    protected abstract int GetReplenishAmount();
+
+    /// <summary>The same as if nothing had multiplied it.</summary>
+    protected abstract int DefaultTokensAmount();
+
+    protected abstract void ResetReplenishData();
+
+    protected virtual bool NeedShowXReward() => false;
+
+    protected virtual void PlaySoundEffect()
+    {
+    }
+
+    protected virtual Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation) => Task.CompletedTask;
+
+    protected override void OnDestroy()
+    {
+        StopReplenishAnimation();
+        base.OnDestroy();
+    }
+
+    private async ValueTask PlayReplenishAnimationAsync(CancellationToken cancellation)
+    {
+        await Wait.Seconds(_delayBeforeShowReplenish, cancellation: cancellation);
+        var amount = GetReplenishAmount();
+        if (amount > 0)
+            await ShowTokensAddAsync(amount, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        ResetReplenishData();
+        await UpdateProgressBarAsync(amount, cancellation);
+        Notifier.UpdateView();
+    }
+
+    private async ValueTask ShowTokensAddAsync(int amount, CancellationToken cancellation)
+    {
+        PlaySoundEffect();
+        if (_hintTextView is null || _hintAddText is null)
+            return;
+        var usualAmount = DefaultTokensAmount();
+        var isMultiplied = NeedShowXReward() || _levelRewardDoublingService.WasLastLevelRewardDoubled && amount > usualAmount;
+        _hintAddText.Value = $"+{usualAmount}";
+        _hintTextView.SetActive(true);
+        await PlayAsync(_showTextTween, cancellation);
+        await Wait.Seconds(_delayBetweenShowAndMoveTweens, cancellation: cancellation);
+        if (isMultiplied)
+        {
+            _hintAddText.Value = $"+{amount}";
+            await PlayAsync(_rewardTextTween, cancellation);
+            await Wait.Seconds(_delayBetweenShowAndMoveTweens, cancellation: cancellation);
+        }
+        await PlayAsync(_moveTextTween, cancellation);
+        _hintTextView.SetActive(false);
+    }
+
+    private async ValueTask PlayAsync(ITweenSequenceData? tween, CancellationToken cancellation)
+    {
+        if (tween is not null)
+            await tween.PlayAsync(_hintTextView!.Transform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+    }
+
+    private void StopReplenishAnimation()
+    {
+        _animation?.Cancel();
+        _animation?.Dispose();
+        _animation = null;
+        _hintTextView?.SetActive(false);
+    }
+}

@@ -1,0 +1,79 @@
+using Engine.UI;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Gui;
+using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>The icon of a running action: counts down, and opens its window.</summary>
+public class LiveOpsActionView : HudView
+{
+    [Authored] private Button _button = null!;
+    [Authored] private TimerCounter _timerCounter = null!;
+    [Authored] private LiveOpsActionsNotifier _notifier = null!;
+    [Authored] private HudIconStateChanger _hudIconStateChanger = null!;
+
+    private BaseLiveOpsAction? _action;
+
+    public string Id => _action?.ActionId ?? "";
+
+    public BaseLiveOpsAction Action => _action ?? throw new InvalidOperationException($"{this} stands for no action");
+
+    protected LiveOpsActionsNotifier Notifier => _notifier;
+
+    protected HudIconStateChanger HudIconStateChanger => _hudIconStateChanger;
+
+    /// <summary>Where the player comes from to the window.</summary>
+    protected virtual OfferWindowAnalyticsData AnalyticsData => new("button", "button", GetFromDetailsString());
+
+    /// <summary>May come before the icon wakes.</summary>
+    public virtual void Init(BaseLiveOpsAction action)
+    {
+        _action = action;
+        action.OnShowHud();
+        UpdateState();
+        _timerCounter.OnTimerFinished += OnTimerFinished;
+        _timerCounter.Init(GetTimerForInit(action));
+        _timerCounter.StartTimer();
+        InitializeNotifier();
+        _button.Clicked += ShowWindow;
+    }
+
+    /// <summary>The place of the icons comes or goes.</summary>
+    public virtual void OnContainerViewStateChanged(ViewState state)
+    {
+    }
+
+    protected virtual ITimer GetTimerForInit(BaseLiveOpsAction action) => action.Timer;
+
+    protected virtual void InitializeNotifier()
+    {
+        _notifier.Initialize(Action);
+        _notifier.UpdateView();
+    }
+
+    protected virtual void UpdateState() => _hudIconStateChanger.SetState(Action.IsTimerFinished ? HudIconState.Finished : HudIconState.Default);
+
+    protected override void OnDestroy()
+    {
+        _button.Clicked -= ShowWindow;
+        // The icon of a hidden place never woke, and its timer lives on.
+        _timerCounter.Reset(null);
+        _notifier.Release();
+    }
+
+    private string GetFromDetailsString()
+    {
+        var state = _hudIconStateChanger.CurrentIconState;
+        return $"{_notifier.NotificationAnalyticsString}, {(state == HudIconState.Default ? _timerCounter.CurrentTimeInSeconds : state.ToString().ToUpperInvariant())}";
+    }
+
+    private void OnTimerFinished() => _hudIconStateChanger.SetState(HudIconState.Finished);
+
+    private void ShowWindow()
+    {
+        Action.ShowWindowAsync(AnalyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
+        UpdateState();
+        _notifier.UpdateView();
+    }
+}

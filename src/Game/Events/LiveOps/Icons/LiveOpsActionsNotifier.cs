@@ -1,0 +1,57 @@
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>The badge of an action's icon: new, over, or how much there is to take.</summary>
+public class LiveOpsActionsNotifier : Component
+{
+    [Authored] private NotificationsCounter _notificationsCounter = null!;
+
+    private BaseLiveOpsAction? _action;
+
+    /// <summary>What the player saw.</summary>
+    public string NotificationAnalyticsString { get; private set; } = "";
+
+    public void Initialize(BaseLiveOpsAction action)
+    {
+        Release();
+        _action = action;
+        _notificationsCounter.Initialize();
+        action.OnActionTimerFinished += OnActionTimerFinished;
+    }
+
+    public void UpdateView()
+    {
+        if (_action is null)
+            return;
+        var amount = 0;
+        (var state, NotificationAnalyticsString) =
+            IsErrorNotification() ? (NotificationState.Error, "error_notification")
+            : IsImportantNotification(_action) ? (NotificationState.Important, "info_notification")
+            : IsDefaultNotification(out amount) ? (NotificationState.Default, "reward_notification")
+            : (NotificationState.Hide, "none");
+        _notificationsCounter.UpdateView(state, amount);
+    }
+
+    public void Release()
+    {
+        _action?.OnActionTimerFinished -= OnActionTimerFinished;
+        _action = null;
+    }
+
+    protected override void OnEnable() => UpdateView();
+
+    protected override void OnDestroy() => Release();
+
+    protected virtual bool IsErrorNotification() => false;
+
+    protected virtual bool IsImportantNotification(BaseLiveOpsAction action) => !action.WasWindowShowedFirstTime || action.IsTimerFinished;
+
+    protected virtual bool IsDefaultNotification(out int amount)
+    {
+        amount = 0;
+        return false;
+    }
+
+    private void OnActionTimerFinished(BaseLiveOpsAction action) => UpdateView();
+}
