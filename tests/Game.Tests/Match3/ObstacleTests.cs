@@ -1,6 +1,8 @@
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -181,6 +183,17 @@ public sealed class ObstacleTests : LevelTest
         Assert.Equal(2, Slots.All.Count(slot => slot.Chip?.SceneObject.Name == "CagePangolin") + 4 - goals[1].RealCount);
         PlayToEnd();
         AssertNothingIsLeft();
+    }
+
+    [Theory]
+    [InlineData(BonusType.M5Cross, "Bomb")]
+    [InlineData(BonusType.Random, "RocketHorizontal, RocketVertical, Boomerang, Bomb, RainbowBall")]
+    public void AGiftLeavesItsBonusInItsPlace(BonusType type, string bonuses)
+    {
+        Put<Match3Block>("Gift", layer: 1, new LevelParameter("bonusType") { Int = (int)type });
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+        Assert.Contains(Slots.All, slot => slot.Chip is IBomb && bonuses.Contains(slot.Chip.SceneObject.Name));
     }
 
     [Fact]

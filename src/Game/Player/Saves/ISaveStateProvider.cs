@@ -25,6 +25,7 @@ using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.PushNotification.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.TapToSound.Impl;
 using R3;
 
 namespace Orvat.HollinOfUsko.Saves;
@@ -104,6 +105,8 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     ISettlementSaveData SettlementSave => GetSave().SettlementSave;
 
     IPerkSavesPart PerkSave => GetSave().Perk;
+
+    ITapToSoundSave TapToSoundSave => GetSave().TapToSoundSave;
 
     IPushNotificationsSave PushNotificationsSave => GetSave().PushNotificationsSave;
 

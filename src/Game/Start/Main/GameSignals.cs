@@ -15,6 +15,7 @@ using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settlement;
+using Orvat.HollinOfUsko.TapToSound.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -45,6 +46,7 @@ public static class GameSignals
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+        container.DeclareSignal<HintSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
 

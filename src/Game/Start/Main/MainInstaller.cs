@@ -23,6 +23,7 @@ using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.TapToSound.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -38,6 +39,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private UserProfileResourcesProvider _userProfile = null!;
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
+    [Authored] private TapToSoundResourcesProvider _tapToSound = null!;
     [Authored] private DevicesPerformanceData _devicesPerformance = null!;
 
     public override void InstallBindings()
@@ -62,5 +64,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
         Container.BindUserProfile(_userProfile);
+        Container.Bind<TapToSoundResourcesProvider>().ToInstance(_tapToSound);
+        Container.BindAll<TapToSoundModule>();
     }
 }

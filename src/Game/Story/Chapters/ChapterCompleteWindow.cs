@@ -21,7 +21,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
     [Authored] private Image _chapterIcon = null!;
     [Authored] private Text _chapterName = null!;
     [Authored] private Text _chapterNumber = null!;
-    [Authored] private Text _chapterSummary = null!;
+    [Authored] private QuestDescriptionComponent _chapterSummary = null!;
 
     /// <summary>A format with one place.</summary>
     [Authored] private string _chapterNuberLocalKey = "";
@@ -57,7 +57,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
         {
             _chapterIcon.Sprite = _viewData.ChapterIcon;
             _chapterName.Value = _localization.GetText(_viewData.ChapterNameLocKey);
-            _chapterSummary.Value = _localization.GetText(_viewData.ChapterSummaryLocKey);
+            _chapterSummary.SetDescriptionString(_viewData.ChapterSummaryLocKey);
         }
         _chapterNumber.Value = string.Format(_localization.GetText(_chapterNuberLocalKey), _chaptersController.CompletedChaptersIds.Count);
         _closeButton.SceneObject.SetActive(false);

@@ -112,18 +112,8 @@ public class SlotContentSkeletalView : BaseSlotContentView
     public override void HideView() => (SkeletonAnimation as Component)?.SceneObject.SetActive(false, "hidden with its content");
 
     /// <summary>Emits an effect where the view is.</summary>
-    public void PlayAnimationEffect(IEffect? effectOriginal) =>
-        PlayEffectWithViewRotation(effectOriginal, _slotContent?.ParentSlot.OrNone()?.Transform ?? Transform, Transform.Position);
-
-    public void PlayEffectWithViewRotation(IEffect? effectOriginal, Transform parentTransform, Vector3 position)
-    {
-        if (_isAnimationPaused || _content.EmitEffectAndPlay(effectOriginal, parentTransform, position) is not { } effect)
-            return;
-        if (_needRotateAnimationEffectsToViewTransformRotation)
-            effect.Transform.Rotation = Transform.Rotation;
-        if (_needContertViewNegativeScaleToAnimationEffectsRotation && Transform.World.M11 < 0)
-            effect.Transform.Rotation += new Vector3(0, 0, 180);
-    }
+    public void PlayAnimationEffect(IEffect? effectOriginal) => _content.PlayAtView(
+        effectOriginal, _slotContent, Transform, _needRotateAnimationEffectsToViewTransformRotation, _needContertViewNegativeScaleToAnimationEffectsRotation);
 
     protected override void OnDestroy()
     {
