@@ -18,6 +18,7 @@ internal sealed class PiecesInSight
     /// <summary>In chips that a goal asks for.</summary>
     private const float WorthOfWantedHit = 2;
     private const float WorthOfOtherHit = 0.5f;
+    private const float WorthOfLastChance = 2;
     private const float WorthOfCoveredSlot = 1.5f;
 
     private const string MosaicName = "Mosaic";
@@ -72,7 +73,8 @@ internal sealed class PiecesInSight
     };
 
     private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece
+        _slots[position]?.GetTopContent() is { } piece
+            && piece is IImmortalHitTarget { NeedHit: true } or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier)
             ? piece
             : null;
 
@@ -82,7 +84,12 @@ internal sealed class PiecesInSight
             hit.Add(floor);
     }
 
-    private float RateHit(BaseSlotContent piece) => _wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit;
+    private float RateHit(BaseSlotContent piece) =>
+        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (IsGrowingBack(piece) ? WorthOfLastChance : 1);
+
+    /// <summary>Whatever was taken off it before is lost unless it is hit again.</summary>
+    private static bool IsGrowingBack(BaseSlotContent piece) =>
+        piece.GetComponent<ComeBackLayerAdder>() is not null && piece is ILayered layered && layered.Layer < layered.GetLayerCount();
 
     /// <summary>Only the hits on one slot of an energy field add up, so the slot that has taken most is the one to go on with.</summary>
     private float RateFields(IEnumerable<Int2> touched)

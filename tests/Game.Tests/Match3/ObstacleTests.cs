@@ -121,6 +121,19 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void APickedMushroomGrowsBackUnlessTheNextMovePicksTheOther()
+    {
+        var mushrooms = Put<Match3Block>("Mushrooms", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Equal(1, mushrooms.Layer);
+        MatchRow(Place.y + 3);
+        Assert.Equal(2, mushrooms.Layer);
+        MatchRow(Place.y + 1);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
+    [Fact]
     public void AnIdolTakesOneHitWhereverAnExplosionReachesItAndFreesAllItsSlots()
     {
         var idol = PutAt<UskoIdol>("Idol", new Int2(1, 1), layer: 3);

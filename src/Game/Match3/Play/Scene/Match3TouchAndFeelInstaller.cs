@@ -82,6 +82,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ColoredTargetCountersSystem>();
         Container.BindAll<ChipsScatterer>();
         Container.BindAll<FloorScatterer>();
+        Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
         Container.BindAll<ColorChipHitterWithSlotDetach>();
         Container.BindAll<ExplosionImpulseDistributor>();
         Container.BindAll<HitsToFloorContentConductorsDeterminer>();

@@ -37,6 +37,15 @@ public sealed class CharacterPropsDestroy : BaseCharacterActionTask
         character.SceneObject.GetComponent<CharacterPropsComponent>()?.DetachPropsFromBodyPartsAndDestroy(PropsKey);
 }
 
+/// <summary>Changes somebody's clothes until the next visit.</summary>
+public sealed class CharacterBehaviourSetCharacterMaterial : BaseCharacterActionTask
+{
+    /// <summary>A skin of their figure; empty for the everyday one.</summary>
+    public string Material { get; init; } = "";
+
+    protected override void Act(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Material);
+}
+
 /// <summary>Lets somebody who is there appear, or fade away.</summary>
 public sealed class SetCharacterVisible : BaseCharacterActionTask
 {
