@@ -42,6 +42,8 @@ internal sealed class RandomBoard
         new("Boiler", Type.Block),
         new("Pipe", Type.Block),
         new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
+        new("Sun", Type.Block, (board, at) => [.. Layered(board, at), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board._chance.Next(3) == 0 }]),
+        new("Sunflower", Type.Block),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
@@ -53,6 +55,7 @@ internal sealed class RandomBoard
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
         new("Usko_Water", Type.Modifier),
         new("MosaicBottle", Type.Chip),
+        new("Shell", Type.Chip, (board, _) => [new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board.Happens(0.5f) }]),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),
