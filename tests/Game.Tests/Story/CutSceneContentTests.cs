@@ -3,17 +3,20 @@ using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 
 namespace Game.Tests.CutScenes;
 
-/// <summary>Everything that is told at home, at a stretch.</summary>
+/// <summary>Everything that is told at home, each when its quest is played.</summary>
 public sealed class CutSceneContentTests : GameTest
 {
     private const int LongestSceneSeconds = 180;
 
     private readonly Random _random = new(1);
+
+    private static int? CurrentQuest => Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()?.Id;
 
     /// <param name="answer">The one that is always given; below 0 the player presses anywhere all the time.</param>
     [Theory]
@@ -24,26 +27,39 @@ public sealed class CutSceneContentTests : GameTest
     {
         WaitForHome();
         var scenes = Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("city/scenes/") || id.StartsWith("quests/talks/"))
-            .Select(id => Assets.TryLoad<Graph>(id, out var graph) ? graph : null).OfType<Graph>().ToList();
-        Assert.NotEmpty(scenes);
-        Assert.All(scenes, graph =>
+            .Where(id => Assets.TryLoad<Graph>(id, out _)).ToList();
+        foreach (var quest in Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("quests/data/")).Order().Select(id => id.Split('/')[^1]))
         {
-            var isOver = false;
-            Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = graph }, () => isOver = true);
-            Host.StepUntil(
-                () =>
-                {
-                    if (GameTime.Frame % 10 == 0)
-                        Press(answer);
-                    return isOver;
-                },
-                LongestSceneSeconds);
-            // The last press may have reached the island.
-            Host.Step(60);
-            Services.Resolve<IViewStack>().Clear();
-            WaitForHome();
-            Assert.False(Services.Resolve<IInput>().IsInputDisabled);
-        });
+            if (CurrentQuest is not { } id)
+                break;
+            Assert.All(scenes.FindAll(scene => scene.Contains($"/{quest}")), scene => Play(scene, answer));
+            while (CurrentQuest == id)
+            {
+                StartAfterLevels(1);
+                WaitForHome();
+            }
+        }
+        Assert.Null(CurrentQuest);
+        Assert.All(scenes.FindAll(scene => !scene.Split('/')[^1].StartsWith("ch")), scene => Play(scene, answer));
+    }
+
+    private void Play(string scene, int answer)
+    {
+        var isOver = false;
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>(scene) }, () => isOver = true);
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 10 == 0)
+                    Press(answer);
+                return isOver;
+            },
+            LongestSceneSeconds);
+        // The last press may have reached the island.
+        Host.Step(60);
+        Services.Resolve<IViewStack>().Clear();
+        WaitForHome();
+        Assert.False(Services.Resolve<IInput>().IsInputDisabled);
     }
 
     private void Press(int answer)
