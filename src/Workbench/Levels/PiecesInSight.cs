@@ -23,6 +23,8 @@ internal sealed class PiecesInSight
 
     private const string MosaicName = "Mosaic";
     private const string BottleName = "MosaicBottle";
+    private const string SunName = "Sun";
+    private const string SunflowerName = "Sunflower";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -35,6 +37,9 @@ internal sealed class PiecesInSight
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
+        // A sleeping sun takes no hits, but the light of sunflowers.
+        if (_wanted.Contains(SunName))
+            _wanted.Add(SunflowerName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
     }
 
@@ -72,11 +77,13 @@ internal sealed class PiecesInSight
         _ => true,
     };
 
-    private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is { } piece
-            && piece is IImmortalHitTarget { NeedHit: true } or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier)
-            ? piece
-            : null;
+    private BaseSlotContent? FindPiece(Int2 position) => _slots[position]?.GetTopContent() switch
+    {
+        UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
+        IImmortalHitTarget { NeedHit: true } and BaseSlotContent piece => piece,
+        IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
+        var piece => piece,
+    };
 
     private void AddFloor(Int2 position, HashSet<BaseSlotContent> hit)
     {

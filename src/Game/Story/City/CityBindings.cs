@@ -16,6 +16,7 @@ public static class CityBindings
         container.BindAll<UskoSceneReloader>();
         container.BindAll<CityMediator>().NonLazy();
         container.BindAll<CityQuestGiverCameraFocusGate>();
+        container.BindAll<CharactersPortraitProvider>();
         container.BindAll<UskoCityCameraController>();
         var starts = container.BindAbstractFactory<ICityCameraStartPositionGetterData, ICityCameraStartPositionGetter>();
         starts.To<CityCameraStartPositionGetterData, CityCameraStartPositionGetter>();
