@@ -11,11 +11,13 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Knows which moves do something with the pieces that a lesson is about. Without pieces all do.</summary>
 public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
 {
-    /// <summary>The cells of the pieces that the move reaches; none where it shows nothing of them.</summary>
+    /// <summary>The cells of the pieces that the move reaches; none where it shows nothing of them. Bonuses are only used on what nothing else breaks.</summary>
     public List<Int2>? Find(Move move)
     {
         if (pieces.Count == 0 || pieces.Any(piece => Makes(move, piece)))
             return [];
+        if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
+            return null;
         var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color))).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
@@ -34,6 +36,8 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return SideUtils.Straight.Any(slots[matched]!.IsMovementBlockedFromSide) ? [matched] : [];
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
+        if (piece.GetComponent<BaseHiddenArea>() is not null)
+            return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
         return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
             slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsClosedTo(content, slot, color)));
     }

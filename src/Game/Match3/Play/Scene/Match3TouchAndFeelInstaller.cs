@@ -86,6 +86,8 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ChipsScatterer>();
         Container.BindAll<FloorScatterer>();
         Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
+        Container.BindAll<CactusSystem>();
+        Container.BindAll<PhysalisSystem>();
         Container.BindAll<ColorChipHitterWithSlotDetach>();
         Container.BindAll<ExplosionImpulseDistributor>();
         Container.BindAll<HitsToFloorContentConductorsDeterminer>();
