@@ -54,6 +54,8 @@ internal sealed class RandomBoard
         new("Cactus", Type.Block, Layered),
         new("PhysalisBush", Type.Block, Layered),
         new("Physalis", Type.Chip),
+        new("Magnet", Type.Block, Colored),
+        new("MagnetRainbow", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Next(8) }]),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
