@@ -100,7 +100,7 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     /// <summary>The magnet that the rainbow leads to joins both.</summary>
     public override void PostFieldInitialize()
     {
-        if (_otherMagnet is not null)
+        if (_otherMagnet is not null || !ParentSlot.Exists())
             return;
         _isDrainMagnet = _magnetsRainbowPathFinder.IsDrainMagnet(this);
         if (_isDrainMagnet && _magnetsRainbowPathFinder.GetRainbowPathToSourceMagnet(this) is { SourceMagnet: { } source } path)

@@ -46,6 +46,8 @@ public sealed class UskoMagnetRainbow : BaseBlock, INeedToBeSetup, IDestroyable,
     /// <summary>Rainbows that join no magnets would stand in the way for good.</summary>
     public override void PostFieldInitialize()
     {
+        if (!ParentSlot.Exists())
+            return;
         var path = FindDrainMagnet() is { } drain ? _magnetsRainbowPathFinder.GetRainbowPathToSourceMagnet(drain) : default;
         if (path.SourceMagnet is null || path.RainbowsBetweenMagnets.Find(element => element.Rainbow == this) is not { Rainbow: not null } place)
         {
