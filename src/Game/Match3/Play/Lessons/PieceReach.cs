@@ -39,7 +39,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (piece.GetComponent<BaseHiddenArea>() is not null)
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
         return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-            slots[position]?.HasContent(content => content.Original == piece && !IsClosedTo(content, color)) == true);
+            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsClosedTo(content, slot, color)));
     }
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
@@ -49,8 +49,9 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];
 
-    private static bool IsClosedTo(BaseSlotContent content, ItemColor color) =>
+    private static bool IsClosedTo(BaseSlotContent content, Slot slot, ItemColor color) =>
         content is ITurnOffAble { IsTurnedOn: false }
+        || content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1
         || content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
 
     /// <summary>The one from which chips would fall into the slot.</summary>

@@ -11,7 +11,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Lets testers end a level as they like, and put any piece on any cell: choose one, then tap where it belongs.</summary>
 public sealed class Match3SceneSubmoduleCheatsPart(
-    IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field)
+    IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field,
+    Match3ResourcesProvider resources)
     : BaseCheatsPartGeneric<Match3SceneSubmodule>
 {
     private const string Category = "Match3";
@@ -106,8 +107,21 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     private bool Add(BaseSlotContent content, Slot slot)
     {
-        field.Add(content, slot, ItemColor.Unknown);
+        var added = field.Add(content, slot, ItemColor.Unknown, parameters: FindParameters(content.SceneObject.Name));
+        if (added is BaseBlock { CanItContainChip: false })
+            foreach (var covered in (added as IMultiSlotMechanic)?.OccupiedSlots ?? [slot])
+                covered.Chip?.Kill();
         return true;
+    }
+
+    /// <summary>As in the first level that has the piece. Without its settings it may have neither layers nor size.</summary>
+    private List<LevelParameter>? FindParameters(string name)
+    {
+        foreach (var level in resources.GetAllLevelTextSources().Where(level => level.Text.Contains($"\"{name}\"")))
+            if (LevelFile.TryRead(level.Text, level.Name, out var design, tellsFlaws: false)
+                && design.slots.SelectMany(slot => slot.content).FirstOrDefault(content => content.name == name) is { } data)
+                return data.parameters;
+        return null;
     }
 
     private bool Repaint(Slot slot, ItemColor color)
