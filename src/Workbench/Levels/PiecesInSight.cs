@@ -72,7 +72,7 @@ internal sealed class PiecesInSight
 
     private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
     {
-        null => false,
+        null => piece is UskoColorCocktail cocktail && cocktail.IsColorWanted(color),
         NearColorMatchDamageReceiver => piece is IColored { Color: var own } && own == color,
         _ => true,
     };

@@ -54,6 +54,8 @@ internal sealed class RandomBoard
         new("Cactus", Type.Block, Layered),
         new("PhysalisBush", Type.Block, Layered),
         new("Physalis", Type.Chip),
+        new("Hamper", Type.Block),
+        new("Cocktails", Type.Block, (board, _) => [.. new[] { LevelItemAttributes.COLOR_1, LevelItemAttributes.COLOR_2, LevelItemAttributes.COLOR_3, LevelItemAttributes.COLOR_4 }.Select(name => new LevelParameter(name) { ItemColor = board.DrawColor() })]),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),

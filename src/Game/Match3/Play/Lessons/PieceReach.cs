@@ -53,7 +53,8 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>
         piece.GetComponent<IngredientChip>() is not null ? [Side.Top]
-        : piece.GetComponent<SlotHider>() is not null || piece.GetComponent<NearMatchDamageReceiver>() is not null ? SideUtils.Straight
+        : piece.GetComponent<SlotHider>() is not null || piece.GetComponent<NearMatchDamageReceiver>() is not null || piece.GetComponent<UskoColorCocktail>() is not null
+            ? SideUtils.Straight
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];
 
