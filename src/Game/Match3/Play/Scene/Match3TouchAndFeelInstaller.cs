@@ -22,6 +22,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
     [Authored] private RainbowTilesConfig _rainbowTilesConfig = null!;
     [Authored] private GameCameraFieldShake _gameCameraFieldShake = null!;
+    [Authored] private M3BackgroundsForCheatProvider _backgroundsForCheats = null!;
 
     public override void InstallBindings()
     {
@@ -35,6 +36,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         BindScene();
         BindBoomerangs();
         BindSystems();
+        Container.Bind<M3BackgroundsForCheatProvider>().ToInstance(_backgroundsForCheats);
         Container.BindCheatsPart<M3TrackerCheatsPart>();
         Container.BindCheatsPart<Match3SceneSubmoduleCheatsPart>();
     }
