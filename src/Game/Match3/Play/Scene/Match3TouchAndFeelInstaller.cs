@@ -97,6 +97,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
+        Container.BindSpawnersServices();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
         Container.BindSunArtifact(_sunArtifactSystemResources);
