@@ -39,8 +39,16 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         if (piece.GetComponent<BaseHiddenArea>() is not null)
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
-        return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsClosedTo(content, slot, color)));
+        return GetSides(piece).SelectMany(side => FindCells(slots[matched + SideUtils.ToInt2(side)], piece, color));
+    }
+
+    /// <summary>A piece on several slots is shown whole, unless each of its cells has a life of its own.</summary>
+    private static IEnumerable<Int2> FindCells(Slot? slot, SceneObject piece, ItemColor color)
+    {
+        var found = slot?.GetContent().Find(content => content.Original == piece && !IsClosedTo(content, slot, color));
+        return found is null ? []
+            : found is IItemGridSize and not (IItemGridDynamicSize or ILifeDistributedInSlotsMechanic) ? found.GetSlotsPositions()
+            : [slot!.position];
     }
 
     /// <summary>The player sees a large piece as a whole.</summary>
