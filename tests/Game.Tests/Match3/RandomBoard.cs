@@ -57,6 +57,8 @@ internal sealed class RandomBoard
         new("Cactus", Type.Block, Layered),
         new("PhysalisBush", Type.Block, Layered),
         new("Physalis", Type.Chip),
+        new("Magnet", Type.Block, Colored),
+        new("MagnetRainbow", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Next(8) }]),
         new("Hamper", Type.Block),
         new("Cocktails", Type.Block, (board, _) => [.. new[] { LevelItemAttributes.COLOR_1, LevelItemAttributes.COLOR_2, LevelItemAttributes.COLOR_3, LevelItemAttributes.COLOR_4 }.Select(name => new LevelParameter(name) { ItemColor = board.DrawColor() })]),
         new("IngredientHolder", Type.Modifier),

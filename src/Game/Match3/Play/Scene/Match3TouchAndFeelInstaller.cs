@@ -20,6 +20,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
     [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
     [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
+    [Authored] private RainbowTilesConfig _rainbowTilesConfig = null!;
     [Authored] private GameCameraFieldShake _gameCameraFieldShake = null!;
     [Authored] private M3BackgroundsForCheatProvider _backgroundsForCheats = null!;
 
@@ -100,6 +101,9 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindSpawnersServices();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
+        Container.BindAll<FieldSweeper>();
+        Container.BindAll<MagnetsRainbowPathFinder>();
+        Container.BindAll<RainbowTilesConfig>().ToInstance(_rainbowTilesConfig);
         Container.BindSunArtifact(_sunArtifactSystemResources);
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
