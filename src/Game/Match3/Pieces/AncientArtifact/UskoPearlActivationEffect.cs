@@ -65,6 +65,4 @@ public sealed class UskoPearlActivationEffect : IEffect
         yield return new WaitSeconds(_explEffectDelay);
         _content.EmitEffectAndPlay(_explEffect, parent, position);
     }
-
-    public readonly record struct SpriteByItemColor(ItemColor Color, Sprite? Sprite);
 }

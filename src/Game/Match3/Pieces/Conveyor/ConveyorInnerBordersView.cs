@@ -5,15 +5,13 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Draws the borders between stretches of a belt that run side by side. The elements have views of their own.</summary>
-public sealed class ConveyorInnerBordersView : BaseSlotContentView
+public sealed class ConveyorInnerBordersView : StillSlotContentView
 {
     [Inject] private Match3Field _match3Field = null!;
     [Inject] private MatchThreeSettings _m3Settings = null!;
     [Authored] private ConveyorBordersTilemapConfig _tilemapConfig = null!;
     [Authored] private Tilemap _tilemap = null!;
     private UskoConveyor? _conveyor;
-
-    public override IEffect? DestroyEffect => null;
 
     public override void OnSetupByContentInfo(BaseSlotContent slotContent, Slot? slot, SlotContentData? info)
     {
@@ -30,85 +28,5 @@ public sealed class ConveyorInnerBordersView : BaseSlotContentView
             if (_tilemapConfig.GetTile(border.ConnectedSides, border.IsCut) is { } tile)
                 _tilemap.Set(border.Position.x, border.Position.y, tile);
         _tilemap.Refresh();
-    }
-
-    public override void OnViewCreate(Action? onComplete)
-    {
-    }
-
-    public override void OnViewKill()
-    {
-    }
-
-    public override void OnViewIdle(Action? onComplete)
-    {
-    }
-
-    public override void OnViewClick(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHit(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHit(float forceDuration, Action? onComplete)
-    {
-    }
-
-    public override void OnViewDestroy(Action? onComplete)
-    {
-    }
-
-    public override void OnViewGlitting(Action? onComplete)
-    {
-    }
-
-    public override bool IsAnimationPlayed(AnimationType animationType) => false;
-
-    public override void OnViewHintIdle(Action? onComplete, bool isLoop = false)
-    {
-    }
-
-    public override void OnViewHitAffect(Action? onComplete)
-    {
-    }
-
-    public override void OnViewIdleActivity(Action? onComplete)
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
-
-    public override void PlayAnimationByType(AnimationType animationType, Action? onComplete)
-    {
-    }
-
-    public override void OnChangeLayer(int layer)
-    {
-    }
-
-    public override float GetHintAnimationDuration() => 0;
-
-    public override void SetInitialFlipX(bool initialFlipX)
-    {
-    }
-
-    public override void SetInitialFlipY(bool initialFlipY)
-    {
-    }
-
-    public override void ShowView()
-    {
-    }
-
-    public override void HideView()
-    {
     }
 }

@@ -18,7 +18,8 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return [];
         if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
             return null;
-        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color))).Distinct().ToList();
+        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
+            .SelectMany(FindAllOfPiece).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
 
@@ -38,9 +39,21 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         if (piece.GetComponent<BaseHiddenArea>() is not null)
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
-        return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-            slots[position] is { } slot && slot.HasContent(content => content.Original == piece && !IsClosedTo(content, slot, color)));
+        return GetSides(piece).SelectMany(side => FindCells(slots[matched + SideUtils.ToInt2(side)], piece, color));
     }
+
+    /// <summary>A piece on several slots is shown whole, unless each of its cells has a life of its own.</summary>
+    private static IEnumerable<Int2> FindCells(Slot? slot, SceneObject piece, ItemColor color)
+    {
+        var found = slot?.GetContent().Find(content => content.Original == piece && !IsClosedTo(content, slot, color));
+        return found is null ? []
+            : found is IItemGridSize and not (IItemGridDynamicSize or ILifeDistributedInSlotsMechanic) ? found.GetSlotsPositions()
+            : [slot!.position];
+    }
+
+    /// <summary>The player sees a large piece as a whole.</summary>
+    private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>
+        slots[position]?.Block is { } block and IItemGridSizeBlockerHitsInterceptor ? block.GetSlotsPositions() : [position];
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>
@@ -52,6 +65,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
 
     private static bool IsClosedTo(BaseSlotContent content, Slot slot, ItemColor color) =>
         content is ITurnOffAble { IsTurnedOn: false }
+        || content is UskoColorCocktail cocktail && !cocktail.IsColorWanted(color)
         || content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1
         || content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
 

@@ -20,7 +20,9 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
     [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
     [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
+    [Authored] private RainbowTilesConfig _rainbowTilesConfig = null!;
     [Authored] private GameCameraFieldShake _gameCameraFieldShake = null!;
+    [Authored] private M3BackgroundsForCheatProvider _backgroundsForCheats = null!;
 
     public override void InstallBindings()
     {
@@ -34,6 +36,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         BindScene();
         BindBoomerangs();
         BindSystems();
+        Container.Bind<M3BackgroundsForCheatProvider>().ToInstance(_backgroundsForCheats);
         Container.BindCheatsPart<M3TrackerCheatsPart>();
         Container.BindCheatsPart<Match3SceneSubmoduleCheatsPart>();
     }
@@ -95,8 +98,12 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
+        Container.BindSpawnersServices();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
+        Container.BindAll<FieldSweeper>();
+        Container.BindAll<MagnetsRainbowPathFinder>();
+        Container.BindAll<RainbowTilesConfig>().ToInstance(_rainbowTilesConfig);
         Container.BindSunArtifact(_sunArtifactSystemResources);
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
