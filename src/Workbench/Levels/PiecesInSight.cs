@@ -18,10 +18,13 @@ internal sealed class PiecesInSight
     /// <summary>In chips that a goal asks for.</summary>
     private const float WorthOfWantedHit = 2;
     private const float WorthOfOtherHit = 0.5f;
+    private const float WorthOfLastChance = 2;
     private const float WorthOfCoveredSlot = 1.5f;
 
     private const string MosaicName = "Mosaic";
     private const string BottleName = "MosaicBottle";
+    private const string SunName = "Sun";
+    private const string SunflowerName = "Sunflower";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -34,6 +37,9 @@ internal sealed class PiecesInSight
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
+        // A sleeping sun takes no hits, but the light of sunflowers.
+        if (_wanted.Contains(SunName))
+            _wanted.Add(SunflowerName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
     }
 
@@ -71,10 +77,13 @@ internal sealed class PiecesInSight
         _ => true,
     };
 
-    private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier) and BaseSlotContent piece
-            ? piece
-            : null;
+    private BaseSlotContent? FindPiece(Int2 position) => _slots[position]?.GetTopContent() switch
+    {
+        UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
+        IImmortalHitTarget { NeedHit: true } and BaseSlotContent piece => piece,
+        IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
+        var piece => piece,
+    };
 
     private void AddFloor(Int2 position, HashSet<BaseSlotContent> hit)
     {
@@ -82,7 +91,12 @@ internal sealed class PiecesInSight
             hit.Add(floor);
     }
 
-    private float RateHit(BaseSlotContent piece) => _wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit;
+    private float RateHit(BaseSlotContent piece) =>
+        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (IsGrowingBack(piece) ? WorthOfLastChance : 1);
+
+    /// <summary>Whatever was taken off it before is lost unless it is hit again.</summary>
+    private static bool IsGrowingBack(BaseSlotContent piece) =>
+        piece.GetComponent<ComeBackLayerAdder>() is not null && piece is ILayered layered && layered.Layer < layered.GetLayerCount();
 
     /// <summary>Only the hits on one slot of an energy field add up, so the slot that has taken most is the one to go on with.</summary>
     private float RateFields(IEnumerable<Int2> touched)

@@ -121,6 +121,44 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void APickedMushroomGrowsBackUnlessTheNextMovePicksTheOther()
+    {
+        var mushrooms = Put<Match3Block>("Mushrooms", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Equal(1, mushrooms.Layer);
+        MatchRow(Place.y + 3);
+        Assert.Equal(2, mushrooms.Layer);
+        MatchRow(Place.y + 1);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+    }
+
+    /// <summary>The last moves close none any more.</summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(2, true)]
+    public void AShellClosesAfterAMoveAndKeepsItsPearlFromMatchesUntilItOpens(int movesLeft, bool staysOpen)
+    {
+        Session.AddMoves(movesLeft - Session.CurrentMoves.Value);
+        var shell = Put<UskoShell>("Shell", layer: 1);
+        MatchRow(Place.y + 3);
+        Host.Step(30);
+        Assert.Equal(staysOpen, shell.IsTurnedOn);
+        MatchRow(Place.y + 1);
+        Assert.Equal(staysOpen, shell.IsKillInitedOnce);
+        if (staysOpen)
+            return;
+        Host.Step(30);
+        Assert.True(shell.IsTurnedOn);
+        shell.SwitchState();
+        Host.Step(30);
+        Rule.IncreaseMatchDate();
+        shell.ParentSlot!.HitAndShowScoreEffect(HitReason.BoosterDamage, null);
+        Host.Step(30);
+        Assert.True(shell.IsKillInitedOnce);
+    }
+
+    [Fact]
     public void AnIdolTakesOneHitWhereverAnExplosionReachesItAndFreesAllItsSlots()
     {
         var idol = PutAt<UskoIdol>("Idol", new Int2(1, 1), layer: 3);
@@ -207,9 +245,9 @@ public sealed class ObstacleTests : LevelTest
         Assert.Null(Slots[Place]!.Block);
     }
 
-    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseBlock => PutAt<T>(name, Place, layer, parameters);
+    private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseSlotContent => PutAt<T>(name, Place, layer, parameters);
 
-    private T PutAt<T>(string name, Int2 position, int layer, params LevelParameter[] parameters) where T : BaseBlock
+    private T PutAt<T>(string name, Int2 position, int layer, params LevelParameter[] parameters) where T : BaseSlotContent
     {
         var template = Services.Resolve<Content>().GetTemplate<T>(name)!;
         var slot = Slots[position]!;

@@ -36,20 +36,26 @@ internal sealed class RandomBoard
         new("StoneTile", Type.Modifier, (board, at) => Layered(board, at, 2)),
         new("Potion", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
         new("Bud", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
+        new("Mushrooms", Type.Block, (board, at) => Layered(board, at, 2)),
         new("Idol", Type.Block, Layered),
         new("Drum", Type.Block),
         new("Boiler", Type.Block),
         new("Pipe", Type.Block),
         new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
+        new("Sun", Type.Block, (board, at) => [.. Layered(board, at), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board._chance.Next(3) == 0 }]),
+        new("Sunflower", Type.Block),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
+        new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Sand", Type.Modifier),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
         new("Usko_Water", Type.Modifier),
         new("MosaicBottle", Type.Chip),
+        new("Shell", Type.Chip, (board, _) => [new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board.Happens(0.5f) }]),
 
         // Only the tests' boards have these.
         new("Nut", Type.Chip, Layered),
@@ -69,6 +75,12 @@ internal sealed class RandomBoard
         new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
     ];
 
+    /// <summary>What takes a line of slots has one of these in each, with its tail on this side.</summary>
+    private static readonly (string Name, Side Tail)[] Lines =
+    [
+        ("ColumnRight", Side.Right), ("ColumnTop", Side.Top), ("ColumnLeft", Side.Left), ("ColumnBottom", Side.Bottom),
+    ];
+
     private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];
 
     private readonly RandomSource _chance;
@@ -83,6 +95,7 @@ internal sealed class RandomBoard
         board.DrawSources();
         foreach (var piece in Pieces)
             board.Scatter(piece);
+        board.DrawLines();
         board.DrawWalls();
         board.DrawWind();
         board.DrawHiddenAreas();
@@ -136,6 +149,19 @@ internal sealed class RandomBoard
         foreach (var slot in _design.slots)
             if (Happens(share) && !slot.content.Exists(content => content.name == piece.Name || content.type == piece.Type && piece.Type == Type.Chip))
                 Put(piece, slot);
+    }
+
+    private void DrawLines()
+    {
+        foreach (var (name, tail) in Lines)
+        {
+            if (!Happens(0.2f))
+                continue;
+            var head = DrawSlot().position;
+            for (var length = _chance.Range(1, 5); length > 0; length--)
+                if (_design.slots.Find(slot => slot.position == head + SideUtils.ToInt2(tail) * (length - 1)) is { } slot)
+                    slot.content.Add(new SlotContentData(name, Type.Block));
+        }
     }
 
     private void DrawWalls()

@@ -16,8 +16,6 @@ namespace Game.Tests.Story;
 /// <summary>From the first day on Usko to the last goal and on, as players go.</summary>
 public sealed class WholeStoryTests : GameTest
 {
-    private const int Splendid = 2;
-
     [Fact]
     public void EveryGoalIsPlayedAndBuiltAndTheLevelsGoOn()
     {
@@ -32,8 +30,8 @@ public sealed class WholeStoryTests : GameTest
         }
         var city = Services.Resolve<CityModule>();
         Assert.All(
-            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().Select(trigger => trigger.TransmittedId).Distinct(),
-            built => Assert.Equal(Splendid, city.GetUpgradableCityObjectLevel(built)));
+            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
+            built => Assert.Equal(built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
 
         PlayAndWin();

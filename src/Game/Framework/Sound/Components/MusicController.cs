@@ -6,10 +6,15 @@ namespace Orvat.Framework.Sound.Impl;
 public sealed class MusicController : FrameworkBehaviour<SoundModule>
 {
     private readonly List<MusicCache> _musicCache = [];
+    private readonly HashSet<IMusicData> _played = [];
 
     [Inject] private SoundModule _module = null!;
 
-    public void PlayMusicEvent(IMusicData data) => _module.PlayMusic(data);
+    public void PlayMusicEvent(IMusicData data)
+    {
+        _played.Add(data);
+        _module.PlayMusic(data);
+    }
 
     public void StopMusicEvent(IMusicData data) => _module.StopMusic(data);
 
@@ -52,4 +57,11 @@ public sealed class MusicController : FrameworkBehaviour<SoundModule>
     public void CleanCache() => _musicCache.Clear();
 
     public void CleanMusic() => _module.CleanMusic();
+
+    /// <summary>Whoever leaves in the middle of a story leaves its music there.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var data in _played)
+            _module.StopMusic(data);
+    }
 }

@@ -3,7 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 
 /// <summary>Counts contents of several kinds, each with its own flight.</summary>
-public sealed class CollectListWithIndividualEffectsGoal : CollectionListGoal
+public class CollectListWithIndividualEffectsGoal : CollectionListGoal
 {
     [Authored] private List<ContentWithCollectionEffect> _collectionEffectsByContent = [];
 

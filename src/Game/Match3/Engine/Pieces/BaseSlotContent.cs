@@ -246,14 +246,8 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration) =>
         PlayTweenClip(sequenceData, duration, CachedTransform);
 
-    public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration, Transform targetTransform)
-    {
-        if (sequenceData is null)
-            return null;
-        if (sequenceData.GetValueObject<DurationValueObject>() is { } length)
-            length.Duration = new Duration(duration);
-        return sequenceData.CreateTweenSequence(targetTransform).Play(0);
-    }
+    public ITweenSequence? PlayTweenClip(ITweenSequenceData? sequenceData, float duration, Transform targetTransform) =>
+        sequenceData?.PlayFor(duration, targetTransform);
 
     protected override void OnWake()
     {

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>The rectangle of slots that an obstacle stands on, and the hits on their way to any of them.</summary>
+/// <summary>The slots that an obstacle stands on, and the hits on their way to any of them.</summary>
 internal sealed class SlotsCover(BaseBlock owner)
 {
     public List<Slot> OccupiedSlots { get; } = [];
@@ -23,18 +23,27 @@ internal sealed class SlotsCover(BaseBlock owner)
             slot.AttachContent(owner);
     }
 
-    /// <summary>Where another obstacle lies over the owner, it is taken out from below.</summary>
+    public void Occupy(Slot slot)
+    {
+        OccupiedSlots.Add(slot);
+        slot.AttachContent(owner);
+    }
+
     public void Free()
     {
-        foreach (var slot in OccupiedSlots)
-        {
-            if (!slot.Exists())
-                continue;
-            slot.DetachContent(owner);
-            slot.RemoveContentFromNestedBlockers(owner);
-        }
-        OccupiedSlots.Clear();
+        while (OccupiedSlots.Count > 0)
+            Free(OccupiedSlots[^1]);
         DelayedHits.Clear();
+    }
+
+    /// <summary>Where another obstacle lies over the owner, it is taken out from below.</summary>
+    public void Free(Slot slot)
+    {
+        OccupiedSlots.Remove(slot);
+        if (!slot.Exists())
+            return;
+        slot.DetachContent(owner);
+        slot.RemoveContentFromNestedBlockers(owner);
     }
 
     /// <summary>One hit counts once, however many of the slots it reaches.</summary>

@@ -35,7 +35,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         return GetSides(piece).Select(side => matched + SideUtils.ToInt2(side)).Where(position =>
-            slots[position]?.HasContent(content => content.Original == piece && !IsOfOtherColor(content, color)) == true);
+            slots[position]?.HasContent(content => content.Original == piece && !IsClosedTo(content, color)) == true);
     }
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
@@ -45,8 +45,9 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];
 
-    private static bool IsOfOtherColor(BaseSlotContent content, ItemColor color) =>
-        content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
+    private static bool IsClosedTo(BaseSlotContent content, ItemColor color) =>
+        content is ITurnOffAble { IsTurnedOn: false }
+        || content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
 
     /// <summary>The one from which chips would fall into the slot.</summary>
     private static Teleport? FindTeleportAbove(Slot? slot)

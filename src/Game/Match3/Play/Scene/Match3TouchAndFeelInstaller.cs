@@ -19,6 +19,8 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private Match3ResourcesProvider _match3ResourcesProvider = null!;
     [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
     [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
+    [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
+    [Authored] private GameCameraFieldShake _gameCameraFieldShake = null!;
 
     public override void InstallBindings()
     {
@@ -28,6 +30,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
         Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
         Container.Bind<CurrentMechanicTutorial>();
+        Container.Bind<GameCameraFieldShake>().ToInstance(_gameCameraFieldShake);
         BindScene();
         BindBoomerangs();
         BindSystems();
@@ -82,6 +85,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ColoredTargetCountersSystem>();
         Container.BindAll<ChipsScatterer>();
         Container.BindAll<FloorScatterer>();
+        Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
         Container.BindAll<ColorChipHitterWithSlotDetach>();
         Container.BindAll<ExplosionImpulseDistributor>();
         Container.BindAll<HitsToFloorContentConductorsDeterminer>();
@@ -91,6 +95,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<WaterSystem>();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
+        Container.BindSunArtifact(_sunArtifactSystemResources);
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();

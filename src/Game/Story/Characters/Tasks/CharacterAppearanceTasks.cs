@@ -37,6 +37,15 @@ public sealed class CharacterPropsDestroy : BaseCharacterActionTask
         character.SceneObject.GetComponent<CharacterPropsComponent>()?.DetachPropsFromBodyPartsAndDestroy(PropsKey);
 }
 
+/// <summary>Changes somebody's clothes until the next visit.</summary>
+public sealed class CharacterBehaviourSetCharacterMaterial : BaseCharacterActionTask
+{
+    /// <summary>A skin of their figure; empty for the everyday one.</summary>
+    public string Material { get; init; } = "";
+
+    protected override void Act(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Material);
+}
+
 /// <summary>Lets somebody who is there appear, or fade away.</summary>
 public sealed class SetCharacterVisible : BaseCharacterActionTask
 {
@@ -61,4 +70,28 @@ public sealed class CharacterBubbleSay : BaseCharacterActionTask
     protected override bool IsDone => ElapsedTime >= TimeDelay;
 
     protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay);
+}
+
+/// <summary>Lets somebody leave footprints from now on.</summary>
+public sealed class CharacterFootprintActivate : BaseCharacterActionTask
+{
+    [Authored] private Sprite? _footprintSprite = null;
+
+    protected override void Act(ICharacter character)
+    {
+        if (character.SceneObject.GetComponent<CharacterFootprints>() is not { } footprints)
+            return;
+        footprints.FootprintSprite = _footprintSprite ?? footprints.FootprintSprite;
+        footprints.IsActiveFootprint = true;
+    }
+}
+
+/// <summary>Their feet are dry again.</summary>
+public sealed class CharacterFootprintDisactivate : BaseCharacterActionTask
+{
+    protected override void Act(ICharacter character)
+    {
+        if (character.SceneObject.GetComponent<CharacterFootprints>() is { } footprints)
+            footprints.IsActiveFootprint = false;
+    }
 }

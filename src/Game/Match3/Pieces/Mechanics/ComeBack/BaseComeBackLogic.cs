@@ -111,5 +111,9 @@ public abstract class BaseComeBackLogic : BaseModularMechanicLogic
 
     private bool IsThreatenedByBombIn(Slot slot) =>
         slot.Chip is BombWithPattern { IsMarkedForDestroy: true } bomb
-        && bomb.BlowPattern.GetPoints(_slots, slot.position).Any(point => _slots[point]?.IsContainsContent(SlotContent!) == true);
+        && bomb.BlowPattern.GetPoints(_slots, slot.position).Any(point => IsAliveIn(_slots[point]));
+
+    private bool IsAliveIn(Slot? slot) =>
+        slot?.IsContainsContent(SlotContent!) == true
+        && (SlotContent is not ILifeDistributedInSlotsMechanic life || life.GetLayerInSlot(slot, out var processedDamage) > processedDamage);
 }
