@@ -73,6 +73,7 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
         _sound.PlaySound(_unlockSound);
         _plateReactionTween.CreateTweenSequence(_plate).Play(0);
         await _hideTween.PlayAsync(_lock.Transform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
         _lock.SetActive(false);
         _indexBack.SetActive(true);
         _goldBack.SetActive(true);
@@ -110,6 +111,7 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
         if (_rewards.Count == 1)
             _sound.PlaySound(_collectSimpleSound);
         await _item!.ShowCollectAnimationAsync(DestroyToken);
+        DestroyToken.ThrowIfCancellationRequested();
         _item.SceneObject.Destroy();
         _goldBack.SetActive(false);
         _collectedMark.SetActive(true);
