@@ -44,6 +44,7 @@ internal sealed class RandomBoard
         new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
+        new("JadeFrog", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
         new("Sand", Type.Modifier),
@@ -76,6 +77,7 @@ internal sealed class RandomBoard
     private static readonly (string Name, Side Tail)[] Lines =
     [
         ("ColumnRight", Side.Right), ("ColumnTop", Side.Top), ("ColumnLeft", Side.Left), ("ColumnBottom", Side.Bottom),
+        ("JadeColumnRight", Side.Right), ("JadeColumnTop", Side.Top), ("JadeColumnLeft", Side.Left), ("JadeColumnBottom", Side.Bottom),
     ];
 
     private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];
