@@ -76,7 +76,7 @@ public class Match3Chip
 
     public int GetLayerCount() => View.LayersCount;
 
-    public void OnSetupByContentInfo(Slot slot, SlotContentData info)
+    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {
         _hasLayerParameter = info.TryGetParameter(LevelItemAttributes.LAYER, out var layer);
         if (layer is not null)

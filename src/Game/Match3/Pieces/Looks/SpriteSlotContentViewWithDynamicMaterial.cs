@@ -78,7 +78,6 @@ public class SpriteSlotContentViewWithDynamicMaterial : SpriteSlotContentView
         CurrentAnimationType = type;
     }
 
-    /// <summary>Another speed for a while.</summary>
     protected IEnumerator Pulse(float speed, float duration)
     {
         var end = GameTime.Scaled.Now + duration;
@@ -86,6 +85,8 @@ public class SpriteSlotContentViewWithDynamicMaterial : SpriteSlotContentView
         while (GameTime.Scaled.Now < end)
             yield return null;
         yield return ChangeSpeed(_idleMaterialSpeed, _materialAccelerationFinish);
+        // Whoever waits for the end of the animation would wait for ever.
+        CurrentAnimationType = AnimationType.OnIdleAnimation;
     }
 
     private void ResetMaterial()
