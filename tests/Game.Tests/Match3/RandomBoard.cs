@@ -37,6 +37,9 @@ internal sealed class RandomBoard
         new("Potion", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
         new("Bud", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.INDEX) { Int = board._chance.Next(3) }]),
         new("Mushrooms", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Dandelion", Type.Block, (board, at) => Layered(board, at, 2)),
+        new("Daisies", Type.Modifier),
+        new("Kettle", Type.Block),
         new("Idol", Type.Block, Layered),
         new("Drum", Type.Block),
         new("Boiler", Type.Block),
@@ -44,11 +47,21 @@ internal sealed class RandomBoard
         new("Cage", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.VIEW_VARIANT) { Int = board._chance.Next(2) }]),
         new("Sun", Type.Block, (board, at) => [.. Layered(board, at), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board._chance.Next(3) == 0 }]),
         new("Sunflower", Type.Block),
+        new("Casket", Type.Block, (board, at) => [.. Layered(board, at), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }]),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
+        new("JadeFrog", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
+        new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
         new("Sand", Type.Modifier),
+        new("Cactus", Type.Block, Layered),
+        new("PhysalisBush", Type.Block, Layered),
+        new("Physalis", Type.Chip),
+        new("Magnet", Type.Block, Colored),
+        new("MagnetRainbow", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Next(8) }]),
+        new("Hamper", Type.Block),
+        new("Cocktails", Type.Block, (board, _) => [.. new[] { LevelItemAttributes.COLOR_1, LevelItemAttributes.COLOR_2, LevelItemAttributes.COLOR_3, LevelItemAttributes.COLOR_4 }.Select(name => new LevelParameter(name) { ItemColor = board.DrawColor() })]),
         new("IngredientHolder", Type.Modifier),
         new("Generator", Type.Modifier, (_, _) => [new LevelParameter(LevelItemAttributes.INDEX)]),
         new("SlotHider", Type.Modifier),
@@ -79,6 +92,7 @@ internal sealed class RandomBoard
     private static readonly (string Name, Side Tail)[] Lines =
     [
         ("ColumnRight", Side.Right), ("ColumnTop", Side.Top), ("ColumnLeft", Side.Left), ("ColumnBottom", Side.Bottom),
+        ("JadeColumnRight", Side.Right), ("JadeColumnTop", Side.Top), ("JadeColumnLeft", Side.Left), ("JadeColumnBottom", Side.Bottom),
     ];
 
     private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];

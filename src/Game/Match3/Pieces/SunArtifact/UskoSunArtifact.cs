@@ -50,8 +50,6 @@ public sealed class UskoSunArtifact : UskoMulticellularBlock, IBoomerangCustomSl
         }
     }
 
-    public override Vector3 DestroyingEffectPosition => GetSlotsCenterPosition();
-
     protected override bool IsDelayDestroying => true;
 
     private SunArtifactContentView? SunView => View as SunArtifactContentView;
