@@ -18,7 +18,8 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return [];
         if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
             return null;
-        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color))).Distinct().ToList();
+        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
+            .SelectMany(FindAllOfPiece).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
 
@@ -50,6 +51,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             : [slot!.position];
     }
 
+    /// <summary>The player sees a large piece as a whole.</summary>
+    private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>
+        slots[position]?.Block is { } block and IItemGridSizeBlockerHitsInterceptor ? block.GetSlotsPositions() : [position];
+
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>
         piece.GetComponent<IngredientChip>() is not null ? [Side.Top]
@@ -60,6 +65,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
 
     private static bool IsClosedTo(BaseSlotContent content, Slot slot, ItemColor color) =>
         content is ITurnOffAble { IsTurnedOn: false }
+        || content is UskoColorCocktail cocktail && !cocktail.IsColorWanted(color)
         || content is ILifeDistributedInSlotsMechanic cells && cells.GetLayerInSlot(slot, out _) < 1
         || content.GetComponent<NearColorMatchDamageReceiver>() is not null && content is IColored colored && colored.Color != color;
 
