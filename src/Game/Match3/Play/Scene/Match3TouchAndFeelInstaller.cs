@@ -90,6 +90,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ExplodersActivityChecker>();
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
+        Container.BindSpawnersServices();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
         Container.BindAll<IngredientPathProvider>();
