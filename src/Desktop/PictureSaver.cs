@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine;
-using SkiaSharp;
 
 namespace Desktop;
 
@@ -23,12 +22,7 @@ internal sealed class PictureSaver(string? path)
     {
         if (path is null)
             return;
-        var pixels = Graphics.Device.ReadPixels();
-        var info = new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var image = SKImage.FromPixelCopy(info, pixels);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        using (var file = File.Create(path))
-            data.SaveTo(file);
+        var pixels = ScreenPicture.Save(path);
         var colors = new HashSet<uint>(MemoryMarshal.Cast<byte, uint>(pixels).ToArray()).Count;
         Console.WriteLine($"Picture of the window: {path}, of {colors} colour{(colors == 1 ? "" : "s")}");
     }

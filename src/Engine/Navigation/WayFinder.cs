@@ -1,5 +1,5 @@
 using NetTopologySuite.Geometries;
-using NetTopologySuite.Geometries.Prepared;
+using NetTopologySuite.Algorithm;
 using NetTopologySuite.Geometries.Utilities;
 using NetTopologySuite.Operation.Buffer;
 using NetTopologySuite.Operation.Distance;
@@ -14,7 +14,10 @@ internal sealed class WayFinder
     private const double Tolerance = 0.005;
 
     private readonly Geometry _ground;
-    private readonly IPreparedGeometry _sight;
+
+    /// <summary>What no look goes through. Whoever stands on the ground stands inside.</summary>
+    private readonly List<(Coordinate From, Coordinate To)> _edges = [];
+
     private readonly Coordinate[] _corners;
     private readonly int[]?[] _neighbours;
 
@@ -22,8 +25,10 @@ internal sealed class WayFinder
     {
         var open = Unite(pieces.Where(piece => !piece.IsObstacle));
         _ground = open.Difference(Unite(pieces.Where(piece => piece.IsObstacle)));
-        _sight = PreparedGeometryFactory.Prepare(_ground.Buffer(Tolerance));
-        _corners = [.. _ground.Coordinates.Distinct()];
+        foreach (var ring in RingsOf(_ground.Buffer(Tolerance, new BufferParameters(1, EndCapStyle.Flat, JoinStyle.Mitre, 5))))
+            for (var i = 1; i < ring.Length; i++)
+                _edges.Add((ring[i - 1], ring[i]));
+        _corners = [.. RingsOf(_ground.Normalized()).SelectMany(FindBends).Distinct()];
         _neighbours = new int[_corners.Length][];
     }
 
@@ -74,8 +79,25 @@ internal sealed class WayFinder
     private int[] NeighboursOf(int corner) => _neighbours[corner] ??=
         [.. Enumerable.Range(0, _corners.Length).Where(other => other != corner && IsInSight(_corners[corner], _corners[other]))];
 
-    private bool IsInSight(Coordinate from, Coordinate to) =>
-        from.Distance(to) <= Tolerance || _sight.Covers(new LineString([from, to]));
+    private bool IsInSight(Coordinate from, Coordinate to)
+    {
+        foreach (var (start, end) in _edges)
+            if (IsLeft(start, end, from) != IsLeft(start, end, to) && IsLeft(from, to, start) != IsLeft(from, to, end))
+                return false;
+        return true;
+    }
+
+    private static bool IsLeft(Coordinate from, Coordinate to, Coordinate point) =>
+        (to.X - from.X) * (point.Y - from.Y) >= (to.Y - from.Y) * (point.X - from.X);
+
+    /// <summary>The corners that stick out into the ground, which lies to the right of each ring. Nobody needs to turn at the others.</summary>
+    private static IEnumerable<Coordinate> FindBends(Coordinate[] ring) =>
+        Enumerable.Range(0, ring.Length - 1)
+            .Where(i => Orientation.Index(ring[i == 0 ? ring.Length - 2 : i - 1], ring[i], ring[i + 1]) == OrientationIndex.CounterClockwise)
+            .Select(i => ring[i]);
+
+    private static IEnumerable<Coordinate[]> RingsOf(Geometry area) =>
+        PolygonExtracter.GetPolygons(area).Cast<Polygon>().SelectMany(polygon => polygon.Holes.Prepend(polygon.Shell)).Select(ring => ring.Coordinates);
 
     private Coordinate Nearest(Coordinate point) =>
         _ground.IsEmpty ? point : DistanceOp.NearestPoints(_ground, new Point(point))[0];

@@ -144,7 +144,7 @@ public sealed class DrawList
             Texture = texture,
             Material = material,
             Values = renderer.Values,
-            Mask = mask,
+            Mask = mask ?? renderer.Mask,
             OnlyHides = onlyHides,
             FirstIndex = _indexCount,
             IndexCount = indexCount,

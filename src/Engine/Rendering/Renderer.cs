@@ -33,6 +33,9 @@ public abstract class Renderer : Component
     /// <summary>Values that only this drawable gives its shader; none where the material's are enough.</summary>
     public ShaderValues? Values { get; set; }
 
+    /// <summary>A shape outside which nothing of the part is drawn.</summary>
+    public DrawMask? Mask { get; set; }
+
     /// <summary>The rectangle in the world within which the part draws.</summary>
     public abstract Rect Bounds { get; }
 

@@ -23,6 +23,8 @@ internal sealed class PiecesInSight
 
     private const string MosaicName = "Mosaic";
     private const string BottleName = "MosaicBottle";
+    private const string SunName = "Sun";
+    private const string SunflowerName = "Sunflower";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -35,54 +37,67 @@ internal sealed class PiecesInSight
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
+        // A sleeping sun takes no hits, but the light of sunflowers.
+        if (_wanted.Contains(SunName))
+            _wanted.Add(SunflowerName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
     }
 
     /// <summary>A match hits what lies under its chips and what stands beside them, and spreads water that it touches.</summary>
     public float RateMatch(IReadOnlyCollection<Int2> matched, Func<Int2, ItemColor> getColor)
     {
-        var hit = new HashSet<BaseSlotContent>();
+        var hit = new HashSet<(BaseSlotContent, Int2)>();
         foreach (var position in matched)
         {
             AddFloor(position, hit);
-            foreach (var side in SideUtils.Straight)
-                if (FindPiece(position + SideUtils.ToInt2(side)) is { } piece && BreaksBeside(piece, getColor(position)))
-                    hit.Add(piece);
+            foreach (var beside in SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)))
+                if (FindPiece(beside) is { } piece && BreaksBeside(piece, getColor(position)))
+                    Add(piece, beside, hit);
         }
-        var beside = matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)));
-        return hit.Sum(RateHit) + RateCovering(matched) + RateFields(beside);
+        var allBeside = matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)));
+        return hit.Sum(target => RateHit(target.Item1)) + RateCovering(matched) + RateFields(allBeside);
     }
 
     /// <summary>An explosion hits what stands in its cells, and else what lies there.</summary>
     public float RateExplosion(IReadOnlyCollection<Int2> cells)
     {
-        var hit = new HashSet<BaseSlotContent>();
+        var hit = new HashSet<(BaseSlotContent, Int2)>();
         foreach (var position in cells)
             if (FindPiece(position) is { } piece)
-                hit.Add(piece);
+                Add(piece, position, hit);
             else
                 AddFloor(position, hit);
-        return hit.Sum(RateHit) + RateCovering(cells) + RateFields(cells);
+        return hit.Sum(target => RateHit(target.Item1)) + RateCovering(cells) + RateFields(cells);
     }
 
     private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
     {
-        null => false,
+        null => piece is UskoColorCocktail cocktail && cocktail.IsColorWanted(color),
         NearColorMatchDamageReceiver => piece is IColored { Color: var own } && own == color,
         _ => true,
     };
 
-    private BaseSlotContent? FindPiece(Int2 position) =>
-        _slots[position]?.GetTopContent() is { } piece
-            && piece is IImmortalHitTarget { NeedHit: true }
-                or IDestroyable and not (IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or UskoShell { IsTurnedOn: false })
-            ? piece
-            : null;
+    private BaseSlotContent? FindPiece(Int2 position) => _slots[position]?.GetTopContent() switch
+    {
+        UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
+        IImmortalHitTarget { NeedHit: true } and BaseSlotContent piece => piece,
+        IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
+        var piece => piece,
+    };
 
-    private void AddFloor(Int2 position, HashSet<BaseSlotContent> hit)
+    private void AddFloor(Int2 position, HashSet<(BaseSlotContent, Int2)> hit)
     {
         if (_slots[position]?.GetDestroyableFloorContent(1) is { } floor)
-            hit.Add(floor);
+            hit.Add((floor, default));
+    }
+
+    /// <summary>Most pieces take one hit, however many of their slots it reaches. On belts each cell has a life of its own, or is empty.</summary>
+    private void Add(BaseSlotContent piece, Int2 position, HashSet<(BaseSlotContent, Int2)> hit)
+    {
+        if (piece is not ILifeDistributedInSlotsMechanic cells)
+            hit.Add((piece, default));
+        else if (cells.GetLayerInSlot(_slots[position]!, out var damage) > damage)
+            hit.Add((piece, position));
     }
 
     private float RateHit(BaseSlotContent piece) =>

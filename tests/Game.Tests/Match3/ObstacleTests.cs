@@ -245,6 +245,57 @@ public sealed class ObstacleTests : LevelTest
         Assert.Null(Slots[Place]!.Block);
     }
 
+    [Fact]
+    public void AHamperGivesOneThingAHitAndComesFullInItsNextLife()
+    {
+        Start("hampers_57_1");
+        var hamper = ILiveContent.GetAll<UskoService>()[0];
+        var goal = Session.GetGoals.OfType<UskoDamageServiceGoal>().Single();
+        var asked = goal.RealCount;
+        Assert.Equal(["Teapot", "Cup", "Sugar"], GetContents(hamper));
+        Slot[] covered = [.. hamper.OccupiedSlots];
+        Rule.IncreaseMatchDate();
+        var explosion = new HitInfo(Rule.MatchDate, HitReason.BombExplosion);
+        foreach (var slot in covered)
+            slot.TryHit(explosion);
+        Host.Step(60);
+        Assert.Equal(["Teapot", "Cup"], GetContents(hamper));
+        Assert.Equal(asked - 1, goal.RealCount);
+        for (var i = 0; i < 2; i++)
+        {
+            Rule.IncreaseMatchDate();
+            covered[^1].TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion));
+            Host.Step(60);
+        }
+        Assert.True(hamper.IsKillInitedOnce);
+        Assert.All(covered, slot => Assert.Null(slot.Block));
+        WaitForMove();
+        Start("hampers_57_1");
+        Assert.All(ILiveContent.GetAll<UskoService>(), next => Assert.Equal((3, 3), (next.Layer, GetContents(next).Count())));
+    }
+
+    [Fact]
+    public void DrinksGoByTheirColoursAndWithExplosionsOneAfterTheOther()
+    {
+        LevelParameter[] colors = [.. new[] { ItemColor.Yellow, ItemColor.Silver, ItemColor.Red, ItemColor.Silver }
+            .Select((color, i) => new LevelParameter($"color{i + 1}") { ItemColor = color })];
+        var tray = PutAt<UskoColorCocktail>("Cocktails", new Int2(1, 1), layer: 1, colors);
+        MatchRow(3);
+        Assert.Equal(["First", "Third", "Fourth"], GetContents(tray));
+        MatchRow(3);
+        Assert.Equal(["First", "Third"], GetContents(tray));
+        MatchRow(3);
+        Assert.Equal(["First", "Third"], GetContents(tray));
+        Rule.IncreaseMatchDate();
+        tray.OccupiedSlots[^1].HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.Step(60);
+        Assert.Equal(["Third"], GetContents(tray));
+        Assert.Equal((1, false), (tray.Layer, tray.IsColorWanted(ItemColor.Yellow)));
+    }
+
+    /// <summary>What is still in a box, without the box itself.</summary>
+    private static IEnumerable<string> GetContents(PackedBox box) => box.SceneObject.Find("Body")!.Children.Skip(1).Where(item => item.IsActive).Select(item => item.Name);
+
     private T Put<T>(string name, int layer, params LevelParameter[] parameters) where T : BaseSlotContent => PutAt<T>(name, Place, layer, parameters);
 
     private T PutAt<T>(string name, Int2 position, int layer, params LevelParameter[] parameters) where T : BaseSlotContent

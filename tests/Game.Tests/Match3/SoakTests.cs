@@ -64,7 +64,7 @@ public abstract class SoakTests : LevelTest
             var pieces = Services.Resolve<Content>().GetTemplateList<ILiveContent>()
                 .Where(template => template is BaseSlotContent and not MockColorChip or BaseLevelExtension or BaseHiddenArea)
                 .Select(template => template.SceneObject.Name)
-                .Except(["Blaster"]); // A half of a bonus: the hints don't know it.
+                .Except(["Blaster", "Belt"]); // A half of a bonus, which the hints don't know, and what parts are put together to.
             Assert.All(pieces, name => Assert.Contains($"\"{name}\"", boards));
         }
 

@@ -2,6 +2,7 @@ using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.StoryPoints;
@@ -22,7 +23,10 @@ public sealed class LighthouseTests : GameTest
         Host.StepUntil(() => Scenes.Active.Path == "lighthouse/lighthouse" && !Services.Resolve<IScenes>().IsLoading, 30);
         var lamp = Scenes.Active.Find<StoryPointTimelineAnimatedObject>()!;
         Assert.Equal((0, 1), (lamp.CurrentStateId.CurrentValue, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Lamp)));
+        var hollin = Scenes.Active.Find<StoryPointCharactersDataLoader>()!.GetCharacterById(CharacterId.Lacey)!.SceneObject.Transform;
+        var place = hollin.Position;
         Host.StepUntil(() => lamp.SceneObject.Find("Lit/Bright")!.IsActive, 10);
+        Host.StepUntil(() => hollin.Position != place, 5);
 
         Host.StepUntil(() => Scenes.Active.Path == "city/city", 30);
         KillAndStartGame();

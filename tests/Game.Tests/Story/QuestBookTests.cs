@@ -50,6 +50,18 @@ public sealed class QuestBookTests : GameTest
     }
 
     [Fact]
+    public void TheChestSaysWhatTheChapterPays()
+    {
+        BeginAfter(2);
+        OpenBook();
+        var chest = Scenes.Active.Find<ChapterRewardsPackContainerView>()!;
+        chest.GetComponent<Button>()!.Click();
+        Host.Step(30);
+        Assert.Equal(Services.Resolve<ChaptersController>().ChapterRewards, ShownRewards());
+        Host.StepUntil(() => ShownRewards().Length == 0, 5);
+    }
+
+    [Fact]
     public void WhatIsNewIsReadOnce()
     {
         BeginAfter(5);
@@ -100,6 +112,9 @@ public sealed class QuestBookTests : GameTest
         StartAfterLevels(levels);
         WaitForHome();
     }
+
+    private static ChapterReward[] ShownRewards() =>
+        [.. Scenes.Active.Find<CurrentChapterPage>()!.SceneObject.GetComponentsInChildren<ChapterRewardView>().Select(view => view.Data)];
 
     private void OpenBook()
     {

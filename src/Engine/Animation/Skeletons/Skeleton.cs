@@ -10,6 +10,7 @@ public sealed class Skeleton
     private readonly BonePose[] _poseBefore;
     private readonly Matrix3x2[] _world;
     private readonly float[] _turns;
+    private readonly Vector2[] _shifts;
     private readonly (SlotPicture? Picture, Color Color)[] _shown;
     private readonly List<TrackEntry?> _tracks = [];
     private readonly List<TrackEntry> _queue = [];
@@ -23,6 +24,7 @@ public sealed class Skeleton
         _poseBefore = new BonePose[data.Bones.Count];
         _world = new Matrix3x2[data.Bones.Count];
         _turns = new float[data.Bones.Count];
+        _shifts = new Vector2[data.Bones.Count];
         _shown = new (SlotPicture?, Color)[data.Slots.Count];
         for (var i = 0; i < data.Bones.Count; i++)
         {
@@ -108,6 +110,13 @@ public sealed class Skeleton
     {
         if (_bones.TryGetValue(bone, out var index))
             _turns[index] = degrees;
+    }
+
+    /// <summary>Moves a bone by some pixels, whatever the animations do with it. The next pose shows it.</summary>
+    public void Shift(string bone, Vector2 pixels)
+    {
+        if (_bones.TryGetValue(bone, out var index))
+            _shifts[index] = pixels;
     }
 
     /// <summary>Goes on by some seconds; 0 shows the moment where the animations stand.</summary>
@@ -282,7 +291,7 @@ public sealed class Skeleton
             ref readonly var pose = ref _pose[i];
             var local = Matrix3x2.CreateScale(pose.Scale)
                 * Matrix3x2.CreateRotation((pose.Angle + _turns[i]) * (MathF.PI / 180))
-                * Matrix3x2.CreateTranslation(pose.At);
+                * Matrix3x2.CreateTranslation(pose.At + _shifts[i]);
             _world[i] = _parents[i] < 0 ? local : local * _world[_parents[i]];
         }
         Version++;

@@ -4,10 +4,14 @@ namespace Orvat.DeveVudodad.MegaPinWheelModule;
 public interface IMegaPinwheel
 {
     bool IsMegaPinwheelEnabled { get; }
+
+    void SwitchMegaPinWheel(bool isEnabled);
 }
 
-/// <summary>Off, unless a test switches it on.</summary>
+/// <summary>Off, unless a test or a tester switches it on.</summary>
 public sealed class MockMegaPinwheel : IMegaPinwheel
 {
     public bool IsMegaPinwheelEnabled { get; set; }
+
+    public void SwitchMegaPinWheel(bool isEnabled) => IsMegaPinwheelEnabled = isEnabled;
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>A place at which somebody can do something, such as a seat of a bench.</summary>
@@ -20,18 +22,27 @@ public sealed class InteractionObject : Component
     /// <summary>As far as somebody goes for it.</summary>
     private const float Reach = 4.5f;
 
+    private static readonly List<InteractionObject> InUse = [];
+
     [Authored] private InteractionData[] _data = [];
 
     /// <summary>Takes one of the free places in reach for somebody; none where there is none.</summary>
     public static InteractionData? Enter(ICharacter character)
     {
         var place = character.SceneObject.Transform.Position;
-        var free = character.SceneObject.Root.Scene!.Roots.SelectMany(root => root.GetComponentsInChildren<InteractionObject>())
-            .SelectMany(thing => thing._data).Where(data => data is { Character: null, Transform: not null } && Vector3.Distance(data.Transform.Position, place) < Reach).ToList();
+        var free = InUse.SelectMany(thing => thing._data)
+            .Where(data => data is { Character: null, Transform: not null } && Vector3.Distance(data.Transform.Position, place) < Reach).ToList();
         if (free.Count == 0)
             return null;
         var taken = free[Randomness.Looks.Next(free.Count)];
         taken.Character = character;
         return taken;
     }
+
+    protected override void OnEnable() => InUse.Add(this);
+
+    protected override void OnDisable() => InUse.Remove(this);
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(InUse.Clear);
 }

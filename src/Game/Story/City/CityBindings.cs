@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Advisor.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework.ContainerExtension;
 using Orvat.HollinOfUsko.Input.Impl;
@@ -16,7 +17,9 @@ public static class CityBindings
         container.BindAll<UskoSceneReloader>();
         container.BindAll<CityMediator>().NonLazy();
         container.BindAll<CityQuestGiverCameraFocusGate>();
+        container.BindAll<CharactersPortraitProvider>();
         container.BindAll<UskoCityCameraController>();
+        container.BindAll<AdvisorModule>();
         var starts = container.BindAbstractFactory<ICityCameraStartPositionGetterData, ICityCameraStartPositionGetter>();
         starts.To<CityCameraStartPositionGetterData, CityCameraStartPositionGetter>();
         starts.To<CityCameraStartPositionByCityObjectGetterData, CityCameraStartPositionByCityObjectGetter>();

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -26,5 +27,12 @@ public sealed class CharacterFactView : FrameworkBehaviour<CharactersModule>, ID
         _newFact.Value = _localization.GetText(fact.NewFactText);
         if (_characters.GetCharacterPortraitAssetReference(fact.CharacterId, fact.Emotion) is { } portrait)
             _instantiator.Create(_assets.GetAsset(portrait)!, _characterConteiner);
+    }
+
+    /// <summary>Who reads with the keyboard reads on with it.</summary>
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter))
+            GetComponent<IView>()?.Hide();
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
@@ -28,6 +29,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private StoryPointsModule _storyPoints = null!;
     [Inject] private ISceneReloader _sceneReloader = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private CutScenesModule _cutScenes = null!;
@@ -102,6 +104,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
                 CompleteGoals(first, pair.GoalId);
             _storyPointEvents.ClearEvents();
             _city.UpgradeCityObjects();
+            _storyPoints.ForgetFormerStates();
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
             return Task.CompletedTask;
         }).Forget();

@@ -57,6 +57,13 @@ public sealed class StoryPointsModule(IGameProgressData gameProgressData) : ISto
 
     public void RemoveObjectFromWaitingToUpdate(int storyPointId, int objectId) => _formerObjectStates.Remove((storyPointId, objectId));
 
+    /// <summary>Changes that nobody will show have happened already.</summary>
+    public void ForgetFormerStates()
+    {
+        _formerObjectStates.Clear();
+        _formerCharacterAnimations.Clear();
+    }
+
     /// <summary>Empty before anything changed it.</summary>
     public string GetCharacterAnimationStateId(int characterId) => _characterAnimations.GetValueOrDefault(characterId, "");
 

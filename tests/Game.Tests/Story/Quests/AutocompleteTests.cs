@@ -18,7 +18,7 @@ public sealed class AutocompleteTests : GameTest
         var first = quests.GetFirstOrDefaultAvailableQuest()!;
         var old = Scenes.Active.Find<CityLayer>();
 
-        Scenes.Active.Find<QuestGiver>()!.OnPointerClick(new PointerEvent(0));
+        ((IPointerClick)Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers[0]!).OnPointerClick(new PointerEvent(0));
         Host.StepUntil(() => !old.Exists());
         WaitForHome();
         Assert.NotEqual(first.Id, quests.GetFirstOrDefaultAvailableQuest()!.Id);

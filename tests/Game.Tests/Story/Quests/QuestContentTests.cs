@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
@@ -49,6 +50,7 @@ public sealed class QuestContentTests : HostTest
                 Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
                 if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
                     Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");
+                Assert.True(goal.StartLevelCharacterId is not null, $"Nobody asks for {name}, goal {goal.Id}");
                 Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));
             }
         }
@@ -58,12 +60,13 @@ public sealed class QuestContentTests : HostTest
     public void EveryChapterCanBeShownAndPays()
     {
         var balance = Newtonsoft.Json.JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text)!;
+        var tokens = Assets.Load<TokensResourcesProvider>("tokens/resources")!;
         foreach (var chapter in _resources.ChaptersConfig.ChapterDatas)
         {
             var view = Assets.Load<ChapterViewData>(_resources.ChaptersConfig.GetChapterViewDataById(chapter.ChapterId)!.AssetId)!;
             Assert.All(new[] { view.ChapterNameLocKey, view.ChapterDescriptionLocKey, view.ChapterSummaryLocKey }, key => Assert.Contains(key, _texts.Data.Keys));
             Assert.True(balance.TryGetChapterRewards(chapter.ChapterId, out var rewards));
-            Assert.All(rewards, reward => Assert.True(Enum.IsDefined((TokenId)reward.TokenId) && reward.Amount > 0));
+            Assert.All(rewards, reward => Assert.True(tokens.GetTokenDataById(reward.TokenId).Icon is not null && reward.Amount > 0));
         }
     }
 

@@ -1,9 +1,14 @@
 using Engine.Injection;
+using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SkipButton.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.Framework.Scenes;
 
 namespace Game.Tests.Quests;
 
@@ -33,7 +38,7 @@ public sealed class QuestCutScenesTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         GrantWish();
-        Services.Resolve<Orvat.DeveVudodad.City.ICitySceneController>().LoadCityScene();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
 
         SkipButton? button = null;
         Host.StepUntil(() => (button = Scenes.Active.Find<SkipButton>()) is not null, 20);
@@ -41,6 +46,31 @@ public sealed class QuestCutScenesTests : GameTest
         Host.Step(60);
         Assert.False(button.Exists());
         Assert.Null(Scenes.Active.Find<SkipButton>());
+    }
+
+    [Fact]
+    public void HoweverThePlayerPressesEverySceneEndsAndTheIslandIsTheirsAgain()
+    {
+        WaitForHome();
+        var chance = new Random(1);
+        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
+        {
+            var goal = quest.GetAvailableGoals().First();
+            goal.QuestGoalCompletingCondition!.ForceComplete();
+            Services.Resolve<ICitySceneController>().LoadCityScene();
+            Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+            Host.StepUntil(
+                () =>
+                {
+                    if (GameTime.Frame % 5 == 0 && Services.Resolve<ICutScenes>().IsPlaying)
+                        Host.Input.Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
+                    if (GameTime.Frame % 60 == 0 && Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue?.Instance is { } window)
+                        window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Take" or "Close")?.Click();
+                    return IsFreeAtHome;
+                },
+                240);
+            Assert.True(Input.IsEnabled, $"touches stay off after goal {goal.Id} of quest {quest.Id}");
+        }
     }
 
     private static void GrantWish() =>

@@ -28,6 +28,10 @@ public sealed class QuestsTests : GameTest
 
     private static Goal? Next => (Quests.GetFirstOrDefaultAvailableQuest() as Quest)?.GetFirstAvailablePlayableGoal();
 
+    /// <summary>Some are written before there are levels for them.</summary>
+    private static bool IsInAChapter(QuestData? quest) =>
+        Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Any(chapter => chapter.QuestsForCompletion.Contains(quest!.QuestId));
+
     [Fact]
     public void TheWholeStoryCanBePlayedWithABreakAfterEachLevel()
     {
@@ -46,7 +50,7 @@ public sealed class QuestsTests : GameTest
             Assert.Equal(open, Quests.AvailableQuests);
             Assert.Equal(levels, Services.Resolve<GameProgressData>().PassedLevels.CurrentValue);
         }
-        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
+        Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Where(IsInAChapter).Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
         Assert.Empty(Quests.AvailableQuests);
         Assert.Equal(CoinsForAllChapters, Coins() - coins);
         Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);

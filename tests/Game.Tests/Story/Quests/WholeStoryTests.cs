@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
@@ -30,6 +31,12 @@ public sealed class WholeStoryTests : GameTest
         Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
         Assert.Equal(levels + 2, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
+
+        var city = Services.Resolve<CityModule>();
+        Assert.All(
+            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
+            built => Assert.Equal(built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
+        Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
     }
 
     private void PlayNextLevel()

@@ -4,6 +4,7 @@ using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Perks.Impl;
@@ -58,6 +59,23 @@ public sealed class SettlementTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.Equal(hammers + 1, AmountOf(TokenId.HammerBooster));
+    }
+
+    [Fact]
+    public void WhoComesForTheFirstTimeIsShownOnePriceAndThenAll()
+    {
+        OpenSettlement();
+        Host.StepUntil(() => FindActive<TutorialShadowWithHintController>() is not null, 20);
+        Host.Step(60);
+        Host.Input.Tap(new Vector2(60, 60));
+        Assert.Single(Module.State.CurrentAvailableBuildings);
+
+        var plate = Scenes.Active.Find<SettlementBuildingPlatesController>()!.GetFirstActivePlate()!;
+        Host.Input.Tap(Camera.Main!.WorldToScreen(plate.Position + new Vector3(0, 0.5f, 0)));
+        WaitFor<StartBuildingUpgradeWindow>();
+        Assert.NotInRange(Module.State.CurrentAvailableBuildings.Count, 0, 1);
+        Host.Step(30);
+        Assert.Null(FindActive<TutorialShadowWithHintController>());
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class AttemptHitTargetGoal : AffectTargetGoal, IAttemptHitProvider
         _boomerangCalculator.OnPrepareToTargets += OnBoomerangCalculatorPrepareToTargets;
     }
 
-    public (SceneObject Target, int Count) GetTargetRest() => (Target!.SceneObject, RealCount);
+    public (SceneObject? Target, int Count) GetTargetRest() => (Target!.SceneObject, RealCount);
 
     protected override void OnSessionEnd()
     {

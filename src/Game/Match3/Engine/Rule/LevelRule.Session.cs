@@ -1,4 +1,6 @@
 using System.Collections;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core.Rules;
@@ -25,12 +27,15 @@ public abstract partial class LevelRule
     private bool _isFinalBlastSkipped;
 
     /// <summary>For those who wait for a quiet field frame by frame: matches what nothing else would.</summary>
-    public bool IsFieldSettling()
+    public bool IsFieldSettling(
+        Func<IExploder, bool>? exploderCondition = null, Func<ILiveContent, bool>? gravityLockersCondition = null,
+        Func<Slot, bool>? slotsCondition = null, Func<BaseSlotContent, bool>? destroyingContentCondition = null)
     {
-        if (!IsAnyActivityOnField())
+        if (IsAnythingMoving(exploderCondition, gravityLockersCondition, slotsCondition, destroyingContentCondition))
+            return true;
+        if (!HasSolution())
             return false;
-        if (!IsAnythingMoving())
-            MatchLeftovers();
+        MatchLeftovers();
         return true;
     }
 

@@ -26,6 +26,7 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
     [Authored] private SceneObject? _narrative = null;
     [Authored] private Text? _goalTitle = null;
     [Authored] private Text? _goalDescription = null;
+    [Authored] private QuestGiverIconController? _questGiver = null;
     [Authored] private LevelGoalsPreview? _goalsPreview = null;
 
     /// <summary>Shown where nobody asks for anything.</summary>
@@ -40,6 +41,7 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
         ShowReward(complexity);
         ShowHeader(complexity);
         _goalsPreview?.Show(levelAsset);
+        _questGiver?.SetupCharacterIconByEmotionData(goal, isLevelComplete: false).Forget();
         if (goal is not null)
             ShowGoal(goal);
         else

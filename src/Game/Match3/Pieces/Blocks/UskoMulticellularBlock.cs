@@ -28,6 +28,8 @@ public class UskoMulticellularBlock : DestroyableMatch3Block, IItemGridSizeBlock
         set => _currentHitOfSlots = value;
     }
 
+    public override Vector3 DestroyingEffectPosition => GetSlotsCenterPosition();
+
     protected override bool IsRepeatedHitsValid => false;
 
     public override void OnSetupByContentInfo(Slot slot, SlotContentData info)

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Shows a content by one picture that does not move.</summary>
-public class SpriteSlotContentView : BaseSlotContentView
+public class SpriteSlotContentView : StillSlotContentView
 {
     [Inject] private Content _content = null!;
     [Authored] private SpriteRenderer _spriteRenderer = null!;
@@ -46,60 +46,4 @@ public class SpriteSlotContentView : BaseSlotContentView
     public override void ShowView() => _spriteRenderer.SceneObject.SetActive(true);
 
     public override void HideView() => _spriteRenderer.SceneObject.SetActive(false, "hidden with its content");
-
-    public override void OnViewCreate(Action? onComplete)
-    {
-    }
-
-    public override void OnViewKill()
-    {
-    }
-
-    public override void OnViewIdle(Action? onComplete)
-    {
-    }
-
-    public override void OnViewClick(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHit(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHit(float forceDuration, Action? onComplete)
-    {
-    }
-
-    public override void OnViewGlitting(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHintIdle(Action? onComplete, bool isLoop = false)
-    {
-    }
-
-    public override void OnViewHitAffect(Action? onComplete)
-    {
-    }
-
-    public override void OnViewIdleActivity(Action? onComplete)
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
-
-    public override void PlayAnimationByType(AnimationType animationType, Action? onComplete)
-    {
-    }
-
-    public override void OnChangeLayer(int layer)
-    {
-    }
 }

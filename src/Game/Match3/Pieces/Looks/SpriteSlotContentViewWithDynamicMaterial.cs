@@ -71,26 +71,28 @@ public class SpriteSlotContentViewWithDynamicMaterial : SpriteSlotContentView
         ApplyOffset(_materialOffset);
     }
 
-    private void ResetMaterial()
-    {
-        _materialOffset = 0;
-        _materialSpeed = _idleMaterialSpeed;
-    }
-
-    private void Start(IEnumerator steps, AnimationType type)
+    protected void Start(IEnumerator steps, AnimationType type)
     {
         CurrentAnimationRoutine?.Stop();
         CurrentAnimationRoutine = StartRoutine(steps);
         CurrentAnimationType = type;
     }
 
-    private IEnumerator Pulse(float speed, float duration)
+    protected IEnumerator Pulse(float speed, float duration)
     {
         var end = GameTime.Scaled.Now + duration;
         yield return ChangeSpeed(speed, _materialAccelerationStart);
         while (GameTime.Scaled.Now < end)
             yield return null;
         yield return ChangeSpeed(_idleMaterialSpeed, _materialAccelerationFinish);
+        // Whoever waits for the end of the animation would wait for ever.
+        CurrentAnimationType = AnimationType.OnIdleAnimation;
+    }
+
+    private void ResetMaterial()
+    {
+        _materialOffset = 0;
+        _materialSpeed = _idleMaterialSpeed;
     }
 
     private IEnumerator ChangeSpeed(float target, float acceleration)

@@ -28,6 +28,8 @@ public class TweenSlotContentView : BaseSlotContentView
 
     protected IEffect? OnHitAffectEffect => _onHitAffectEffect;
 
+    protected PartTweens Parts { get; } = new();
+
     public override void OnSetupByContentInfo(BaseSlotContent slotContent, Slot? slot, SlotContentData? info) => Setup(slotContent);
 
     public override void OnSetup(BaseSlotContent slotContent, Slot? slot) => Setup(slotContent);
@@ -131,7 +133,7 @@ public class TweenSlotContentView : BaseSlotContentView
         }
         (_activeType, _onComplete) = (animationType, onComplete);
         foreach (var part in parts)
-            _activeTweens.Add(part.TweenSequenceData.CreateTweenSequence(part.Target).Play(0));
+            _activeTweens.Add(Parts.Play(part));
     }
 
     protected void PlayAnimationEffect(IEffect? effect) => _content.PlayAtView(
@@ -147,6 +149,7 @@ public class TweenSlotContentView : BaseSlotContentView
     {
         _onComplete = null;
         StopTweens();
+        Parts.Stop();
         base.OnDestroy();
     }
 
@@ -154,6 +157,7 @@ public class TweenSlotContentView : BaseSlotContentView
     {
         _onComplete = null;
         StopTweens();
+        Parts.Reset();
         _slotContent = slotContent;
         OnViewIdle(null);
     }
@@ -167,9 +171,6 @@ public class TweenSlotContentView : BaseSlotContentView
         onComplete?.Invoke();
     }
 }
-
-/// <summary>An animation of one part of the view.</summary>
-public readonly record struct TweenAnimationPart(ITweenSequenceData TweenSequenceData, Transform Target);
 
 /// <summary>What is played together.</summary>
 public readonly record struct TweenAnimationByType(AnimationType AnimationType, List<TweenAnimationPart>? AnimationParts);

@@ -44,7 +44,7 @@ public sealed class PotionMaterialSlotContentView : MaterialSlotContentView, ICo
 
     private IEnumerator ChangeColor(Sprite next)
     {
-        Values.Set(_nextColorTexturePropertyName, GetPlace(next));
+        Values.Set(_nextColorTexturePropertyName, next.GetPlace());
         Values.Set(_changeColorProgressPropertyName, DEFAULT_CHANGE_COLOR_PROPERTY_VALUE);
         yield return GoTo(_changeColorProgressPropertyName, TARGET_CHANGE_COLOR_PROPERTY_VALUE, _changeColorDuration);
         ShowAtRest(next);
@@ -52,8 +52,8 @@ public sealed class PotionMaterialSlotContentView : MaterialSlotContentView, ICo
 
     private void ShowAtRest(Sprite picture)
     {
-        Values.Set("_OwnPlace", GetPlace(SpriteRenderer.Sprite!));
-        Values.Set(_currentColorTexturePropertyName, GetPlace(picture));
+        Values.Set("_OwnPlace", SpriteRenderer.Sprite!.GetPlace());
+        Values.Set(_currentColorTexturePropertyName, picture.GetPlace());
         Values.Set(_changeColorProgressPropertyName, DEFAULT_CHANGE_COLOR_PROPERTY_VALUE);
     }
 
@@ -64,9 +64,6 @@ public sealed class PotionMaterialSlotContentView : MaterialSlotContentView, ICo
         Log.Exception(new InvalidOperationException($"#{nameof(PotionMaterialSlotContentView)}# Cannot get texture for color {color}!"));
         return null;
     }
-
-    private static Vector4 GetPlace(Sprite picture) =>
-        new(picture.TextureRect.Min.X, picture.TextureRect.Min.Y, picture.TextureRect.Size.X, picture.TextureRect.Size.Y);
 }
 
 public readonly record struct PotionTextureByColor(ItemColor Color, Sprite? Texture);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
 
@@ -12,7 +11,7 @@ public sealed class UskoRainbowBallsMix : ChipExplosionMix
     public const int FIRST_WAVE_DAMAGE_SOURCE_ID = 0;
     public const int SECOND_WAVE_DAMAGE_SOURCE_ID = 1;
 
-    [Inject] private GeneratorSystem _generatorSystem = null!;
+    [Inject] private FieldSweeper _fieldSweeper = null!;
     [Authored] private float _startDestroyingDelay = 0;
     [Authored] private float _firstStepDelay = 0;
     [Authored] private float _stepDelay = 0;
@@ -25,10 +24,10 @@ public sealed class UskoRainbowBallsMix : ChipExplosionMix
 
     protected override IEnumerator Destroying()
     {
-        Lock(this);
+        _fieldSweeper.Lock(this);
         if (_startDestroyingDelay > 0)
             yield return new WaitSeconds(_startDestroyingDelay);
-        Unlock(this);
+        _fieldSweeper.Unlock(this);
         Content.EmitEffectAndPlay(
             IsMegaPinwheelEnabled ? _megaExplosionWavesEffect : _explosionWaveEffect, ExplodedSlot?.Transform, BlowCenterPosition);
         Explode(FIRST_WAVE_DAMAGE_SOURCE_ID);
@@ -50,44 +49,10 @@ public sealed class UskoRainbowBallsMix : ChipExplosionMix
 
     protected override void OnKill()
     {
-        Unlock(this);
+        _fieldSweeper.Unlock(this);
         base.OnKill();
     }
 
-    private void Explode(int damageSourceId)
-    {
-        var matchDate = SessionInfoModule.CurrentSessionInfo?.rule?.MatchDate ?? 0;
-        var exploder = Content.Emit(_exploder);
-        Lock(exploder);
-        exploder.OnKilled += OnKilled;
-        exploder.Init(
-            null, ExplodedSlot, _explosionSettings, new BlowPattern(), _firstStepDelay, _stepDelay, [], null,
-            new HitInfo(matchDate, HitReason.Matching, ExplodedSlot),
-            new HitInfo(matchDate, HitReason.BombFieldExplosion, ExplodedSlot, ignoreLastMatchDate: true, this, damageSourceId: damageSourceId),
-            isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: true);
-        exploder.Explode();
-
-        void OnKilled()
-        {
-            exploder.OnKilled -= OnKilled;
-            Unlock(exploder);
-        }
-    }
-
-    /// <summary>Nothing falls, comes or is boosted while the field is swept.</summary>
-    private void Lock(ILiveContent locker)
-    {
-        var rule = SessionInfoModule.CurrentSessionInfo?.rule;
-        rule?.AddFallingLocker(locker);
-        _generatorSystem.AddGenerationLocker(locker);
-        rule?.AddBoostersButtonsLocker(locker);
-    }
-
-    private void Unlock(ILiveContent locker)
-    {
-        var rule = SessionInfoModule.CurrentSessionInfo?.rule;
-        rule?.RemoveFallingLocker(locker);
-        _generatorSystem.RemoveGenerationLocker(locker);
-        rule?.RemoveBoostersButtonsLocker(locker);
-    }
+    private void Explode(int damageSourceId) =>
+        _fieldSweeper.Sweep(_exploder, ExplodedSlot, _explosionSettings, _firstStepDelay, _stepDelay, damageSourceId);
 }

@@ -19,6 +19,10 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
     [Authored] private Match3ResourcesProvider _match3ResourcesProvider = null!;
     [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
     [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
+    [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
+    [Authored] private RainbowTilesConfig _rainbowTilesConfig = null!;
+    [Authored] private GameCameraFieldShake _gameCameraFieldShake = null!;
+    [Authored] private M3BackgroundsForCheatProvider _backgroundsForCheats = null!;
 
     public override void InstallBindings()
     {
@@ -28,9 +32,11 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
         Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
         Container.Bind<CurrentMechanicTutorial>();
+        Container.Bind<GameCameraFieldShake>().ToInstance(_gameCameraFieldShake);
         BindScene();
         BindBoomerangs();
         BindSystems();
+        Container.Bind<M3BackgroundsForCheatProvider>().ToInstance(_backgroundsForCheats);
         Container.BindCheatsPart<M3TrackerCheatsPart>();
         Container.BindCheatsPart<Match3SceneSubmoduleCheatsPart>();
     }
@@ -83,6 +89,8 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ChipsScatterer>();
         Container.BindAll<FloorScatterer>();
         Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
+        Container.BindAll<CactusSystem>();
+        Container.BindAll<PhysalisSystem>();
         Container.BindAll<ColorChipHitterWithSlotDetach>();
         Container.BindAll<ExplosionImpulseDistributor>();
         Container.BindAll<HitsToFloorContentConductorsDeterminer>();
@@ -93,6 +101,10 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindSpawnersServices();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
+        Container.BindAll<FieldSweeper>();
+        Container.BindAll<MagnetsRainbowPathFinder>();
+        Container.BindAll<RainbowTilesConfig>().ToInstance(_rainbowTilesConfig);
+        Container.BindSunArtifact(_sunArtifactSystemResources);
         Container.BindAll<IngredientPathProvider>();
         Container.BindAll<Match3FixedUpdateSequenceSystem>();
         Container.BindAll<UnaffectedHitsContentDeterminer>();

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Cheats;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -12,6 +13,11 @@ public sealed class Match3ModuleCheatsPart(ICommonMatch3Config config, ITokens t
 {
     private const string Category = "M3Level/Match3Mediator";
     private const int TokensForUnlocked = 5;
+
+    public ReactiveProperty<bool> IsLevelNameDisplayed { get; } = new(false);
+
+    [Cheat]
+    public CheatItem LevelName() => Button(Category, "LevelName", () => IsLevelNameDisplayed.Value = !IsLevelNameDisplayed.Value);
 
     [Cheat]
     public CheatItem UnlockAndFreeAll() => Button($"{Category}/Boosters", "Unlock and make Free all Boosters", () => ForAll(id =>

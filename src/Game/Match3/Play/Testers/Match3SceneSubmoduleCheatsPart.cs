@@ -5,19 +5,34 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Lets testers end a level as they like, and put any piece on any cell: choose one, then tap where it belongs.</summary>
 public sealed class Match3SceneSubmoduleCheatsPart(
-    IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field)
+    IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field,
+    Match3ResourcesProvider resources, IMegaPinwheel megaPinwheel, IAssets assets, M3BackgroundsForCheatProvider backgrounds)
     : BaseCheatsPartGeneric<Match3SceneSubmodule>
 {
     private const string Category = "Match3";
     private const int ADD_MOVES_COUNT = 5;
+    private const string ScreenshotsFolder = "M3UskoScreenshots";
 
     private Func<Slot, bool>? _place;
+    private bool _isHudShowed = true;
+
+    public event Action<Sprite>? OnBackgroundChanged;
+    public event Action<bool>? OnHudActivityChanged;
+    public event Action<bool>? OnHudShowingChanged;
+
+    /// <summary>Each slot shows what keeps chips out of it.</summary>
+    public ReactiveProperty<bool> IsDebugViewEnabled { get; } = new(false);
+
+    public bool IsHudEnabled { get; private set; } = true;
 
     private SessionInfo? Session => match3Module.IsPlaying && sessionInfoModule.CurrentSessionInfo is { rule: not null } session ? session : null;
 
@@ -46,7 +61,14 @@ public sealed class Match3SceneSubmoduleCheatsPart(
         InLevel("Level Time Up", session => session.AddMoves(ADD_MOVES_COUNT)),
         InLevel("Level Time Down", BurnMoves),
         InLevel("Start Final Blast", CompleteTargets),
+        InLevel("Add Gravity Locker", session => session.rule!.AddFallingLocker(Templates.First())),
+        Button(Category, "Screenshot", () => TakeScreenshot().Forget()),
+        Toggle($"{Category}/Debug", "Is Debug View", IsDebugViewEnabled),
+        Toggle(Category, "Enable Hud Dragging", Module.IsHudDragAndDropAllowed),
+        Toggle(Category, "Show Hud", () => _isHudShowed, ShowHud),
+        Toggle(Category, "Enable Hud", () => IsHudEnabled, EnableHud),
         Toggle(Category, "Enable Level Complete", () => Module.IsLevelCompleteEnabled, isOn => Module.IsLevelCompleteEnabled = isOn),
+        Toggle(Category, "Enable Mega Pinwheel", () => megaPinwheel.IsMegaPinwheelEnabled, megaPinwheel.SwitchMegaPinWheel),
     ];
 
     [CheatsGroup($"{Category}/Bonuses", Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, UpdateType = DataUpdateType.OnRequest)]
@@ -63,7 +85,17 @@ public sealed class Match3SceneSubmoduleCheatsPart(
         ? []
         : Templates.Where(template => template is not (IBomb or ColorChip or BaseLayeredChip)).Select(content => Piece(content.SceneObject.Name, slot => Add(content, slot)));
 
-    private static bool HasFreeColorChip(Slot slot) => slot is { Chip: ColorChip, Block: null };
+    [CheatsGroup($"{Category}/Set Background", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetBackgrounds() => backgrounds.GetAllSprites(assets)
+        .Select(background => Button("", Path.GetFileName(background.Name), () => OnBackgroundChanged?.Invoke(background)));
+
+    private static bool HasFreeColorChip(Slot slot)
+    {
+        if (slot is { Chip: ColorChip, Block: null })
+            return true;
+        Log.Error("#Match3SceneSubmoduleCheatsPart# Can't replace! Selected Chip is not ColorChip or slot is blocked");
+        return false;
+    }
 
     private static void BurnMoves(SessionInfo session)
     {
@@ -76,6 +108,38 @@ public sealed class Match3SceneSubmoduleCheatsPart(
     {
         session.CompleteAllTargets();
         session.rule!.SetMode(PlayingMode.TargetChecking);
+    }
+
+    private void ShowHud(bool isShown)
+    {
+        _isHudShowed = isShown;
+        (isShown ? Module.ShowBoosterPanel() : Module.HideBoosterPanel(needRemoveAfterHiding: false)).Forget();
+        (isShown ? Module.ShowHudPanel() : Module.HideHudPanel(needRemoveAfterHiding: false)).Forget();
+        OnHudShowingChanged?.Invoke(isShown);
+    }
+
+    private void EnableHud(bool isEnabled)
+    {
+        IsHudEnabled = isEnabled;
+        OnHudActivityChanged?.Invoke(isEnabled);
+    }
+
+    private async ValueTask TakeScreenshot()
+    {
+        if (string.IsNullOrEmpty(Module.CurrentSelectedDesignName))
+        {
+            Log.Exception(new InvalidOperationException(
+                "#Match3SceneSubmoduleCheatsPart#Unable to MakeScreenshot because CurrentLevelAssetName == null"));
+            return;
+        }
+        ModuleCheats.HideCheatsPanel();
+        var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+        var folder = Directory.CreateDirectory(Path.Combine(pictures, ScreenshotsFolder)).FullName;
+        var file = Path.Combine(folder, Path.ChangeExtension(Module.CurrentSelectedDesignName, ".png"));
+        // The panel must be out of the picture.
+        await Wait.Frames(2);
+        ScreenPicture.Save(file);
+        Log.Info($"#Match3SceneSubmoduleCheatsPart#Screenshot: {file}");
     }
 
     private CheatItem InLevel(string name, Action<SessionInfo> change) => Button(Category, name, () =>
@@ -106,8 +170,21 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     private bool Add(BaseSlotContent content, Slot slot)
     {
-        field.Add(content, slot, ItemColor.Unknown);
+        var added = field.Add(content, slot, ItemColor.Unknown, parameters: FindParameters(content.SceneObject.Name));
+        if (added is BaseBlock { CanItContainChip: false })
+            foreach (var covered in (added as IMultiSlotMechanic)?.OccupiedSlots ?? [slot])
+                covered.Chip?.Kill();
         return true;
+    }
+
+    /// <summary>As in the first level that has the piece. Without its settings it may have neither layers nor size.</summary>
+    private List<LevelParameter>? FindParameters(string name)
+    {
+        foreach (var level in resources.GetAllLevelTextSources().Where(level => level.Text.Contains($"\"{name}\"")))
+            if (LevelFile.TryRead(level.Text, level.Name, out var design, tellsFlaws: false)
+                && design.slots.SelectMany(slot => slot.content).FirstOrDefault(content => content.name == name) is { } data)
+                return data.parameters;
+        return null;
     }
 
     private bool Repaint(Slot slot, ItemColor color)

@@ -71,3 +71,27 @@ public sealed class CharacterBubbleSay : BaseCharacterActionTask
 
     protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay);
 }
+
+/// <summary>Lets somebody leave footprints from now on.</summary>
+public sealed class CharacterFootprintActivate : BaseCharacterActionTask
+{
+    [Authored] private Sprite? _footprintSprite = null;
+
+    protected override void Act(ICharacter character)
+    {
+        if (character.SceneObject.GetComponent<CharacterFootprints>() is not { } footprints)
+            return;
+        footprints.FootprintSprite = _footprintSprite ?? footprints.FootprintSprite;
+        footprints.IsActiveFootprint = true;
+    }
+}
+
+/// <summary>Their feet are dry again.</summary>
+public sealed class CharacterFootprintDisactivate : BaseCharacterActionTask
+{
+    protected override void Act(ICharacter character)
+    {
+        if (character.SceneObject.GetComponent<CharacterFootprints>() is { } footprints)
+            footprints.IsActiveFootprint = false;
+    }
+}

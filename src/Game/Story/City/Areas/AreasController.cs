@@ -59,6 +59,8 @@ public sealed class AreasController : FrameworkBehaviour<CityModule>
             {
                 piece.View?.Init(piece.IsIndependentArea != isOpen ? ViewState.Visible : ViewState.Invisible);
                 piece.PointerClickObservable?.Clicks.Subscribe(click => ShowLockedAreaMessageWindow(click, area)).AddTo(this);
+                if (isOpen)
+                    LetTapsThrough(piece);
             }
             area.TransformLockPlaceholder?.SceneObject.SetActive(!isOpen);
         }
@@ -79,8 +81,12 @@ public sealed class AreasController : FrameworkBehaviour<CityModule>
             _gui.RemoveView(_messageWindow);
     }
 
+    /// <summary>What lies behind the mist can be touched as soon as it begins to lift.</summary>
+    private static void LetTapsThrough(AreaViewProvider piece) => piece.PointerClickObservable?.SceneObject.SetActive(false);
+
     private static void Open(AreaViewProvider piece)
     {
+        LetTapsThrough(piece);
         if (piece.IsIndependentArea)
         {
             piece.View?.Hide();

@@ -1,6 +1,8 @@
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
@@ -17,6 +19,7 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
 
     [Authored] private int _storyPointId = 0;
     [Authored] private IQuestGiversObjectsProvider? _objectsProvider = null;
+    [Authored] private ICharactersDataLoader? _people = null;
 
     public IReadOnlyList<IQuestGiver?> ActiveQuestGivers => _activeQuestGivers;
 
@@ -57,10 +60,11 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
         var found = type switch
         {
             QuestGiverType.CityObject => FindCityObject(id),
+            QuestGiverType.Character => _people?.GetCharacterById((CharacterId)id)?.SceneObject,
             QuestGiverType.TemporaryObject => CreateTemporaryObject(id, info.Position),
             _ => null,
         };
-        if (found?.GetComponent<IGoalQuestGiver>() is not { } giver)
+        if (found?.GetComponentInChildren<IGoalQuestGiver>() is not { } giver)
         {
             Log.Error($"Nobody can give goal {goal.Id} of quest {goal.ParentQuestId}: {type} {id} is not there, or is no giver.");
             return null;

@@ -138,7 +138,7 @@ public abstract class GameTest : HostTest
             LongestWaitSeconds);
     }
 
-    private void FollowPointer(Transform target)
+    protected void FollowPointer(Transform target)
     {
         if (target is RectTransform)
         {

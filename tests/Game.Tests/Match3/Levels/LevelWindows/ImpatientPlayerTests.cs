@@ -83,7 +83,8 @@ public sealed class ImpatientPlayerTests : GameTest
         CountWins();
         Assert.Equal(1 + _wins, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         var found = Purse();
-        Assert.True(found.Coins >= coins && found.Crystals >= crystals, $"{coins} coins and {crystals} crystals became {found}");
+        // Who is gone right after buying coins has the crystals again.
+        Assert.True((found.Coins >= coins || found.Crystals > crystals) && (found.Crystals >= crystals || found.Coins > coins), $"{coins} coins and {crystals} crystals became {found}");
     }
 
     /// <summary>As soon as the services of the game are there.</summary>

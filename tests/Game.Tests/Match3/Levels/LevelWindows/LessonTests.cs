@@ -44,7 +44,8 @@ public sealed class LessonTests : GameTest
         FollowLesson();
         Assert.True(Session.CurrentMoves.CurrentValue < moves, $"nothing was moved in level {level}");
         Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
-        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        // With luck, what falls after the move wins the level.
+        Host.StepUntil(() => RandomPlayer.HasTurn || Session is null, 30);
         // Whoever closes the game in a level loses a life.
         var tokens = Services.Resolve<ITokens>();
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, 1, "test"));

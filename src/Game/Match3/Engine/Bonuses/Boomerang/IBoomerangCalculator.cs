@@ -11,8 +11,8 @@ public interface IBoomerangCalculator
 /// <summary>Tells boomerangs how many hits something still wants.</summary>
 public interface IAttemptHitProvider
 {
-    /// <summary>The template whose contents are wanted, and how many hits.</summary>
-    (SceneObject Target, int Count) GetTargetRest();
+    /// <summary>The template whose contents are wanted, if any, and how many hits.</summary>
+    (SceneObject? Target, int Count) GetTargetRest();
 }
 
 /// <summary>A content of several cells that takes damage in each of them.</summary>

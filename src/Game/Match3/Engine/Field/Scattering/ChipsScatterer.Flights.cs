@@ -84,7 +84,6 @@ public sealed partial class ChipsScatterer
         {
             TargetChip = target,
             LastTargetChipName = target.SceneObject.Name,
-            SourceName = previousSlot.Chip?.SceneObject.Name ?? prevData.SourceName,
         };
     }
 

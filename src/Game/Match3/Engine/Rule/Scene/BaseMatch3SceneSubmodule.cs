@@ -169,7 +169,8 @@ public abstract partial class BaseMatch3SceneSubmodule(
         match3Module.InvokeAllTargetsIsReached();
         rule.LevelCompleteSpeedUpForSheats(2);
         await ShowLevelCompletePanel();
-        await Wait.Until(() => !rule.Exists() || rule.IsLevelCompletePopupHided);
+        // A field that still settles would take the win back.
+        await Wait.Until(() => !rule.Exists() || (rule.IsLevelCompletePopupHided && rule.Mode.CurrentValue == PlayingMode.Wait));
         if (rule.Exists())
             rule.SetMode(PlayingMode.YouWin);
     }

@@ -1,0 +1,35 @@
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.HollinOfUsko.LevelWindows.Impl;
+
+/// <summary>Shows who asks for the goal of a level. Without a goal its place goes.</summary>
+public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
+{
+    [Inject] private ICharacters _characters = null!;
+    [Inject] private CharactersPortraitProvider _portraits = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private SceneObject _container = null!;
+
+    private SceneObject? _portrait;
+
+    public async Task SetupCharacterIconByEmotionData(IGoal? goal, bool isLevelComplete)
+    {
+        _portrait.OrNone()?.Destroy();
+        _portrait = null;
+        SceneObject.SetActive(goal?.QuestGiverEmotionData is not null);
+        if (goal?.QuestGiverEmotionData is not { } asking)
+            return;
+        var emotion = isLevelComplete ? goal.LevelCompletePanelCharacterEmotionData ?? asking : asking;
+        if (!_portraits.TryGetCharacterPortraitByGoal(goal, isLevelComplete, out var template))
+            template = await _characters.GetCharacterPortrait((CharacterId)emotion.CharacterId, emotion.Emotion);
+        if (template is null)
+            Log.Error($"Can't find sprite for character {emotion.CharacterName} {emotion.Emotion}");
+        else if (this.Exists())
+            _portrait = _instantiator.Create(template, _container);
+    }
+}

@@ -1,0 +1,98 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Brings people into a scene, hands them to its cut scenes, and lets them go about their day in between.</summary>
+public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersControlMechanism>, ICharactersDataLoader
+{
+    [Inject] private CharactersResourcesProvider _resources = null!;
+    [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private IQuests _quests = null!;
+    [Inject] private IAssets _assets = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    /// <summary>Its tasks find the people through it.</summary>
+    [Authored] private GraphRunner _cutScenePlayer = null!;
+
+    [Inject]
+    protected ICharactersControlMechanism Mechanism { get; private set; } = null!;
+
+    protected Dictionary<CharacterId, ICharacter> Characters { get; } = [];
+
+    public ICharacter? GetCharacterById(CharacterId id)
+    {
+        if (Characters.TryGetValue(id, out var found) && found.SceneObject.Exists())
+            return found;
+        Log.Error($"Unable to find character {id}");
+        return null;
+    }
+
+    public void SetAllCharacterMovementFree()
+    {
+        foreach (var character in Characters.Values)
+            character.IsFree = false;
+    }
+
+    public void SetAllCharacterDefaultAnimation()
+    {
+        foreach (var character in Characters.Values)
+            character.Animation.ResetAnimationTriggers();
+    }
+
+    public void SetCharacterVisibility(CharacterId id, bool isVisible) => GetCharacterById(id)?.SceneObject.SetActive(isVisible);
+
+    /// <summary>Also after the story went on by itself; who is there already stays.</summary>
+    protected abstract void Populate();
+
+    /// <summary>None, with an error, for somebody without a figure.</summary>
+    protected ICharacter? GetOrCreate(CharacterId id)
+    {
+        if (Characters.TryGetValue(id, out var known))
+            return known;
+        if (_resources.GetCharacterTemplate(id) is { } reference && _assets.GetAsset(reference) is { } template)
+            return Characters[id] = _instantiator.Create(template, SceneObject).RequireComponent<ICharacter>();
+        Log.Error($"{id} should be here, but nobody made a figure for them");
+        return null;
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is null)
+            return;
+        _cutScenePlayer.Blackboard.Set("CharactersDataLoader", this);
+        Populate();
+    }
+
+    protected override void OnStart()
+    {
+        _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+        _cutScenes.OnCutSceneComplete += OnCutSceneComplete;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Container is null)
+            return;
+        _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+        _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
+    }
+
+    private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester)
+    {
+        // No scene shows what a tester leaves out.
+        Mechanism.ActivateWaitingTriggers();
+        Populate();
+    }
+
+    private void OnCutSceneComplete(ICutsceneData cutscene)
+    {
+        foreach (var character in Characters.Values)
+            character.IsFree = true;
+    }
+}

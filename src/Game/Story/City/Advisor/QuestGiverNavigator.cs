@@ -1,0 +1,46 @@
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+using R3;
+
+namespace Orvat.DeveVudodad.Advisor.Impl;
+
+/// <summary>Leads back to whoever asks for something, when the player has looked away.</summary>
+public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>, INavigator, IPointerData
+{
+    private readonly ReactiveProperty<Vector3> _target = new();
+    private readonly ReactiveProperty<bool> _isVisible = new();
+
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+
+    [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
+    [Authored] private Canvas _layer = null!;
+
+    public ReadOnlyReactiveProperty<Vector3> Target => _target;
+
+    public ReadOnlyReactiveProperty<bool> IsVisible => _isVisible;
+
+    public DataProvider GetNavigationData(IReadOnlyList<Transform> children) => new(this);
+
+    protected override void OnLateUpdate()
+    {
+        if (_storyPointEvents.IsStoryPointEventsRunning || FindGiver() is not { } giver || Camera.Main is not { } camera)
+        {
+            _isVisible.Value = false;
+            return;
+        }
+        var place = camera.WorldToScreen((giver.QuestGiverBubbleController?.BubbleReferenceTransform ?? giver.GiverObject.Transform).Position);
+        _target.Value = _layer.ScreenToWorld(place);
+        _isVisible.Value = !new Rect(Vector2.Zero, Screen.Size).Contains(place);
+    }
+
+    private IQuestGiver? FindGiver()
+    {
+        var givers = _questGiversDistributor.ActiveQuestGivers;
+        for (var i = 0; i < givers.Count; i++)
+            if (givers[i] is { } giver && giver.GiverObject.Exists())
+                return giver;
+        return null;
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Graphs;
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
+
+namespace Game.Tests.CutScenes;
+
+/// <summary>Everything that is told at home, each when its quest is played.</summary>
+public sealed class CutSceneContentTests : GameTest
+{
+    private const int LongestSceneSeconds = 180;
+
+    private readonly Random _random = new(1);
+
+    private static int? CurrentQuest => Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()?.Id;
+
+    /// <param name="answer">The one that is always given; below 0 the player presses anywhere all the time.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void EachSceneComesToItsEndAndGivesBackTouchesAndHud(int answer)
+    {
+        WaitForHome();
+        var scenes = Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("city/scenes/") || id.StartsWith("quests/talks/"))
+            .Where(id => Assets.TryLoad<Graph>(id, out _)).ToList();
+        foreach (var quest in Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("quests/data/")).Order().Select(id => id.Split('/')[^1]))
+        {
+            if (CurrentQuest is not { } id)
+                break;
+            Assert.All(scenes.FindAll(scene => scene.Contains($"/{quest}")), scene => Play(scene, answer));
+            while (CurrentQuest == id)
+            {
+                StartAfterLevels(1);
+                WaitForHome();
+            }
+        }
+        Assert.Null(CurrentQuest);
+        Assert.All(scenes.FindAll(scene => !scene.Split('/')[^1].StartsWith("ch")), scene => Play(scene, answer));
+    }
+
+    private void Play(string scene, int answer)
+    {
+        var isOver = false;
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>(scene) }, () => isOver = true);
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 10 == 0)
+                    Press(answer);
+                return isOver;
+            },
+            LongestSceneSeconds);
+        // The last press may have reached the island.
+        Host.Step(60);
+        Services.Resolve<IViewStack>().Clear();
+        WaitForHome();
+        Assert.False(Services.Resolve<IInput>().IsInputDisabled);
+    }
+
+    private void Press(int answer)
+    {
+        if (answer < 0)
+        {
+            Host.Input.Tap(new Vector2(_random.NextSingle(), _random.NextSingle()) * Screen.Size);
+            return;
+        }
+        Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
+        if (Scenes.Active.Find<CharacterDialog>() is not { } dialog)
+            return;
+        var answers = dialog.SceneObject.GetComponentsInChildren<DialogAnswerButton>();
+        if (answers.Count > 0)
+            answers[Math.Min(answer, answers.Count - 1)].GetComponent<Button>()!.Click();
+        else
+            Host.Input.Tap(Screen.Size / 2);
+    }
+}
