@@ -5,7 +5,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
-/// <summary>Logs that beetles eat.</summary>
+/// <summary>Logs that beetles eat, and bamboos in pots of frogs.</summary>
 public sealed class ColumnTests : LevelTest
 {
     [Fact]
@@ -81,10 +81,29 @@ public sealed class ColumnTests : LevelTest
         Assert.Equal(layers, string.Join(", ", ILiveContent.GetAll<UskoColumn>().OrderBy(log => log.ParentSlot!.X).Select(log => log.Layer)));
     }
 
+    /// <summary>As many as the goal counts, also with the last piece.</summary>
     [Fact]
-    public void ALevelThatEndsLeavesNothingOfItsLogs()
+    public void AFrogComesOutWithEachPieceOfABamboo()
     {
-        Start("birches_64_1");
+        Start("frogs_65_1");
+        var frogs = 0;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (chip, _, _) => frogs += chip is UskoAnuran ? 1 : 0;
+        Assert.Equal(3, Assert.Single(Session.GetGoals).RealCount);
+        while (ILiveContent.GetAll<UskoJadeColumn>() is [var bamboo])
+        {
+            Hit(bamboo.ParentSlot!.position);
+            Host.Step(120);
+            WaitForMove();
+        }
+        Assert.Equal(3, frogs);
+    }
+
+    [Theory]
+    [InlineData("birches_64_1")]
+    [InlineData("frogs_66_1")]
+    public void ALevelThatEndsLeavesNothingOfItsLines(string level)
+    {
+        Start(level);
         PlayToEnd();
         AssertNothingIsLeft();
     }

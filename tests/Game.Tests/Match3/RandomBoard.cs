@@ -50,6 +50,7 @@ internal sealed class RandomBoard
         new("Casket", Type.Block, (board, at) => [.. Layered(board, at), new LevelParameter(LevelItemAttributes.SIZE_X) { Int = 2 }, new LevelParameter(LevelItemAttributes.SIZE_Y) { Int = 2 }]),
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
+        new("JadeFrog", Type.Chip),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
@@ -91,6 +92,7 @@ internal sealed class RandomBoard
     private static readonly (string Name, Side Tail)[] Lines =
     [
         ("ColumnRight", Side.Right), ("ColumnTop", Side.Top), ("ColumnLeft", Side.Left), ("ColumnBottom", Side.Bottom),
+        ("JadeColumnRight", Side.Right), ("JadeColumnTop", Side.Top), ("JadeColumnLeft", Side.Left), ("JadeColumnBottom", Side.Bottom),
     ];
 
     private static readonly string[] HiddenAreas = ["Curtain", "Mosaic", "EnergyField"];

@@ -20,6 +20,6 @@ public sealed class UskoCollectCompositeLineBlockerGoal : CollectListWithIndivid
             }
             directions.Add(line.SceneObject.Name, line.TailDirection);
         }
-        return slotsSettings.CountLineHeads(directions);
+        return slotsSettings.GetLinePieces(directions).Count(piece => piece.IsHead);
     }
 }

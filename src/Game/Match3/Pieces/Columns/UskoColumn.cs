@@ -49,7 +49,7 @@ public sealed class UskoColumn : UskoCompositeLineBlocker
         PlayColumnShakingTweens();
     }
 
-    protected override void PlayPieceViewDestroying() => StartRoutine(PlayTailDestroying());
+    protected override Routine PlayPieceViewDestroying() => StartRoutine(PlayTailDestroying());
 
     /// <summary>The last piece of the body is the next tail.</summary>
     protected override IEnumerator PlayTailDestroying()

@@ -39,6 +39,8 @@ public partial class UskoCompositeLineBlocker
 
     protected SceneObject ColumnBody => _columnBodyTransform;
 
+    protected float ColumnPiecesRotation => _columnPiecesRotation;
+
     /// <summary>Otherwise the piece next to the head slides under it first.</summary>
     protected virtual bool IsPieceViewDestroyingBeforePulling => true;
 
@@ -104,8 +106,8 @@ public partial class UskoCompositeLineBlocker
 
     protected virtual void PlayDestroyingSegmentReaction() => Head?.PlayDestroyingSegmentReactionEffect();
 
-    /// <summary>Takes off one piece and draws in the others.</summary>
-    protected virtual void PlayPieceViewDestroying()
+    /// <summary>Takes off one piece and draws in the others. The next hit is shown once that has ended.</summary>
+    protected virtual Routine PlayPieceViewDestroying()
     {
         PlayColumnShakingTweens();
         var isTail = _bodyPieces.Count == 0;
@@ -113,7 +115,7 @@ public partial class UskoCompositeLineBlocker
         PlayEffectWithViewRotation(_pullingEffect, position, isTail ? _pullingTailEffectMaterial : _pullingPartEffectMaterial);
         PlayEffectWithViewRotation(
             _pullingEffectShadow, position + _offsetPullingEffectShadow, isTail ? _pullingTailEffectShadowMaterial : _pullingPartEffectShadowMaterial);
-        StartRoutine(isTail ? PlayTailDestroying() : PlayBodyPieceDestroying());
+        return StartRoutine(isTail ? PlayTailDestroying() : PlayBodyPieceDestroying());
     }
 
     protected virtual IEnumerator PlayTailDestroying()

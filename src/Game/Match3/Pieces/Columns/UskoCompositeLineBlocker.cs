@@ -232,11 +232,12 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
     {
         if (PieceViewDestroyingDelay > 0)
             yield return new WaitSeconds(PieceViewDestroyingDelay);
-        PlayPieceViewDestroying();
+        var removal = PlayPieceViewDestroying();
         SoundModule.PlaySound(_layerDownSound);
         yield return new WaitSeconds(_pulligColumnDuration * (1 - _blockFallingToSlotColumnLengthRate));
         OpenNextSlot();
         yield return new WaitSeconds(_pulligColumnDuration * _blockFallingToSlotColumnLengthRate);
+        yield return removal;
         _visualCurrentLayer--;
     }
 
