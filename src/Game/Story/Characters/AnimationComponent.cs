@@ -16,6 +16,7 @@ public sealed class AnimationComponent : Component, IAnimationComponent
     [Authored] private SkeletonRenderer _figure = null!;
 
     private Transform? _lookTarget;
+    private float _lookOffset;
     private float _headTurn;
 
     [Authored]
@@ -35,13 +36,13 @@ public sealed class AnimationComponent : Component, IAnimationComponent
 
     public void SetWalkingSpeed(float speed) => _animator.Approach(Speed, speed, speed == 0 ? 0 : SpeedDampTime);
 
-    public void SetLookAtTarget(Transform target) => _lookTarget = target;
+    public void SetLookAtTarget(Transform target, float offsetY = 0) => (_lookTarget, _lookOffset) = (target, offsetY);
 
     public void SetDefaultLookAt() => _lookTarget = null;
 
     protected override void OnUpdate()
     {
-        var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position) : 0;
+        var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position + new Vector3(0, _lookOffset, 0)) : 0;
         if (turn == _headTurn)
             return;
         var step = TimeRotation <= 0 ? float.PositiveInfinity : FarthestTurn * GameTime.Delta / TimeRotation;

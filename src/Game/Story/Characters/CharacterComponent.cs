@@ -41,6 +41,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             if (value)
             {
                 _mover.Speed = _mover.DefaultSpeed;
+                _animation.SetDefaultLookAt();
                 _behaviour?.Resume();
                 return;
             }

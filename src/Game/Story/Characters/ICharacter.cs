@@ -82,8 +82,8 @@ public interface IAnimationComponent
 
     void SetWalkingSpeed(float speed);
 
-    /// <summary>Turns the head towards something.</summary>
-    void SetLookAtTarget(Transform target);
+    /// <summary>Turns the head towards something, or so far above it.</summary>
+    void SetLookAtTarget(Transform target, float offsetY = 0);
 
     void SetDefaultLookAt();
 }

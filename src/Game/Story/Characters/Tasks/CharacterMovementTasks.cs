@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
@@ -62,6 +64,18 @@ public sealed class RotateCharacterToPosition : BaseCharacterActionTask
     public float Target { get; init; }
 
     protected override void Act(ICharacter character) => character.CharacterMover.RotateToPosition(Target);
+}
+
+/// <summary>Lets somebody look up or down at something in the city, until the scene is over. Acts on the city.</summary>
+public sealed class CharacterLookAtTarget : BaseCharacterActionTask
+{
+    public CityObjectId CityObjectId { get; init; }
+
+    /// <summary>How far above its foot they look.</summary>
+    public float OffsetY { get; init; }
+
+    protected override void Act(ICharacter character) =>
+        character.Animation.SetLookAtTarget(RequireAgent<CityLayer>().GetCityObjectById((int)CityObjectId).Transform, OffsetY);
 }
 
 /// <summary>Lets people turn to each other.</summary>
