@@ -3,6 +3,8 @@ using Engine;
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
@@ -56,12 +58,21 @@ internal static class CityAtRest
     }
 }
 
-/// <summary>Managed bytes that a frame of the city allocates while nobody touches it.</summary>
+/// <summary>Managed bytes that a frame of the city allocates while nobody touches it, and four events count down.</summary>
 internal sealed class CityIdleBench : IBench
 {
     public string Name => "city.idle.bytes";
 
     public Limit Limit => new(0);
 
-    public double Run() => FrameBytes.Median("start", _ => CityAtRest.EnterHome());
+    public double Run() => FrameBytes.Median("start", async _ =>
+    {
+        await CityAtRest.EnterHome();
+        var services = SceneContext.Latest!.Container;
+        var launcher = services.Resolve<LiveOpsActionsLauncher>();
+        launcher.IsActionsForceShowBlocked = true;
+        var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData;
+        for (var number = 0; number < 4; number++)
+            launcher.LaunchAction(new() { ActionData = calendar[number % calendar.Length], WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });
+    });
 }

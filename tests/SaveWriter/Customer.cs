@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Injection;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 
@@ -19,7 +20,7 @@ public sealed class Customer
         var services = host.Load("contexts/first").Find<SceneContext>()!.Container;
         _tokens = services.Resolve<ITokens>();
         var listener = services.Instantiate<StoreListener>(new WillingStore(), _resources);
-        _purchases = services.Instantiate<InAppPurchasesModule>(_resources, listener);
+        _purchases = services.Instantiate<InAppPurchasesModule>(_resources, listener, new LiveOpsConfig());
         _purchases.Initialize();
     }
 

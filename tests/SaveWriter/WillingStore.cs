@@ -9,6 +9,8 @@ public sealed class WillingStore : IPlatformStore
 {
     private IPlatformStoreListener _listener = null!;
 
+    public string Name => "Willing";
+
     public static int PaidCount => Directory.GetFiles(FolderOf("paid")).Length;
 
     public static int FinishedCount => Directory.GetFiles(FolderOf("finished")).Length;

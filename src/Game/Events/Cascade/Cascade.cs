@@ -1,9 +1,11 @@
 using Newtonsoft.Json;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -16,13 +18,15 @@ public sealed class Cascade(
     ISaveStateProvider saveStateProvider,
     IAssets assets,
     ITokens tokens,
+    ICutScenes cutScenes,
     RewardsConstructor rewardsConstructor,
-    IFeatureToggle featureToggle) : ICascade, IDoublableLevelReward
+    IFeatureToggle featureToggle) : ICascade, IDoublableLevelReward, ILiveOpsTutorial
 {
     private const string DEFAULT_CONFIG = "default";
     private const string REWARDS_FROM = "cascades";
 
     private CascadeAction? _action;
+    private CascadeResources? _resources;
     private CascadeViewResources? _viewResources;
     private CascadeConfig _config = new();
     private HudReplenishData _hudReplenishData;
@@ -56,6 +60,11 @@ public sealed class Cascade(
     /// <summary>A ladder without steps is never climbed.</summary>
     public bool IsAllRewardsGiven => _config.Steps.Length > 0 && Enumerable.Range(0, _config.Steps.Length).All(Save.IsRewardGiven);
 
+    public bool IsTutorialInProcess { get; private set; }
+
+    /// <summary>Behind the window that says what the event is about.</summary>
+    public bool IsTutorialDue => _action is { IsFinished: false, WasWindowShowedFirstTime: true } && !Save.WasTutorialShown;
+
     private int MaxCollected => _config.Steps.LastOrDefault()?.Target ?? 0;
 
     private ICascadeSave Save => saveStateProvider.CascadeSave;
@@ -64,6 +73,7 @@ public sealed class Cascade(
     public void Reset(CascadeAction action, CascadeResources? resources, bool isNew)
     {
         _action = action;
+        _resources = resources;
         _viewResources = resources is null ? null : assets.GetAsset(resources.CascadeViewResourcesReference);
         _config = LoadConfig(resources) ?? new CascadeConfig();
         // A former event may have gone without its end.
@@ -76,7 +86,7 @@ public sealed class Cascade(
     public void Complete()
     {
         for (var rewardId = 0; rewardId < _config.Steps.Length; rewardId++)
-            GiveReward(rewardId);
+            GiveReward(rewardId, null);
         Save.Clear();
         ResetReplenishData();
         OnLaunchFinished?.Invoke();
@@ -128,7 +138,7 @@ public sealed class Cascade(
         LastLevelRewardAmount = 0;
     }
 
-    public IReadOnlyList<ITransaction> GiveReward(int rewardId)
+    public IReadOnlyList<ITransaction> GiveReward(int rewardId, IDataProvider? origin)
     {
         // A window may stay open longer than its event, and must not mark steps of the next one.
         if (!IsActive || Save.IsRewardGiven(rewardId) || _config.Steps.ElementAtOrDefault(rewardId) is not { } step || step.Target > Collected)
@@ -140,9 +150,22 @@ public sealed class Cascade(
                 reward.TokenId, reward.Amount, GetFrom(reward, rewardId), fromDetails: $"{rewardId}")),
         ];
         foreach (var transaction in transactions)
-            tokens.CarryOut(transaction);
+            tokens.CarryOut(transaction, origin);
         OnRewardCollected?.Invoke();
         return transactions;
+    }
+
+    public Task ShowTutorial()
+    {
+        Save.WasTutorialShown = true;
+        var end = new TaskCompletionSource();
+        IsTutorialInProcess = true;
+        cutScenes.StartCutscene(new CutsceneDataStruct { Cutscene = _resources is null ? null : assets.GetAsset(_resources.Tutorial), NeedLeaveHud = true }, () =>
+        {
+            IsTutorialInProcess = false;
+            end.SetResult();
+        });
+        return end.Task;
     }
 
     public int GetCompletedStagesCountByCollectedPoints(int collectedPoints) => GetState().GetFirstLockedStep(collectedPoints);

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Graphs;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Cascades.Impl;
@@ -24,12 +25,16 @@ public sealed class CascadeResources
     [Authored] private string _actionName = "";
     [Authored] private Dictionary<string, TextAssetReference> _cascadeConfigs = [];
     [Authored] private AssetReference<CascadeViewResources> _cascadeViewResources = new();
+    [Authored] private AssetReference<Graph> _tutorial = new();
 
     public string ActionName => _actionName;
 
     public IEnumerable<string> ConfigNames => _cascadeConfigs.Keys;
 
     public IAssetReference<CascadeViewResources> CascadeViewResourcesReference => _cascadeViewResources;
+
+    /// <summary>A cut scene for whoever sees their first event of this kind.</summary>
+    public IAssetReference<Graph> Tutorial => _tutorial;
 
     public bool TryGetConfig(string configName, [NotNullWhen(true)] out TextAssetReference? config) => _cascadeConfigs.TryGetValue(configName, out config);
 }

@@ -36,6 +36,8 @@ public interface ICascade : IModule
 
     bool IsAllRewardsGiven { get; }
 
+    bool IsTutorialInProcess { get; }
+
     /// <summary>How things stand at this moment.</summary>
     ICascadeState GetState();
 
@@ -60,7 +62,8 @@ public interface ICascade : IModule
     void AddCollectedAsDoublingBonus(int value);
 
     /// <summary>Pays a step once.</summary>
-    IReadOnlyList<ITransaction> GiveReward(int rewardId);
+    /// <param name="origin">Where the tokens fly from, if anybody sees it.</param>
+    IReadOnlyList<ITransaction> GiveReward(int rewardId, IDataProvider? origin = null);
 
     int GetCompletedStagesCountByCollectedPoints(int collectedPoints);
 

@@ -3,6 +3,8 @@ using Orvat.Framework.Assets;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -11,7 +13,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 /// An event or offer that runs for a while. It goes on from where it was after a restart, and its time passes while the game is closed. What it
 /// does is up to the kinds that derive from it; each is bound by <see cref="LiveOpsDiContainerExtensions.BindLiveOpsAction"/>.
 /// </summary>
-public abstract class BaseLiveOpsAction
+public abstract partial class BaseLiveOpsAction
 {
     public const string ACTION_RESULT_NONE = "none";
     public const string ACTION_RESULT_ACTIVATE = "activate";
@@ -34,6 +36,8 @@ public abstract class BaseLiveOpsAction
         if (_isStateDeserializationOnInitializationFailed)
             Log.Exception(new JsonException(
                 $"#BaseLiveOpsAction#Unable to Deserialize BaseState for action \"{ActionId}\" from Json:\n\"{launchData.ActionBaseStateJson}\"\nBaseState set as default"));
+        services.Purchases.OnRequestPurchase += OnRequestPurchase;
+        services.Purchases.OnPurchase += OnPurchase;
         if (launchData.WasStartedInPast && !_baseState.WasTimerStartedFirstTime)
             SetTimerFirstStartDate(launchData.StartDateTicks);
     }
@@ -121,6 +125,7 @@ public abstract class BaseLiveOpsAction
             || NeedStartTimerOnFirstWindowShow && _baseState.WasWindowShowedFirstTime)
             StartTimer();
         _baseState.IsTimerFinished = IsFinishTimePassed;
+        SetUpPurchases();
         OnStart();
         SignalBus.Fire(new OnTechActionStartSignal(
             ActionType, GetCalendarActionName(), Guid, !_isInstantiatedFromSave, _isStateDeserializationOnInitializationFailed));
@@ -133,6 +138,8 @@ public abstract class BaseLiveOpsAction
         if (IsFinished)
             return;
         Timer.OnComplete -= OnTimerFinished;
+        _services.Purchases.OnRequestPurchase -= OnRequestPurchase;
+        _services.Purchases.OnPurchase -= OnPurchase;
         OnFinish();
         _baseState.IsFinished = true;
         OnActionFinish?.Invoke(this);
@@ -256,7 +263,7 @@ public abstract class BaseLiveOpsAction
     private static long ToLocalTicks(long utcTicks) =>
         utcTicks + Device.Clock.LocalTimeZone.GetUtcOffset(new DateTime(utcTicks, DateTimeKind.Utc)).Ticks;
 
-    private string GetCalendarActionName()
+    public string GetCalendarActionName()
     {
         var start = new DateTime(TimerStartDateTicks);
         return ActionId + (IsOnboardingStart ? ONBOARDING_ACTION_SUFFIX : $"_{start.Day:D2}_{start.Month:D2}_{start.Year}");
@@ -271,4 +278,5 @@ public abstract class BaseLiveOpsAction
 }
 
 /// <summary>What every action needs.</summary>
-public sealed record LiveOpsActionServices(IViewStack ViewStack, LiveOpsResourcesProvider Resources, SignalBus SignalBus);
+public sealed record LiveOpsActionServices(
+    IViewStack ViewStack, LiveOpsResourcesProvider Resources, SignalBus SignalBus, IInAppPurchasesModule Purchases, InAppPurchasesResourcesProvider Shops);

@@ -1,10 +1,11 @@
 using Orvat.DeveVudodad.Cascades;
 using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>Saves testers from waiting for the day of an event, and for its end.</summary>
-public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, OnboardingCalendar onboardingCalendar)
+public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, OnboardingCalendar onboardingCalendar, ISaveStateProvider saveStateProvider)
     : BaseCheatsPartGeneric<LiveOpsActionsLauncher>
 {
     private const int ShortTimeInSeconds = 10;
@@ -29,9 +30,12 @@ public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, 
         Button("Events/Cascade", "Log Collected", () => Log.Info($"#CascadeCheats# Collected: {cascade.Collected}")),
     ];
 
+    /// <summary>The event's window shows them when it opens.</summary>
     private void AddPoints(int points)
     {
-        cascade.AddCollected(Math.Max(points, -cascade.Collected));
+        var before = cascade.Collected;
+        cascade.AddCollected(Math.Max(points, -before));
+        saveStateProvider.CascadeSave.AddToCollectedInWindow += cascade.Collected - before;
         cascade.ResetReplenishData();
     }
 

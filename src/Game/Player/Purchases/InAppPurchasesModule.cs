@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
@@ -14,7 +15,7 @@ public delegate Task PurchaseCallback(ITransaction[]? transactions, bool isSucce
 /// <inheritdoc cref="IInAppPurchasesModule"/>
 public sealed class InAppPurchasesModule(
     ITokens tokens, InAppPurchasesResourcesProvider resources, IPurchasesBalance balance, IViewStack viewStack, SignalBus signalBus,
-    StoreListener storeListener, ISaveStateProvider saveStateProvider) : IInAppPurchasesModule, IInitializable, IDisposable
+    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar) : IInAppPurchasesModule, IInitializable, IDisposable
 {
     private readonly Dictionary<string, Stack<PurchaseCallback>> _callbacks = [];
 
@@ -46,7 +47,11 @@ public sealed class InAppPurchasesModule(
         resources.InitializeItems(balance);
         storeListener.OnInitializedEvent += KeepLocalPrices;
         storeListener.OnRestoreProductPurchase = (item, transaction) => CompletePurchase(item, [], transaction);
-        storeListener.Initialize(balance.Ids.Select(id => balance.GetBalanceItemById(id).ItemStoreData));
+        storeListener.Initialize(
+        [
+            .. balance.Ids.Select(id => balance.GetBalanceItemById(id).ItemStoreData),
+            .. calendar.OfferBundles.Where(bundle => bundle.ItemOrvatStoreId != "" && bundle.IsValidPlatform(storeListener.StoreName)),
+        ]);
     }
 
     public void Dispose()

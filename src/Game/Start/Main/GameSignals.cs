@@ -13,6 +13,7 @@ using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
+using Orvat.HollinOfUsko.LineEvents;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
@@ -46,6 +47,7 @@ public static class GameSignals
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
+        container.DeclareSignal<DlgLineEventSignal>(mayBeUnheard: true);
         container.DeclareSignal<HintSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);

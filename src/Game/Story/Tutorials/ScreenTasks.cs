@@ -55,6 +55,14 @@ public sealed class IsViewShown : ConditionTask
     protected override bool OnCheck() => RequireAgent<GuiLayer>().GetViewInstance(View!).Exists();
 }
 
+/// <summary>Whether what a lesson points at has gone.</summary>
+public sealed class IsObjectGone : ConditionTask
+{
+    public TaskParameter<SceneObject> Target { get; set; } = new();
+
+    protected override bool OnCheck() => Target.Get(Blackboard) is not { IsDestroyed: false, IsActive: true };
+}
+
 /// <summary>Lets a pointer follow something.</summary>
 public sealed class ShowObjectHint : ActionTask
 {

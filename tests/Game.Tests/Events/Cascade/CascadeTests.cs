@@ -1,10 +1,14 @@
+using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 using Workbench.Levels;
 
 namespace Game.Tests.Cascades;
@@ -19,6 +23,7 @@ public sealed class CascadeTests : GameTest
     public void PointsOfAWonLevelAreKeptAndPaidOnce()
     {
         WaitForHome();
+        Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
         PlayLevel();
         WaitForLevel();
@@ -45,9 +50,45 @@ public sealed class CascadeTests : GameTest
         Assert.Equal(0, Cascade.Collected);
     }
 
+    /// <summary>As a player does it, by taps alone once the event has begun.</summary>
+    [Fact]
+    public void PointsFlyHomeAndPayForAStep()
+    {
+        WaitForHome();
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        // The lesson points at the icon.
+        Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
+        Host.Step(60);
+        TapIcon();
+        // One apple is missing to the first step.
+        Cascade.AddCollected(29);
+        Press<CascadeWindow>("Play");
+        PlayLevel();
+        WaitForLevel();
+        while (!GetCounter().HasProgress)
+            Host.StepUntil(RandomPlayer.TryMove, 30);
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Host.StepUntil(() => Cascade.GetReplenishData().ResultAdd == 0);
+        Host.StepUntil(() => FindIcon().GetComponent<CascadeNotifier>()!.NotificationAnalyticsString == "reward_notification");
+
+        TapIcon();
+        WaitFor<CascadeWindow>();
+        var coins = Coins;
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<CascadeStageElement>()!.SceneObject.Find("Plate")!));
+        Host.Step(10);
+        Assert.Equal(coins + 50, Coins);
+    }
+
+    private static SceneObject FindIcon() => Scenes.Active.Find<CascadeHudElement>()!.SceneObject;
+
+    private void TapIcon() => Host.Input.Tap(PlaceOf(FindIcon().Find("Button/Icon")!));
+
     private static BaseLiveOpsAction Launch() => Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new()
     {
-        ActionData = new() { ActionId = "cascade_apples", ActionType = "cascades", Duration = "2880" },
+        ActionData = new() { ActionId = "cascade_apples", ActionType = "cascades", Duration = "2880", HudLocation = ActionHudLocation.MiddleRight },
     })!;
 
     private static ICascadeCounter GetCounter() => Services.Resolve<ICascadeCounter>();

@@ -3,8 +3,11 @@ using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -22,6 +25,8 @@ public sealed class LauncherTests : IDisposable
     private readonly TimeProvider _clock = Device.Clock;
     private readonly HostClock _now = new() { Now = Tuesday };
     private readonly List<string> _told = [];
+    private readonly IInAppPurchasesModule _purchases = Substitute.For<IInAppPurchasesModule>();
+    private readonly InAppPurchasesResourcesProvider _shops = new();
     private SaveState _save = new() { LiveOpsActionsSave = new(), InApp = new() };
 
     public void Dispose() => Device.Clock = _clock;
@@ -90,6 +95,30 @@ public sealed class LauncherTests : IDisposable
         Assert.Contains(_save.LiveOpsActionsSave.GetLaunchedActionsSaveData(), action => action.ActionStateJson == "5");
     }
 
+    /// <summary>The store may answer after a restart.</summary>
+    [Fact]
+    public void WhatAnEventSellsIsKnownAndHeardOfUntilItsEnd()
+    {
+        var launcher = StartGame(Weekly("regatta"));
+        var guid = launcher.LaunchedActions[0].Guid;
+        launcher = Restart(launcher, Weekly("regatta"));
+        Assert.True(_shops.TryGetAvailablePurchaseItem("oar", out var oar));
+        Assert.Equal(guid, oar.ActionGuid);
+        Buy(new PurchaseItemRuntimeData("another", "oar", [], 0));
+        Assert.Equal(BaseLiveOpsAction.ACTION_RESULT_NONE, GetState().Result);
+        Buy(oar);
+        launcher.LaunchedActions[0].TrySetActivateActionResult();
+        Assert.Equal((BaseLiveOpsAction.ACTION_RESULT_PAYMENT, true), (GetState().Result, GetState().IsActionSuccess));
+
+        void Buy(PurchaseItemRuntimeData item)
+        {
+            _purchases.OnRequestPurchase += Raise.Event<Action<DefaultShopItemRuntimeData>>(item);
+            _purchases.OnPurchase += Raise.Event<Action<DefaultShopItemRuntimeData, ITransaction[]>>(item, Array.Empty<ITransaction>());
+        }
+
+        BaseLiveOpsActionState GetState() => RecordJson.Read<BaseLiveOpsActionState>(launcher.LaunchedActions[0].GetSaveData().ActionBaseStateJson)!;
+    }
+
     private static LiveOpsActionData Weekly(string id) => new()
     {
         ActionId = id,
@@ -145,7 +174,7 @@ public sealed class LauncherTests : IDisposable
         // Mounting content sets the clock back.
         Device.Clock = _now;
         var resources = new LiveOpsResourcesProvider(Assets.Load<LiveOpsResourcesData>("live-ops")!, null!, Substitute.For<IFeatureToggle>());
-        var services = new LiveOpsActionServices(Substitute.For<IViewStack>(), resources, signalBus);
+        var services = new LiveOpsActionServices(Substitute.For<IViewStack>(), resources, signalBus, _purchases, _shops);
         var kind = new LiveOpsActionKind("regatta", data => new Regatta(data, services, _told));
         var launcher = new LiveOpsActionsLauncher(
             new LiveOpsConfig { LiveOpsActionsData = calendar }, resources, new LiveOpsActionsFactory([kind]), Saves(), levels, tokens,
@@ -184,6 +213,8 @@ public sealed class LauncherTests : IDisposable
         public RegattaState State { get; }
 
         public bool IsSavingBroken { get; set; }
+
+        protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [new(Guid, "oar", [], 0)];
 
         protected override string GetSaveSateJson() => IsSavingBroken ? throw new InvalidOperationException("leaks") : RecordJson.Write(State);
 

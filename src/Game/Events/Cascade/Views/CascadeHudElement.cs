@@ -15,7 +15,7 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
     [Inject] private ISound _sound = null!;
 
     [Authored] private Image _icon = null!;
-    [Authored] private BaseProgressBar _progressBar = null!;
+    [Authored] private CascadeProgressBarController _progressBar = null!;
     [Authored] private ISoundData? _soundData = null;
 
     private int _shownCollected;
@@ -23,8 +23,8 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
     public override void Init(BaseLiveOpsAction action)
     {
         _icon.Sprite = _cascade.CollectedIconSprite;
-        ShowCollected(_cascade.GetReplenishData().PrevValue);
         base.Init(action);
+        Show();
     }
 
     public override bool NeedShowReplenishAnimation() => _cascade.GetReplenishData().ResultAdd > 0;
@@ -32,11 +32,8 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
     public override void OnContainerViewStateChanged(ViewState state)
     {
         base.OnContainerViewStateChanged(state);
-        if (state != ViewState.Showing)
-            return;
-        ShowCollected(_cascade.GetReplenishData().PrevValue);
-        UpdateState();
-        Notifier.UpdateView();
+        if (state == ViewState.Showing)
+            Show();
     }
 
     protected override int GetReplenishAmount() => _cascade.GetReplenishData().ResultAdd;
@@ -61,31 +58,26 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
             HudIconStateChanger.SetState(HudIconState.Open);
     }
 
-    /// <summary>Stage by stage: a full bar begins anew while there is a next one.</summary>
+    /// <summary>The badge counts each step as the bar reaches it.</summary>
     protected override async Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation)
     {
-        var state = _cascade.GetState();
-        var last = Math.Min(_shownCollected + addProgress, state.GetMaxPossibleCollected());
-        while (_shownCollected < last)
-        {
-            var end = Math.Min(last, state.GetTargetProgressByCollectedPoints(_shownCollected));
-            var start = state.GetPrevTargetProgressByCollectedPoints(_shownCollected);
-            _progressBar.Init(state.GetStageTargetProgress(_shownCollected));
-            await _progressBar.SetProgressAsync(end - start, _shownCollected - start, cancellation);
-            _shownCollected = end;
-            UpdateState();
-        }
-        ShowCollected(_cascade.Collected);
-        Notifier.UpdateView();
+        await _progressBar.ShowProgressBarAsync(_shownCollected, addProgress, SetShownCollected, cancellation);
+        SetShownCollected(_cascade.Collected);
     }
 
-    private void ShowCollected(int collected)
+    private void Show()
+    {
+        var shown = _cascade.GetReplenishData().PrevValue;
+        _progressBar.Init(shown);
+        SetShownCollected(shown);
+    }
+
+    private void SetShownCollected(int collected)
     {
         _shownCollected = collected;
         if (Notifier is CascadeNotifier notifier)
             notifier.ShownCollected = collected;
-        var state = _cascade.GetState();
-        if (state.GetStageTargetProgress(collected) is > 0 and var length)
-            _progressBar.Init(new ProgressBarData(length, state.GetStageProgress(collected)));
+        UpdateState();
+        Notifier.UpdateView();
     }
 }

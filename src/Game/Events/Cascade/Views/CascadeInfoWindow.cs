@@ -1,19 +1,24 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Cascade;
 
-/// <summary>Says what the event asks for.</summary>
+/// <summary>Says what the event asks for, how far the player is, and what the last step pays.</summary>
 public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
 {
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private ITokens _tokens = null!;
 
     [Authored] private Text _title = null!;
     [Authored] private Image _picture = null!;
-    [Authored] private Text _description = null!;
+    [Authored] private Text _about = null!;
+    [Authored] private CascadeProgressBarController _progressBar = null!;
+    [Authored] private Image _finalRewardIcon = null!;
+    [Authored] private Text _finalRewardText = null!;
 
     protected override void OnWake()
     {
@@ -21,7 +26,13 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
         if (Container is null)
             return;
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
-        _description.Value = _localization.GetText(_cascade.DescriptionLocalKey);
+        _about.Value = _localization.GetText(_cascade.DescriptionLocalKey);
         _picture.Sprite = _cascade.CollectedIconSprite;
+        var state = _cascade.GetState();
+        _progressBar.Init(state.Collected);
+        if (state.FinalReward is not { } reward || _tokens.GetTokenById(reward.TokenId) is not { } token)
+            return;
+        _finalRewardIcon.Sprite = token.Icon;
+        _finalRewardText.Value = token.ValueToString(reward.Amount);
     }
 }

@@ -4,25 +4,35 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.HollinOfUsko.Cascade;
 
-/// <summary>The ladder of the event, from which the player takes what is reached.</summary>
+/// <summary>The ladder of the event, from which the player takes what is reached. Points that it has not shown yet arrive before their eyes.</summary>
 public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 {
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
-    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private IInput _input = null!;
 
     [Authored] private Text _title = null!;
+    [Authored] private Image _icon = null!;
     [Authored] private Text _description = null!;
     [Authored] private string _descriptionLocalKey = "";
     [Authored] private string _allCollectedDescriptionLocalKey = "";
-    [Authored] private SceneObject _stagesContainer = null!;
-    [Authored] private SceneObject _stageTemplate = null!;
+    [Authored] private CascadeProgressBarController _topProgressBar = null!;
+    [Authored] private CascadeStagesView _stages = null!;
+
+    /// <summary>Leads from the first step to the last one that is reached.</summary>
+    [Authored] private BaseProgressBar _downProgressBar = null!;
+    [Authored] private CascadeScrollController _scroll = null!;
+    [Authored] private RectTransform _strip = null!;
     [Authored] private Button _infoButton = null!;
     [Authored] private TimerCounter _timerCounter = null!;
+
+    private bool _isInputOff;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -38,16 +48,72 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         if (Container is null)
             return;
         var state = _cascade.GetState();
+        var shown = state.Collected - state.AddToCollectedInWindow;
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
+        _icon.Sprite = _cascade.CollectedIconSprite;
+        ShowDescription(state);
+        _topProgressBar.Init(shown);
+        _stages.SpawnStages(shown);
+        _downProgressBar.Init(new ProgressBarData(state.Steps.Count - 1, Math.Max(state.GetFirstLockedStep(shown) - 1, 0)));
+        _infoButton.Clicked += ShowInfo;
+    }
+
+    protected override void OnStart()
+    {
+        if (Container is null)
+            return;
+        var state = _cascade.GetState();
+        Layout.RebuildNow(_strip);
+        _scroll.SetScrollInStage(state.GetFirstLockedStep(state.Collected - state.AddToCollectedInWindow));
+        // Seen from now on, whether or not the player stays to the end.
+        _cascade.ResetAddToCollectedInWindow();
+        _cascade.UpdateViewedRewards();
+        ShowProgressAsync(state).Quietly().Forget();
+    }
+
+    protected override void OnDestroy() => GiveInputBack();
+
+    private async ValueTask ShowProgressAsync(ICascadeState state)
+    {
+        var shown = state.Collected - state.AddToCollectedInWindow;
+        if (shown < state.Collected)
+        {
+            await Wait.Until(() => GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, DestroyToken);
+            _isInputOff = true;
+            _input.DisableInput();
+            try
+            {
+                await _topProgressBar.ShowProgressBarAsync(shown, state.AddToCollectedInWindow, null, DestroyToken);
+                var (first, last) = (state.GetFirstLockedStep(shown), state.GetFirstLockedStep(state.Collected));
+                await _scroll.MoveScrollToStage(last, first, DestroyToken);
+                for (var stage = first; stage < last; stage++)
+                {
+                    await _downProgressBar.SetProgressAsync(stage, Math.Max(stage - 1, 0), DestroyToken);
+                    await _stages.ShowUnlockStageAnimationAsync(stage, DestroyToken);
+                }
+            }
+            finally
+            {
+                GiveInputBack();
+            }
+        }
+        _stages.ActivateWaitTapEffects();
+    }
+
+    private void GiveInputBack()
+    {
+        if (!_isInputOff)
+            return;
+        _isInputOff = false;
+        _input.EnableInput();
+    }
+
+    private void ShowDescription(ICascadeState state)
+    {
         var missing = state.GetTargetProgressByCollectedPoints(state.Collected) - state.Collected;
         _description.Value = missing > 0 ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
-        for (var index = 0; index < state.Steps.Count; index++)
-            _instantiator.Create(_stageTemplate, _stagesContainer).RequireComponent<CascadeStageElement>().Init(index, state);
-        _infoButton.Clicked += ShowInfo;
-        _cascade.UpdateViewedRewards();
-        _cascade.ResetAddToCollectedInWindow();
     }
 
     private void ShowInfo() =>
-        _cascade.ShowInfoWindow(new OfferWindowAnalyticsData("cascade", "info"), needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
+        _cascade.ShowInfoWindow(new OfferWindowAnalyticsData(""), needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Windows).Forget();
 }

@@ -1,9 +1,11 @@
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.StoryPoints;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>Lets the place where the player is show what events have to tell, whenever one begins or ends. The last place that opened counts.</summary>
-public sealed class LiveOpsEventsActivator(LiveOpsActionsLauncher liveOpsActionsLauncher, IStoryPointEvents storyPointEvents)
+public sealed class LiveOpsEventsActivator(
+    LiveOpsActionsLauncher liveOpsActionsLauncher, IStoryPointEvents storyPointEvents, IInAppPurchasesModule purchases)
     : ILiveOpsEventsActivator, IInitializable, IDisposable
 {
     private readonly List<LiveOpsEventsExecutorsActivator> _executorsActivatorsStack = [];
@@ -29,6 +31,7 @@ public sealed class LiveOpsEventsActivator(LiveOpsActionsLauncher liveOpsActions
     {
         if (needWaitStoryPointEvents)
             await Wait.While(() => storyPointEvents.IsStoryPointEventsRunning);
+        await Wait.While(() => purchases.IsInProgress || purchases.IsPurchaseRewardUiBlocking);
         await Wait.While(() => IsLiveOpsEventsRunning);
         if (CurrentEventsExecutorsActivator is { } place)
             await place.RunEventsAsync();

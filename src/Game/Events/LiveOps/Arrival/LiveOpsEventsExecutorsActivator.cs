@@ -50,7 +50,7 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
     }
 
     public bool NeedShowAnyActionWindow() =>
-        _liveOpsEventsExecutors.Exists(executor => executor is ActionsWindowsByOrderVisualizer && executor.NeedExecute());
+        _liveOpsEventsExecutors.Exists(executor => executor is ActionsWindowsByOrderVisualizer or TutorialExecutor && executor.NeedExecute());
 
     protected override void OnWake()
     {

@@ -5,6 +5,9 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>The store of the platform that the game runs on: it knows prices, takes the money and never forgets what was paid for.</summary>
 public interface IPlatformStore
 {
+    /// <summary>Offers that only one store sells go by it.</summary>
+    string Name { get; }
+
     /// <summary>Tells the listener when it is ready, and then of purchases that were never finished.</summary>
     void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener);
 

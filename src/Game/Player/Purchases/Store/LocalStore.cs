@@ -19,6 +19,8 @@ public sealed class LocalStore(
     private IPlatformStoreListener _listener = null!;
     private StoreBooks? _books;
 
+    public string Name => "Local";
+
     /// <summary>Until the next pack; zero when there is one.</summary>
     public TimeSpan TimeToNextPack
     {

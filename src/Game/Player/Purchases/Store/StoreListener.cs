@@ -18,6 +18,8 @@ public sealed class StoreListener(
     /// <summary>Tells whether the purchase is safe with the player.</summary>
     public Func<PurchaseItemRuntimeData, Transaction, bool>? OnRestoreProductPurchase { get; set; }
 
+    public string StoreName => store.Name;
+
     public IReadOnlyCollection<Transaction> Transactions => _purchaseRequests.Values;
 
     public void Initialize(IEnumerable<IStoreData> storeItems) => store.Initialize([.. storeItems.Where(IsComplete)], this);

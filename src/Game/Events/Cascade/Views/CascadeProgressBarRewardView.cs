@@ -1,0 +1,45 @@
+using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.HollinOfUsko.Cascade;
+
+/// <summary>What the next step pays.</summary>
+public sealed class CascadeProgressBarRewardView : Component
+{
+    [Inject] private ICascade _cascade = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ISound _sound = null!;
+    [Inject] private RewardsConstructor _rewardsConstructor = null!;
+
+    [Authored] private CascadeRewardTemplates _templates = null!;
+    [Authored] private ITweenSequenceData _hideTween = null!;
+    [Authored] private ITweenSequenceData _showTween = null!;
+    [Authored] private ISoundData? _changeSound = null;
+
+    private SceneObject? _item;
+
+    public void Init(int collected)
+    {
+        _item.OrNone()?.Destroy();
+        var state = _cascade.GetState();
+        _item = state.Steps.ElementAtOrDefault(state.GetFirstLockedStep(collected)) is { } step
+            ? _templates.Create([.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)], SceneObject, _instantiator).SceneObject
+            : null;
+    }
+
+    /// <summary>Another one takes its place, or none behind the last.</summary>
+    public async Task SetNewRewardAsync(int collected, CancellationToken cancellation)
+    {
+        if (_changeSound is not null)
+            _sound.PlaySound(_changeSound);
+        if (_item is not null)
+            await _hideTween.PlayAsync(_item.Transform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        Init(collected);
+        if (_item is not null)
+            await _showTween.PlayAsync(_item.Transform, cancellation);
+    }
+}

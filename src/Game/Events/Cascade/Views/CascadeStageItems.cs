@@ -1,0 +1,81 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.HollinOfUsko.Cascade;
+
+/// <summary>The reward of a step, as it lies there and as it goes to the player.</summary>
+public abstract class CascadeStageItem : Component
+{
+    public abstract void Init(IReadOnlyList<TokenAmountById> rewards);
+
+    public abstract Task ShowCollectAnimationAsync(CancellationToken cancellation);
+}
+
+/// <summary>A single token lies open.</summary>
+public sealed class CascadeStageSimpleItem : CascadeStageItem
+{
+    [Inject] private ITokens _tokens = null!;
+
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _amount = null!;
+    [Authored] private ITweenSequenceData _flyTween = null!;
+
+    public override void Init(IReadOnlyList<TokenAmountById> rewards)
+    {
+        if (rewards.Count == 0 || _tokens.GetTokenById(rewards[0].TokenId) is not { } token)
+            return;
+        _icon.Sprite = token.Icon;
+        _amount.Value = token.ValueToString(rewards[0].Amount);
+    }
+
+    public override async Task ShowCollectAnimationAsync(CancellationToken cancellation) => await _flyTween.PlayAsync(Transform, cancellation);
+}
+
+/// <summary>Several are in a chest, and come out one after the other.</summary>
+public sealed class CascadeStageChestItem : CascadeStageItem
+{
+    private const float SecondsBetweenTokens = 0.15f;
+
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private SceneObject _tokens = null!;
+    [Authored] private SceneObject _tokenTemplate = null!;
+    [Authored] private ITweenSequenceData _flyTween = null!;
+    [Authored] private ITweenSequenceData _hideTween = null!;
+
+    private IReadOnlyList<TokenAmountById> _rewards = [];
+
+    public override void Init(IReadOnlyList<TokenAmountById> rewards) => _rewards = rewards;
+
+    public override async Task ShowCollectAnimationAsync(CancellationToken cancellation)
+    {
+        await _chest.PlayOpenAnimationAsync(cancellation);
+        foreach (var reward in _rewards)
+        {
+            TokenItems.Create([reward], _tokenTemplate, _tokens.Transform, _instantiator);
+            _flyTween.CreateTweenSequence(_tokens.Children[^1].Transform).Play(0);
+            await Wait.Seconds(SecondsBetweenTokens, cancellation: cancellation);
+        }
+        await _hideTween.PlayAsync(_chest.Transform, cancellation);
+    }
+}
+
+public sealed class CascadeRewardTemplates : DataAsset
+{
+    [Authored] private SceneObject _token = null!;
+    [Authored] private SceneObject _chest = null!;
+
+    public CascadeStageItem Create(IReadOnlyList<TokenAmountById> rewards, SceneObject parent, IInstantiator instantiator)
+    {
+        var item = instantiator.Create(rewards.Count > 1 ? _chest : _token, parent).RequireComponent<CascadeStageItem>();
+        item.Init(rewards);
+        return item;
+    }
+}

@@ -1,0 +1,42 @@
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.Scenes;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>Lets features explain themselves, one after the other, each when the screen is calm.</summary>
+public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
+{
+    [Inject] private List<ILiveOpsTutorial> _tutorials = [];
+    [Inject] private IInput _input = null!;
+    [Inject] private IScenes _scenes = null!;
+    [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
+    [Inject] private ICityQuestGiverCameraFocusGate _questGiverCameraFocusGate = null!;
+
+    public override bool IsInputController => true;
+
+    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
+
+    public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
+    {
+        foreach (var tutorial in _tutorials.Where(tutorial => tutorial.IsTutorialDue))
+        {
+            await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
+            await WaitMainWindowVisibleAsync(cancellation);
+            _input.EnableInput();
+            await tutorial.ShowTutorial().WaitAsync(cancellation);
+        }
+    }
+}
+
+/// <summary>Something that a feature explains once, at home.</summary>
+public interface ILiveOpsTutorial
+{
+    bool IsTutorialDue { get; }
+
+    /// <summary>Ends with the lesson, whatever ends that.</summary>
+    Task ShowTutorial();
+}
