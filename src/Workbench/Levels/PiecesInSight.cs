@@ -51,7 +51,7 @@ internal sealed class PiecesInSight
         {
             AddFloor(position, hit);
             foreach (var beside in SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)))
-                if (FindPiece(beside) is { } piece && BreaksBeside(piece, getColor(position)))
+                if (FindPiece(beside) is { } piece && BreaksBeside(piece, position, getColor(position)))
                     Add(piece, beside, hit);
         }
         var allBeside = matched.SelectMany(position => SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)));
@@ -70,9 +70,9 @@ internal sealed class PiecesInSight
         return hit.Sum(target => RateHit(target.Item1)) + RateCovering(cells) + RateFields(cells);
     }
 
-    private static bool BreaksBeside(BaseSlotContent piece, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
+    private static bool BreaksBeside(BaseSlotContent piece, Int2 matched, ItemColor color) => piece.GetComponent<NearMatchDamageReceiver>() switch
     {
-        null => piece is UskoColorCocktail cocktail && cocktail.IsColorWanted(color),
+        null => piece is UskoColorCocktail cocktail && cocktail.IsColorWanted(color) || piece is UskoBarrelBlock barrel && barrel.IsOpenTo(matched),
         NearColorMatchDamageReceiver => piece is IColored { Color: var own } && own == color,
         _ => true,
     };

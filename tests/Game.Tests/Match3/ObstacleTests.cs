@@ -234,6 +234,21 @@ public sealed class ObstacleTests : LevelTest
         Assert.Contains(Slots.All, slot => slot.Chip is IBomb && bonuses.Contains(slot.Chip.SceneObject.Name));
     }
 
+    /// <summary>Barrels feel only what goes at their ends, and pass it on.</summary>
+    [Theory]
+    [InlineData(true, "2, 3, 4", "")]
+    [InlineData(false, "2, 3, 4", "2, 3, 4")]
+    [InlineData(true, "3, 4", "3, 4")]
+    public void BarrelsInARowGoOffOneAfterTheOther(bool isHorizontal, string barrels, string left)
+    {
+        foreach (var x in barrels.Split(", "))
+            PutAt<UskoBarrelBlock>("Barrel", new Int2(int.Parse(x), 2), layer: 1, new LevelParameter("IsHorizontal") { Bool = isHorizontal });
+        Rule.IncreaseMatchDate();
+        Slots[new Int2(1, 2)]!.HitAndShowScoreEffect(HitReason.Matching, null);
+        Host.Step(90);
+        Assert.Equal(left, string.Join(", ", Slots.All.Where(slot => slot.Block is UskoBarrelBlock).Select(slot => slot.X).Order()));
+    }
+
     [Fact]
     public void ABoxOpensOnlyForItsColour()
     {

@@ -24,6 +24,29 @@ public sealed class PotionTests : LevelTest
         Assert.Equal(3, ILiveContent.Count<Potion>());
     }
 
+    /// <summary>Two shelves of three bottles each.</summary>
+    [Fact]
+    public void BottlesThatGoTogetherStandOnOneShelf()
+    {
+        Start("potions_61_1");
+        Host.Step(2);
+        var surfaces = ILiveContent.GetAll<UskoDynamicTilemapSlotRenderer>();
+        Assert.Equal([8, 8], surfaces.Select(CountTiles));
+        foreach (var position in Shelf)
+        {
+            Rule.IncreaseMatchDate();
+            Slots[position]!.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion, ignoreLastMatchDate: true));
+            Host.Step(60);
+        }
+        Assert.Equal([0, 8], surfaces.Select(CountTiles).Order());
+
+        int CountTiles(UskoDynamicTilemapSlotRenderer surface)
+        {
+            var tilemap = surface.SceneObject.GetComponentInChildren<Tilemap>()!;
+            return new Area(Int2.Zero, Session.Design.fieldSize + Int2.One).GetPoints().Count(point => tilemap.Get(point.x, point.y)?.Sprite is not null);
+        }
+    }
+
     [Fact]
     public void FullBottlesTakeTheNextColourAfterEachMove()
     {

@@ -51,6 +51,7 @@ internal sealed class RandomBoard
         new("CageToucan", Type.Chip),
         new("CagePangolin", Type.Chip),
         new("JadeFrog", Type.Chip),
+        new("Barrel", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.IS_HORIZONTAL) { Bool = board.Happens(0.5f) }]),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
@@ -68,6 +69,7 @@ internal sealed class RandomBoard
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
         new("Usko_Water", Type.Modifier),
         new("MosaicBottle", Type.Chip),
+        new("Earth", Type.Chip, (board, at) => Layered(board, at, 2)),
         new("Shell", Type.Chip, (board, _) => [new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board.Happens(0.5f) }]),
 
         // Only the tests' boards have these.

@@ -1,22 +1,24 @@
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Story;
 
 public sealed class QuestGiversTests : GameTest
 {
-    private const int FirstChapter = 5;
+    private const int Boat = 5;
+    private const int NightWatch = 42;
 
-    /// <summary>The boat lies where the mist was, which took all taps.</summary>
-    [Fact]
-    public void WhatTheMistHasLeftCanBeTouched()
+    /// <summary>The boat lies where the mist was, which took all taps; and people who want something don't just wave.</summary>
+    [Theory]
+    [InlineData(Boat)]
+    [InlineData(NightWatch)]
+    public void ATapOnWhoeverAsksOpensTheLevel(int levels)
     {
         WaitForHome();
-        StartAfterLevels(FirstChapter);
+        StartAfterLevels(levels);
         WaitForHome();
-        Touch(Scenes.Active.Find<CityLayer>()!.GetCityObjectById((int)CityObjectId.Raft));
+        Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.Single()!.GiverObject);
         WaitFor<LevelDialogController>();
     }
 

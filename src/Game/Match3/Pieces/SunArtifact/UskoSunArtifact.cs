@@ -2,18 +2,16 @@ using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>
 /// A sun that sleeps until it has got its charges. Awake, it takes hits, and with the last one it strikes everything on the field that hits can reach.
 /// </summary>
-public sealed class UskoSunArtifact : UskoMulticellularBlock, IBoomerangCustomSlotTargetProvider, IExplodeOnDestroy
+public sealed class UskoSunArtifact : ExplodingMulticellularBlock, IBoomerangCustomSlotTargetProvider
 {
     [Inject] private SunArtifactsSystem _sunArtifactsSystem = null!;
     [Inject] private QueuedExplodersSystem _queuedExplodersSystem = null!;
-    [Inject] private IComeBackLocker _comeBackLocker = null!;
     [Inject] private ChipsScatterer _chipsScatterer = null!;
     [Authored] private SunArtifactExploder _exploder = null!;
 
@@ -27,7 +25,6 @@ public sealed class UskoSunArtifact : UskoMulticellularBlock, IBoomerangCustomSl
     [Authored] private IEffect? _raysShowEffect = null;
     [Authored] private float _delayBeforeShowRays = 0;
     private bool _isExploded;
-    private bool _isMarkedForDestroy;
 
     /// <summary>The lower ones are charged first.</summary>
     public int Index { get; private set; }
@@ -36,19 +33,6 @@ public sealed class UskoSunArtifact : UskoMulticellularBlock, IBoomerangCustomSl
     public int Count { get; private set; }
 
     public Transform CounterTransform => _counterTransform;
-
-    public override bool IsMarkedForDestroy
-    {
-        get => _isMarkedForDestroy;
-        set
-        {
-            if (value)
-                _comeBackLocker.AddLocker(this);
-            else
-                _comeBackLocker.RemoveLocker(this);
-            _isMarkedForDestroy = value;
-        }
-    }
 
     protected override bool IsDelayDestroying => true;
 
@@ -146,7 +130,6 @@ public sealed class UskoSunArtifact : UskoMulticellularBlock, IBoomerangCustomSl
         }
         base.OnKill();
         _isExploded = false;
-        _comeBackLocker.RemoveLocker(this);
     }
 
     private void OnAllTargetsIsCharged() => SunView?.OnAllTargetsIsCharged();

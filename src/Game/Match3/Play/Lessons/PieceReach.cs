@@ -39,6 +39,9 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         if (piece.GetComponent<BaseHiddenArea>() is not null)
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
+        if (piece.GetComponent<UskoBarrelBlock>() is not null)
+            return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side))
+                .Where(position => slots[position]?.Block is UskoBarrelBlock barrel && barrel.IsOpenTo(matched));
         return GetSides(piece).SelectMany(side => FindCells(slots[matched + SideUtils.ToInt2(side)], piece, color));
     }
 

@@ -99,6 +99,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<ClustersSystem>();
         Container.BindAll<WaterSystem>();
         Container.BindSpawnersServices();
+        Container.BindAll<TilemapRendererMechanicsView>();
         Container.BindAll<MosaicsSystem>();
         Container.BindAll<EnergyFieldsSystem>();
         Container.BindAll<FieldSweeper>();

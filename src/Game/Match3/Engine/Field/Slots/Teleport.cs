@@ -76,7 +76,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
     public bool CanTake(BaseChip chip) =>
         !_passed.Contains((chip, chip.Life))
         && ImaginarySlot.OrNone()?.Chip is null or { Falling.CurrentValue: true }
-        && Exit.OrNone() is { IsUnderHiddenArea: false, IsFallingInSlotBlockedPermanent: false, Chip: null, Block: null or { CanBeFilledWithGravity: true } };
+        && Exit.OrNone() is { IsUnderHiddenArea: false, IsFallingInSlotBlockedPermanent: false, Chip: null, Block: null };
 
     public void OpenExit() => ParentSlot?.RemoveMovementBlockSide(Side.Bottom);
 

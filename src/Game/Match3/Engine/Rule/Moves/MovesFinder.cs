@@ -273,7 +273,8 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
     }
 
     /// <summary>A rainbow ball needs a partner once the player has begun.</summary>
-    private bool IsBombToUse(BaseChip chip) => chip is IBomb && !(chip is IRainbowBallBomb && IsFirstMoveMade);
+    private bool IsBombToUse(BaseChip chip) =>
+        chip is IBomb bomb && !(chip is IRainbowBallBomb && (IsFirstMoveMade || !bomb.IsExplodedOnTapBonusActivation));
 
     private int GetBombSwapPriority(BaseChip bomb, BaseChip? other)
     {
