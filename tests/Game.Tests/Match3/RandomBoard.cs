@@ -69,6 +69,7 @@ internal sealed class RandomBoard
         new("Usko_Portal", Type.Modifier, (board, from) => [new LevelParameter(LevelItemAttributes.TARGET) { Coordinate = board.DrawSlot().position - from }]),
         new("Usko_Water", Type.Modifier),
         new("MosaicBottle", Type.Chip),
+        new("Earth", Type.Chip, (board, at) => Layered(board, at, 2)),
         new("Shell", Type.Chip, (board, _) => [new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board.Happens(0.5f) }]),
 
         // Only the tests' boards have these.
