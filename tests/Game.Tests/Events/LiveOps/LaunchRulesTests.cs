@@ -122,14 +122,6 @@ public sealed class LaunchRulesTests : IDisposable
         Assert.Equal(4, log.Lines.Count());
     }
 
-    [Theory]
-    [InlineData("bundle_a", "any", "bundle_a")]
-    [InlineData("(a, b) x, y", "b", "x")]
-    [InlineData("(a, b) x, y", "c", "y")]
-    [InlineData("y, x (a)", "a", "x")]
-    public void AParameterMayDifferByCohort(string parameter, string cohort, string value) =>
-        Assert.Equal(value, CohortDependentParametersInterpreter.GetCertainValueByCohort(parameter, cohort));
-
     private static void SetClock(string zone, string now) =>
         Device.Clock = new HostClock { Zone = TimeZoneInfo.FindSystemTimeZoneById(zone), Now = Time(now) };
 

@@ -62,6 +62,15 @@ public class CollectionGoal : BaseCollectionGoal
             Collect(from, collectionEffect);
     }
 
+    /// <summary>A target that found no place on the field counts at once, and flies from where it would have come from.</summary>
+    protected void CollectWithoutPlace(BaseSlotContent? content, Vector3? from)
+    {
+        if (!IsTarget(content) || !ToDestroyAllTargets && RealCount < 1)
+            return;
+        DecreaseRealCountWithInvokeEvent();
+        StartRoutine(PlayCollectionEffect(collectionEffect, from, CounterInstance?.nodeTarget, ItemColor.Unknown));
+    }
+
     private void OnContentTurnOff(Slot slot, BaseSlotContent victim) => CollectIfAskedFor(victim, victim);
 
     /// <summary>It was collected when it was turned off.</summary>

@@ -30,11 +30,6 @@ public sealed class CollectFrogGoal : CollectionGoal
         _chipsScatterer.OnUnableToScatterChip -= OnUnableToScatterChip;
     }
 
-    private void OnUnableToScatterChip(string sourceName, Vector3? sourcePosition, ScatterChipsParameters parameters)
-    {
-        if (!IsTarget(parameters.SpawnedChip) || !ToDestroyAllTargets && RealCount < 1)
-            return;
-        DecreaseRealCountWithInvokeEvent();
-        StartRoutine(PlayCollectionEffect(collectionEffect, sourcePosition, CounterInstance?.nodeTarget, ItemColor.Unknown));
-    }
+    private void OnUnableToScatterChip(string sourceName, Vector3? sourcePosition, ScatterChipsParameters parameters) =>
+        CollectWithoutPlace(parameters.SpawnedChip, sourcePosition);
 }

@@ -49,9 +49,7 @@ public sealed class CollectSpreadedGoal : CollectionGoal
 
     private void OnUnableToScatterChip(string sourceName, Vector3? sourcePosition, ScatterChipsParameters parameters)
     {
-        if (sourceName != _targetSource.SceneObject.Name || !IsTarget(parameters.SpawnedChip) || !ToDestroyAllTargets && RealCount < 1)
-            return;
-        DecreaseRealCountWithInvokeEvent();
-        StartRoutine(PlayCollectionEffect(collectionEffect, sourcePosition, CounterInstance?.nodeTarget, ItemColor.Unknown));
+        if (sourceName == _targetSource.SceneObject.Name)
+            CollectWithoutPlace(parameters.SpawnedChip, sourcePosition);
     }
 }

@@ -49,7 +49,7 @@ public sealed class ImpatientPlayerTests : GameTest
                     break;
             }
         }
-        Host.StepUntil(() => RandomPlayer.HasTurn || Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is not null || Scenes.Active.Name == "city", 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn || Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is not null || Scenes.Active.Name is "city" or "settlement" or "lighthouse", 30);
         Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
         Assert.True(_wins > 1, $"{_wins} wins are too few to lose any");
     }
