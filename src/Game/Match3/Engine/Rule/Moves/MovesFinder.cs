@@ -39,7 +39,7 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
         {
             if (slot.IsImaginary || GetChipForHit(slot) is not { } chip)
                 continue;
-            if (IsBombToUse(chip))
+            if (chip is IBomb { IsExplodedOnTapBonusActivation: true } && IsBombToUse(chip))
             {
                 move = Move.DoubleTap(slot, GetBombActivationPriority(chip));
                 return true;
@@ -273,8 +273,7 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
     }
 
     /// <summary>A rainbow ball needs a partner once the player has begun.</summary>
-    private bool IsBombToUse(BaseChip chip) =>
-        chip is IBomb bomb && !(chip is IRainbowBallBomb && (IsFirstMoveMade || !bomb.IsExplodedOnTapBonusActivation));
+    private bool IsBombToUse(BaseChip chip) => chip is IBomb && !(chip is IRainbowBallBomb && IsFirstMoveMade);
 
     private int GetBombSwapPriority(BaseChip bomb, BaseChip? other)
     {
