@@ -13,6 +13,8 @@ namespace Game.Tests.Match3;
 /// <summary>For tests that play levels as players do, without a window.</summary>
 public abstract class LevelTest : HostTest
 {
+    private const int MostMoves = 500;
+
     private readonly LevelGame _game;
 
     protected LevelTest() => _game = new LevelGame(Host);
@@ -41,8 +43,9 @@ public abstract class LevelTest : HostTest
     /// <summary>Makes moves at random until the level is won or lost.</summary>
     protected void PlayToEnd()
     {
-        while (IsWon is null)
+        for (var moves = 0; IsWon is null; moves++)
         {
+            Assert.True(moves < MostMoves, "the moves never run out");
             var move = RandomPlayer.ChooseMove();
             Play(move.From, move.To);
         }

@@ -39,7 +39,7 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
         {
             if (slot.IsImaginary || GetChipForHit(slot) is not { } chip)
                 continue;
-            if (chip is IBomb { IsExplodedOnTapBonusActivation: true } && IsBombToUse(chip))
+            if (IsBombToUse(chip) && CanBeTapped(slot, chip))
             {
                 move = Move.DoubleTap(slot, GetBombActivationPriority(chip));
                 return true;
@@ -273,12 +273,18 @@ public sealed class MovesFinder(Slots slots, IMatch3ResourcesProvider match3Reso
     }
 
     /// <summary>A rainbow ball needs a partner once the player has begun.</summary>
+    private static bool CanBeTapped(Slot slot, BaseChip chip) =>
+        chip is IBomb { IsExplodedOnTapBonusActivation: true }
+        && (chip is not NodeBomb nodeBomb || nodeBomb.HasTargets() || slot.HasDestroyableFloorOpenToHits());
+
     private bool IsBombToUse(BaseChip chip) => chip is IBomb && !(chip is IRainbowBallBomb && IsFirstMoveMade);
 
     private int GetBombSwapPriority(BaseChip bomb, BaseChip? other)
     {
         var mix = other is null ? null : match3ResourcesProvider.MixesConfig.Find(bomb, other);
-        return mix is { priority: not 0 } ? mix.priority : bomb is IBomb { IsExplodedOnSwap: true } ? GetBombActivationPriority(bomb) : 0;
+        if (mix is { priority: not 0 })
+            return mix.priority;
+        return bomb is IBomb { IsExplodedOnSwap: true } usable && (other is not null || usable.IsExplodedOnTapBonusActivation) ? GetBombActivationPriority(bomb) : 0;
     }
 
     /// <summary>All slots of matching colour that hang together with the first.</summary>
