@@ -141,6 +141,8 @@ public sealed partial class Slot
 
     public void RemoveDelayedHit(HitInfo hit)
     {
+        // A large block may have come over the slot meanwhile.
+        _delayedHits.Remove(hit);
         DelayedHits.Remove(hit);
         RecalculateMarkForDestroy();
     }
