@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters;
@@ -16,8 +17,13 @@ public interface ICharacter
 
     IAnimationComponent Animation { get; }
 
-    /// <summary>The player tapped them in this frame.</summary>
-    bool IsClicked { get; }
+    /// <summary>What they are about to use, or use.</summary>
+    InteractionData? Place { get; }
+
+    void TakePlace();
+
+    /// <summary>Gets up, if they sit, and lets others there.</summary>
+    void LeavePlace();
 
     /// <summary>Shows a text over them for some seconds.</summary>
     void Say(string localizationKey, float seconds);
