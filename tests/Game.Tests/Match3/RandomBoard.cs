@@ -113,6 +113,7 @@ internal sealed class RandomBoard
         foreach (var piece in Pieces)
             board.Scatter(piece);
         board.DrawLines();
+        board.DrawLouvers();
         board.DrawWalls();
         board.DrawWind();
         board.DrawHiddenAreas();
@@ -178,6 +179,19 @@ internal sealed class RandomBoard
             for (var length = _chance.Range(1, 5); length > 0; length--)
                 if (_design.slots.Find(slot => slot.position == head + SideUtils.ToInt2(tail) * (length - 1)) is { } slot)
                     slot.content.Add(new SlotContentData(name, Type.Block));
+        }
+    }
+
+    /// <summary>Any side, though they open only from some.</summary>
+    private void DrawLouvers()
+    {
+        if (!Happens(0.3f))
+            return;
+        for (var index = _chance.Next(3); index >= 0; index--)
+        {
+            var side = SideUtils.Straight[_chance.Next(4)];
+            foreach (var slot in DrawArea(4).GetPoints().Select(position => _design.slots.Find(slot => slot.position == position)))
+                slot?.content.Add(new SlotContentData("Louvers", Type.Modifier, [new LevelParameter(LevelItemAttributes.INDEX) { Int = index }, new LevelParameter(LevelItemAttributes.SIDE) { Int = (int)side }]));
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
 
     /// <summary>The player sees a large piece as a whole.</summary>
     private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>
-        slots[position]?.Block is { } block and IItemGridSizeBlockerHitsInterceptor ? block.GetSlotsPositions() : [position];
+        slots[position]?.ItemGridSizeBlockerHitsInterceptor is BaseSlotContent piece ? piece.GetSlotsPositions() : [position];
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>
