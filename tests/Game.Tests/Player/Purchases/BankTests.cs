@@ -67,6 +67,22 @@ public sealed class BankTests : GameTest
     }
 
     [Fact]
+    public void WhoPressesTwoButtonsAtOnceTakesOnePack()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        OpenBank();
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitFor<InAppPurchasesWindow>();
+        Assert.Equal(crystals + 30, Crystals);
+        Assert.False(Services.Resolve<IInAppPurchasesModule>().IsInProgress);
+    }
+
+    [Fact]
     public void AnOfferCallsThePlayerAndIsSoldOnce()
     {
         WaitForHome();

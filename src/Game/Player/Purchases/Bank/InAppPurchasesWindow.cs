@@ -30,11 +30,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
 
     public void OnInAppPackagePurchase(InAppPackagePurchaseSignal signal)
     {
-        if (signal.State != InAppPackagePurchaseState.Success)
-            return;
-        TryCloseByAutoBuy();
         // An offer is sold once.
-        if (signal.PurchaseItem.ActionGuid.Length > 0)
+        if (signal.State == InAppPackagePurchaseState.Success && !TryCloseByAutoBuy() && signal.PurchaseItem.ActionGuid.Length > 0)
             ShowPage();
     }
 
