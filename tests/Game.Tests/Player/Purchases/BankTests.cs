@@ -1,6 +1,9 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using NSubstitute;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -12,6 +15,9 @@ namespace Game.Tests.Purchases;
 public sealed class BankTests : GameTest
 {
     private const string CrystalPack = "bank-pack";
+    private const string Offer = "tile";
+
+    private static bool IsOffered => Scenes.Active.Find<ActionPurchaseItem>() is not null;
 
     private static ITokens Tokens => Services.Resolve<ITokens>();
 
@@ -58,6 +64,57 @@ public sealed class BankTests : GameTest
             // As if the store had not heard that it was finished.
             File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
         }
+    }
+
+    [Fact]
+    public void AnOfferCallsThePlayerAndIsSoldOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(10);
+        WaitForHome();
+        var redDot = Services.Resolve<IBankCapRedDot>();
+        Assert.False(redDot.IsActive);
+        GoTo(DayOfWeek.Friday);
+        Assert.True(redDot.IsActive);
+
+        OpenBank();
+        Assert.False(redDot.IsActive);
+        BuyIn<InAppPurchasesWindow>(Offer);
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Host.StepUntil(() => !IsOffered);
+        Press<InAppPurchasesWindow>("Close");
+
+        // Nobody was called for a daily offer who never took one.
+        GoTo(DayOfWeek.Monday);
+        Assert.False(redDot.IsActive);
+        OpenBank();
+        Assert.True(IsOffered);
+    }
+
+    [Theory]
+    [InlineData("LSLSL", 5, 1, "LSS")]
+    [InlineData("SSSSS", 3, 1, "SSS")]
+    [InlineData("SSLS", 3, 1, "SSL")]
+    [InlineData("LL", 0, 2, "")]
+    public void APageHoldsWhatFits(string items, int slots, int largeItems, string shown)
+    {
+        var page = new BankPage(slots, largeItems);
+        page.AddWhileTheyFit(items.Select(size => new PurchaseItemRuntimeData("", Substitute.For<IOfferBundle>(), true, null, 0, null, isLargeItem: size == 'L')));
+        Assert.Equal(shown, string.Concat(page.Items.Select(item => item.IsLargeItem ? 'L' : 'S')));
+    }
+
+    private void GoTo(DayOfWeek day)
+    {
+        Host.Clock.Advance(TimeSpan.FromDays((day - Device.Now.DayOfWeek + 7) % 7));
+        // Events look at the clock once a minute.
+        Host.Step(61 * 60);
+    }
+
+    private void OpenBank()
+    {
+        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
+        WaitFor<InAppPurchasesWindow>();
     }
 
     private void BuyIn<TWindow>(string tile, int index = 0) where TWindow : Component => FindBuyButton(WaitFor<TWindow>(), tile, index).Click();
