@@ -81,6 +81,40 @@ public sealed class GraphTests : HostTest
         Assert.Equal(["Runner 1", "Hollin 1", "Door 1", " 1"], Told);
     }
 
+    [Theory]
+    [InlineData("""<Sequence><Tell text="a" /><Wait seconds="0.1" /><Tell text="b" /><Chance share="0" /><Tell text="c" /></Sequence>""", "a 1, b 1, end 1")]
+    [InlineData("""<Selector><Chance share="0" /><Sequence><Tell text="a" /><Chance share="0" /></Sequence><Tell text="b" /><Tell text="c" /></Selector>""", "a 1, b 1, end 1")]
+    public void TasksMayBeMadeOfOthers(string task, string told)
+    {
+        _runner.Run(Read($"""<Graph>{task}<Tell text="end" /></Graph>"""));
+        Host.Step(10);
+        Assert.Equal(told, string.Join(", ", Told));
+    }
+
+    [Fact]
+    public void WhatIsImportantHoldsUpWhatIsNot()
+    {
+        _runner.Run(Read("""
+            <Graph><Priority>
+              <Sequence><IsRinging /><Tell text="answer" /><Wait seconds="0.5" /></Sequence>
+              <Sequence><Wait seconds="0.3" /><Tell text="dig" /></Sequence>
+            </Priority></Graph>
+            """));
+        Host.Step(12);
+        _runner.Blackboard.Set("ringing", true);
+        Host.Step(2);
+        _runner.Blackboard.Set("ringing", false);
+        Host.Step(24);
+        Assert.Equal(["answer 1"], Told);
+        Host.Step(14);
+        Assert.Equal(["answer 1", "dig 1"], Told);
+        Host.Step(20);
+        Assert.Equal("dig 2", Told[^1]);
+        _runner.Stop();
+        Host.Step(60);
+        Assert.Equal(3, Told.Count);
+    }
+
     [Fact]
     public void ObjectsOfASceneReferToEachOther()
     {
@@ -97,6 +131,11 @@ public sealed class GraphTests : HostTest
     public sealed class Friend : Component
     {
         [Authored] public SceneObject Other { get; set; } = null!;
+    }
+
+    public sealed class IsRingingConditionTask : ConditionTask
+    {
+        protected override bool OnCheck() => Blackboard.TryGet<bool>("ringing", out var isRinging) && isRinging;
     }
 
     public sealed class TellActionTask : ActionTask

@@ -139,7 +139,8 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
         var name = element.Name.LocalName;
         if (name == "Item")
             return ReadElement(type, element, scope, null, without);
-        var named = TypeNames.Find(name + ending, type) ?? TypeNames.Find(name, type) ?? throw new FormatException($"there is no {type.Name} called '{name}'");
+        var named = ending.Split('|').Select(end => TypeNames.Find(name + end, type)).FirstOrDefault(found => found is not null)
+            ?? TypeNames.Find(name, type) ?? throw new FormatException($"there is no {type.Name} called '{name}'");
         return ReadRecord(named, element, scope, null, without);
     }
 

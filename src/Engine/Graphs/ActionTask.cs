@@ -11,6 +11,9 @@ public abstract class ActionTask : GraphTask
 
     public bool IsRunning { get; private set; }
 
+    /// <summary>How the last run ended.</summary>
+    public bool IsSuccess { get; private set; }
+
     /// <summary>Seconds since this run began.</summary>
     public float ElapsedTime { get; private set; }
 
@@ -72,6 +75,7 @@ public abstract class ActionTask : GraphTask
         if (!IsRunning)
             return;
         IsRunning = false;
+        IsSuccess = isSuccess;
         OnStop(isInterrupted: false);
         Ended?.Invoke(isSuccess);
     }

@@ -62,9 +62,14 @@ internal sealed class GraphRun(GraphState[] states, Action<bool>? done)
     /// <summary>Ends what runs without telling anybody.</summary>
     public void Drop()
     {
+        if (_isOver)
+            return;
         _isOver = true;
         Leave();
         _state = null;
+        foreach (var state in states)
+            foreach (var action in state.Actions)
+                action.OnGraphEnd();
     }
 
     public void End(bool isSuccess)

@@ -36,6 +36,11 @@ public abstract class GraphTask
     {
     }
 
+    /// <summary>The graph is over or was broken off: what outlasts a run of the task ends now.</summary>
+    internal protected virtual void OnGraphEnd()
+    {
+    }
+
     /// <summary>The agent's component; an error says what is missing.</summary>
     protected T RequireAgent<T>() where T : class =>
         Agent?.GetComponent<T>() ?? throw new InvalidOperationException($"{GetType().Name} found no {typeof(T).Name} on '{On}'");

@@ -13,7 +13,7 @@ public sealed class AuthoredAttribute : Attribute
 
     /// <summary>
     /// Makes a list the content of its record: elements that name no field are its items, and the names of their classes
-    /// may leave out this ending.
+    /// may leave out this ending, or one of several with a | between.
     /// </summary>
     public string? ItemEnding { get; init; }
 

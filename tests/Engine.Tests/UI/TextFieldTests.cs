@@ -62,6 +62,18 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void TheFirstPressMayMarkAllSoThatTypingBeginsAnew()
+    {
+        (_field.MarksAllAtFirst, _field.Value) = (true, "Player#1234567");
+        Tap();
+        Player.Type("Usko");
+        Assert.Equal("Usko", _field.Value);
+        Tap();
+        Player.Type("!");
+        Assert.Equal(5, _field.Value.Length);
+    }
+
+    [Fact]
     public void KeysMoveMarkEraseCopyAndPaste()
     {
         _field.Value = "one two 👍🏽";

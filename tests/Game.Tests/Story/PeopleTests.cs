@@ -25,7 +25,7 @@ public sealed class PeopleTests : GameTest
         {
             Host.Step(60);
             var place = new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y);
-            Assert.True(Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"Hollin left the ways at {place}");
+            Assert.True(SeatOf(hollin).IsTaken || Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"Hollin left the ways at {place}");
             places.Add(place);
         }
         Assert.InRange(places.Count, 10, 90);
@@ -39,7 +39,9 @@ public sealed class PeopleTests : GameTest
     public void EveryPlaceCanBeReachedOnceAllIsBuilt()
     {
         WaitForHome();
-        StartAfterLevels(12);
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
         WaitForHome();
         var places = Services.Resolve<CharactersControlByQuestConfig>();
         foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
@@ -48,6 +50,15 @@ public sealed class PeopleTests : GameTest
             Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.01f, $"'{waypoint.VisibleName}' lies beside the ways");
             Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to '{waypoint.VisibleName}'");
         }
+        Assert.InRange(InteractionObject.All.Count, 20, 100);
+        foreach (var thing in InteractionObject.All)
+            while (thing.Enter(Substitute.For<ICharacter>()) is { } place)
+            {
+                var target = place.Target!.Position;
+                var at = new Vector2(target.X, target.Y);
+                Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.7f, $"{thing.SceneObject.Name} in {thing.SceneObject.Parent?.Name} at {at} is too far from the ways");
+                Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to {thing.SceneObject.Name} at {at}");
+            }
     }
 
     [Fact]
@@ -68,6 +79,47 @@ public sealed class PeopleTests : GameTest
         WaitForHome();
         Assert.All(People.Values, person => Assert.True(person.IsFree));
     }
+
+    [Fact]
+    public void WhoeverUsesSomethingIsThereForTheirSceneAndMakesRoomForOthers()
+    {
+        WaitForHome();
+        var hollin = Find(CharacterId.Lacey);
+        Host.StepUntil(() => SeatOf(hollin) is { IsTaken: true, IsMoving: false }, 180);
+        var thing = InteractionObject.All.Single(thing => thing.PlaceOf(hollin) is not null);
+        hollin.IsFree = false;
+        var place = new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y);
+        Assert.True(Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"Hollin was left at {place}");
+        Assert.Null(thing.PlaceOf(hollin));
+        Host.Step(600);
+        Assert.Equal(place, new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y));
+
+        hollin.IsFree = true;
+        Host.StepUntil(() => SeatOf(hollin).IsTaken, 180);
+    }
+
+    [Fact]
+    public void WhoeverIsTappedOnTheirWayAnswersAndGoesOn()
+    {
+        WaitForHome();
+        var hollin = Find(CharacterId.Lacey);
+        var walker = hollin.SceneObject.GetComponent<Walker>()!;
+        var places = Services.Resolve<CharactersControlByQuestConfig>();
+        hollin.IsFree = false;
+        hollin.IsFree = true;
+        hollin.CharacterMover.TeleportToPosition(places.GetWaypointPositionByName("house-gate")!.Value);
+        hollin.CharacterMover.SetTarget(places.GetWaypointPositionByName("fountain-left")!.Value);
+        Host.Step(20);
+        Host.Input.Tap(ScreenPlaceOf(hollin));
+        Host.Step(30);
+        Assert.Equal((default, false), (walker.Velocity, walker.IsThere));
+        Assert.NotNull(Scenes.Active.Find<CharacterBubbleHint>());
+        Host.StepUntil(() => walker.Velocity != default, 5);
+    }
+
+    private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
+
+    private static Vector2 ScreenPlaceOf(ICharacter character) => Camera.Main!.WorldToScreen(character.SceneObject.Transform.Position + new Vector3(0, 0.3f, 0));
 
     private static Dictionary<CharacterId, ICharacter> People =>
         Scenes.Active.Find<CharactersDataLoader>()!.SceneObject.GetComponentsInChildren<ICharacter>().ToDictionary(person => person.CharacterId);

@@ -15,6 +15,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private string _valueBefore = "";
     private double _caretMoved;
     private float _scrolled;
+    private bool _isMarkedByPress;
 
     public event Action? Selected;
 
@@ -48,6 +49,10 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     /// <summary>Whether the text can only be marked and copied.</summary>
     [Authored]
     public bool IsReadOnly { get; set; }
+
+    /// <summary>Whether the press that selects the field marks all of it, so that typing begins anew.</summary>
+    [Authored]
+    public bool MarksAllAtFirst { get; set; }
 
     /// <summary>Asked about each character that the player types or pastes.</summary>
     public Func<Rune, bool>? Filter { get; set; }
@@ -93,8 +98,14 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
 
     public override void OnPointerDown(PointerEvent what)
     {
+        var wasSelected = IsSelected;
         base.OnPointerDown(what);
-        if (what.Button == MouseButton.Left && IsSelected)
+        if (what.Button != MouseButton.Left || !IsSelected)
+            return;
+        _isMarkedByPress = MarksAllAtFirst && !wasSelected;
+        if (_isMarkedByPress)
+            Mark(0, _value.Length);
+        else
             MoveCaret(PlaceAt(what.Position), marks: IsShiftHeld);
     }
 
@@ -108,7 +119,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
 
     public void OnDrag(PointerEvent what)
     {
-        if (what.Button == MouseButton.Left && IsSelected)
+        if (what.Button == MouseButton.Left && IsSelected && !_isMarkedByPress)
             MoveCaret(PlaceAt(what.Position), marks: true);
     }
 

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
@@ -28,7 +29,17 @@ public sealed record AvatarData
 
     public AssetReference<SceneObject> AvatarReference { get; init; } = new();
 
+    public AvatarsRarity Rarity { get; init; }
+
     public AvatarUnlockCondition Condition { get; init; } = new();
+}
+
+/// <summary>The shelf of its page on which an avatar stands.</summary>
+public enum AvatarsRarity
+{
+    Common = 0,
+    Rare = 10,
+    Legendary = 20,
 }
 
 /// <summary>How an avatar is earned. Each type reads its own members.</summary>
@@ -38,11 +49,12 @@ public sealed record AvatarUnlockCondition
 
     public int Value { get; init; }
 
-    public int QuestId { get; init; }
+    public QuestId QuestId { get; init; }
 
-    public int GoalId { get; init; }
+    /// <summary>The goal of the quest that is enough; none for the whole quest.</summary>
+    public int GoalId { get; init; } = -1;
 
-    /// <summary>"any", or a part of the bought item's id.</summary>
+    /// <summary>"any" or a part of the bought item's id, a kind of tournament, or the key of an event's name.</summary>
     public string StringValue { get; init; } = "";
 
     /// <summary>What the player is told where the type has no words of its own.</summary>
@@ -63,4 +75,6 @@ public enum AvatarUnlockConditionType
     FirstFinishTournament = 9,
     OpenInFuture = 10,
     CompletedQuests = 11,
+    SettlementLevel = 14,
+    EventRewards = 15,
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases;
@@ -7,6 +8,7 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Settlement;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
@@ -21,10 +23,12 @@ public sealed class AvatarsUnlocker : IDisposable
     private readonly IInAppPurchasesModule _purchases;
     private readonly QuestGoalsFailsChecker _failsChecker;
     private readonly IQuests _quests;
+    private readonly ISettlement _settlement;
+    private readonly ICascade _cascade;
 
     public AvatarsUnlocker(
         UserProfileModule profile, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IInAppPurchasesModule purchases,
-        QuestGoalsFailsChecker failsChecker, IQuests quests, ILevelsChart levelsChart)
+        QuestGoalsFailsChecker failsChecker, IQuests quests, ILevelsChart levelsChart, ISettlement settlement, ICascade cascade)
     {
         _profile = profile;
         _saveStateProvider = saveStateProvider;
@@ -32,15 +36,19 @@ public sealed class AvatarsUnlocker : IDisposable
         _purchases = purchases;
         _failsChecker = failsChecker;
         _quests = quests;
+        _settlement = settlement;
+        _cascade = cascade;
         // Whoever played before anybody counted.
         Save.CompletedLevelsIncludeAllTournaments = Math.Max(Save.CompletedLevelsIncludeAllTournaments, levelsChart.MainGameStage.CurrentValue - 1);
-        UnlockAvatars(needCheckConditions: true);
+        UnlockEarnedAvatars();
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
         match3Module.OnSessionWin += OnSessionWin;
         failsChecker.OnGoalCompleteOnFirstTry += OnGoalCompleteOnFirstTry;
         failsChecker.OnGoalComplete += OnGoalComplete;
         purchases.OnPurchase += OnPurchase;
         quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+        settlement.OnSettlementLevelComplete += OnSettlementLevelComplete;
+        cascade.OnRewardCollected += UnlockEarnedAvatars;
     }
 
     private IUserProfileSavePart Save => _saveStateProvider.UserProfileSave;
@@ -53,6 +61,8 @@ public sealed class AvatarsUnlocker : IDisposable
         _failsChecker.OnGoalComplete -= OnGoalComplete;
         _purchases.OnPurchase -= OnPurchase;
         _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+        _settlement.OnSettlementLevelComplete -= OnSettlementLevelComplete;
+        _cascade.OnRewardCollected -= UnlockEarnedAvatars;
     }
 
     /// <param name="needCheckConditions">False hands out all of them, for trying things out.</param>
@@ -68,7 +78,7 @@ public sealed class AvatarsUnlocker : IDisposable
         AvatarUnlockConditionType.WinLevels => Save.CompletedLevelsIncludeAllTournaments >= condition.Value,
         AvatarUnlockConditionType.FirstTryWinLevels => Save.FirstTryWins >= condition.Value,
         AvatarUnlockConditionType.QuestComplete =>
-            _quests.IsQuestCompleted(condition.QuestId) || _saveStateProvider.QuestState.IsGoalCompleted(condition.QuestId, condition.GoalId),
+            _quests.IsQuestCompleted((int)condition.QuestId) || _saveStateProvider.QuestState.IsGoalCompleted((int)condition.QuestId, condition.GoalId),
         AvatarUnlockConditionType.FirstTryGoals => Save.FirstTryGoals >= condition.Value,
         AvatarUnlockConditionType.ScoreInWeeklyTournaments => Save.CollectedUskanCupScore >= condition.Value,
         AvatarUnlockConditionType.WinsInWeeklyTournaments => Save.UskanCupsWins >= condition.Value,
@@ -83,6 +93,8 @@ public sealed class AvatarsUnlocker : IDisposable
             _ => false,
         },
         AvatarUnlockConditionType.CompletedQuests => Save.CompletedGoals >= condition.Value,
+        AvatarUnlockConditionType.SettlementLevel => _settlement.CurrentSettlementLevel >= condition.Value,
+        AvatarUnlockConditionType.EventRewards => _cascade.NameLocalKey == condition.StringValue && _cascade.IsAllRewardsGiven,
         _ => false,
     };
 
@@ -93,14 +105,18 @@ public sealed class AvatarsUnlocker : IDisposable
             Save.FirstTryWins++;
     }
 
-    private void OnSessionWin(ILevelSession session) => UnlockAvatars(needCheckConditions: true);
+    private void UnlockEarnedAvatars() => UnlockAvatars(needCheckConditions: true);
+
+    private void OnSessionWin(ILevelSession session) => UnlockEarnedAvatars();
+
+    private void OnSettlementLevelComplete(int level) => UnlockEarnedAvatars();
 
     private void OnGoalCompleteOnFirstTry() => Save.FirstTryGoals++;
 
     private void OnGoalComplete()
     {
         Save.CompletedGoals++;
-        UnlockAvatars(needCheckConditions: true);
+        UnlockEarnedAvatars();
     }
 
     /// <summary>The purchase is in the log only after everybody heard of it.</summary>
@@ -121,6 +137,6 @@ public sealed class AvatarsUnlocker : IDisposable
         var levels = goal.NumberOfStages - stageBefore;
         Save.FirstTryWins += levels;
         Save.CompletedLevelsIncludeAllTournaments += levels;
-        UnlockAvatars(needCheckConditions: true);
+        UnlockEarnedAvatars();
     }
 }

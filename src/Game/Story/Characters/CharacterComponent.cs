@@ -1,5 +1,5 @@
 using Engine.Graphs;
-using Engine.Navigation;
+using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
@@ -9,8 +9,8 @@ using Orvat.HollinOfUsko.Characters.Data;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <inheritdoc cref="ICharacter"/>
-/// <remarks>What people do by themselves is a graph on their object.</remarks>
-public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMechanism>, ICharacter
+/// <remarks>What people do by themselves is a graph. It ends when a scene needs them, and begins anew afterwards.</remarks>
+public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMechanism>, ICharacter, IPointerClick
 {
     [Inject] private ICharactersControlMechanism _mechanism = null!;
     [Inject] private CharactersControlByQuestConfig _places = null!;
@@ -20,11 +20,13 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     [Inject] private ICity _city = null!;
 
     [Authored] private Transform _bubblePlaceHolder = null!;
+    [Authored] private Graph? _behaviour = null;
 
     private NavigationCharacterComponent _mover = null!;
     private AnimationComponent _animation = null!;
-    private GraphRunner? _behaviour;
+    private GraphRunner _runner = null!;
     private IView? _bubble;
+    private int _frameOfClick = -1;
     private bool _isFree = true;
 
     [Authored]
@@ -42,37 +44,21 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             {
                 _mover.Speed = _mover.DefaultSpeed;
                 _animation.SetDefaultLookAt();
-                _behaviour?.Resume();
+                Behave();
                 return;
             }
-            _behaviour?.Pause();
+            _runner.Stop();
             _mover.StopMove();
-            LeavePlace();
         }
     }
+
+    public bool IsClicked => _frameOfClick == GameTime.Frame;
 
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;
 
-    public InteractionData? Place { get; private set; }
-
-    public void TakePlace()
-    {
-        LeavePlace();
-        Place = InteractionObject.Enter(this);
-    }
-
-    public void LeavePlace()
-    {
-        if (Place is null)
-            return;
-        Place.Character = null;
-        Place = null;
-        var ground = Ground.Nearest(new Vector2(Transform.Position.X, Transform.Position.Y));
-        _mover.TeleportToPosition(new Vector3(ground, 0));
-        _animation.ResetAnimationTriggers();
-    }
+    public void OnPointerClick(PointerEvent what) => _frameOfClick = GameTime.Frame;
 
     public void Say(string localizationKey, float seconds)
     {
@@ -97,10 +83,22 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         base.OnWake();
         _mover = SceneObject.RequireComponent<NavigationCharacterComponent>();
         _animation = SceneObject.RequireComponent<AnimationComponent>();
-        _behaviour = GetComponent<GraphRunner>();
+        _runner = SceneObject.RequireComponent<GraphRunner>();
+    }
+
+    protected override void OnStart()
+    {
+        if (_isFree)
+            Behave();
     }
 
     protected override void OnDisable() => _bubble?.Hide();
+
+    private void Behave()
+    {
+        if (_behaviour is not null)
+            _runner.Run(_behaviour);
+    }
 
     private void SetBasePosition(IReadOnlyCollection<string> unspawnablePoints)
     {

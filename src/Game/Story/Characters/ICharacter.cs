@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters;
@@ -17,13 +16,8 @@ public interface ICharacter
 
     IAnimationComponent Animation { get; }
 
-    /// <summary>What they are about to use, or use.</summary>
-    InteractionData? Place { get; }
-
-    void TakePlace();
-
-    /// <summary>Gets up, if they sit, and lets others there.</summary>
-    void LeavePlace();
+    /// <summary>The player tapped them in this frame.</summary>
+    bool IsClicked { get; }
 
     /// <summary>Shows a text over them for some seconds.</summary>
     void Say(string localizationKey, float seconds);

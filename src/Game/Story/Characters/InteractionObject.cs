@@ -1,42 +1,59 @@
 using System.Runtime.CompilerServices;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>A place at which somebody can do something, such as a seat of a bench.</summary>
 public sealed class InteractionData
 {
-    /// <summary>Where they stand or sit; people come as near as the ways lead.</summary>
+    /// <summary>Where they stand; people come as near as the ways lead, and take the last step from there.</summary>
+    public Transform? Target { get; init; }
+
+    /// <summary>What they get onto from there, if it is more than a step. They move with it.</summary>
+    public Transform? Seat { get; init; }
+
+    /// <summary>What they find there, such as flowers, if it can come and go.</summary>
     public Transform? Transform { get; init; }
 
     /// <summary>The yaw that they take.</summary>
     public float Rotation { get; init; } = 180;
 
-    public string Animation { get; init; } = "";
-
+    /// <summary>Whoever is there or on the way.</summary>
     public ICharacter? Character { get; set; }
 }
 
-/// <summary>Something in the city that people use by themselves.</summary>
+/// <summary>Something in the city that people use by themselves. What they do there is up to their graphs.</summary>
 public sealed class InteractionObject : Component
 {
-    /// <summary>As far as somebody goes for it.</summary>
-    private const float Reach = 4.5f;
-
     private static readonly List<InteractionObject> InUse = [];
 
     [Authored] private InteractionData[] _data = [];
 
-    /// <summary>Takes one of the free places in reach for somebody; none where there is none.</summary>
-    public static InteractionData? Enter(ICharacter character)
+    [Authored]
+    public InteractionObjectId Id { get; private set; }
+
+    /// <summary>All that stand in the open scene.</summary>
+    public static IReadOnlyList<InteractionObject> All => InUse;
+
+    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null);
+
+    public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
+
+    /// <summary>Keeps one of the free places for somebody; none where there is none.</summary>
+    public InteractionData? Enter(ICharacter character)
     {
-        var place = character.SceneObject.Transform.Position;
-        var free = InUse.SelectMany(thing => thing._data)
-            .Where(data => data is { Character: null, Transform: not null } && Vector3.Distance(data.Transform.Position, place) < Reach).ToList();
+        var free = _data.Where(place => place.Character is null).ToList();
         if (free.Count == 0)
             return null;
         var taken = free[Randomness.Looks.Next(free.Count)];
         taken.Character = character;
         return taken;
+    }
+
+    public void Exit(ICharacter character)
+    {
+        if (PlaceOf(character) is { } place)
+            place.Character = null;
     }
 
     protected override void OnEnable() => InUse.Add(this);

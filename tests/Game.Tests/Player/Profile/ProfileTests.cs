@@ -1,6 +1,8 @@
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Settlement.Impl;
 
 namespace Game.Tests.Profile;
 
@@ -9,6 +11,7 @@ public sealed class ProfileTests : GameTest
     private const string FirstAvatar = "1";
     private const string AvatarForThreeLevels = "2";
     private const string AvatarForSixLevels = "3";
+    private const string FirstSettler = "30";
 
     private static UserProfileModule Profile => Services.Resolve<UserProfileModule>();
 
@@ -27,7 +30,6 @@ public sealed class ProfileTests : GameTest
         Choose(AvatarForSixLevels);
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);
         Choose(AvatarForThreeLevels);
-        window.SceneObject.Find("Content/Name")!.GetComponent<UserNameComponent>()!.GetComponent<TextField>()!.Value = "";
         Type("Ли 7!", window);
         Press<UserProfileWindow>("Close");
         CloseAndStartGame();
@@ -35,6 +37,14 @@ public sealed class ProfileTests : GameTest
         Assert.Equal((AvatarForThreeLevels, "Ли7"), (Profile.AvatarUrl, Profile.DisplayName));
 
         void Choose(string avatar) => window.SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().First(cell => cell.AvatarId == avatar).GetComponent<Button>()!.Click();
+    }
+
+    [Fact]
+    public void WhoBuildsUpTheSettlementMayLookLikeItsPeople()
+    {
+        WaitForHome();
+        Services.Resolve<SettlementModule>().IncreaseSettlementLevel();
+        Assert.Equal([FirstAvatar, FirstSettler], Services.Resolve<ISaveStateProvider>().UserProfileSave.GetReadyForUnlockAvatars());
     }
 
     private void Type(string text, UserProfileWindow window)

@@ -32,6 +32,8 @@ public sealed class BankTests : GameTest
         var (coins, crystals) = (Coins, Crystals);
         var visits = new List<OnSoftShopCloseSignal>();
         Services.Resolve<SignalBus>().Subscribe<OnSoftShopCloseSignal>(visits.Add);
+        OnHardShopCloseSignal? bankVisit = null;
+        Services.Resolve<SignalBus>().Subscribe<OnHardShopCloseSignal>(visit => bankVisit = visit);
         Tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "").Forget();
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
         BuyIn<InAppPurchasesWindow>(CrystalPack);
@@ -39,6 +41,7 @@ public sealed class BankTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
 
         WaitFor<TokenItemsShopWindow>();
+        Assert.Equal(("gold_bank", "buy_auto", 1), (bankVisit!.From, bankVisit.Exit, bankVisit.Buy["crystals_1"]));
         Assert.Equal((coins + 1060, crystals + 75 - 100), (Coins, Crystals));
 
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
@@ -64,6 +67,22 @@ public sealed class BankTests : GameTest
             // As if the store had not heard that it was finished.
             File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
         }
+    }
+
+    [Fact]
+    public void WhoPressesTwoButtonsAtOnceTakesOnePack()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        OpenBank();
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitFor<InAppPurchasesWindow>();
+        Assert.Equal(crystals + 30, Crystals);
+        Assert.False(Services.Resolve<IInAppPurchasesModule>().IsInProgress);
     }
 
     [Fact]

@@ -10,9 +10,11 @@ public sealed class AvatarHintText(ILocalization localization, ChaptersControlle
     {
         AvatarUnlockConditionType.WinLevels => localization.Format("avatar_win_levels", condition.Value),
         AvatarUnlockConditionType.FirstTryWinLevels => localization.Format("avatar_first_try_levels", condition.Value),
-        AvatarUnlockConditionType.QuestComplete => localization.Format("avatar_chapter", chapters.GetChapterNumberByQuestId(condition.QuestId)),
+        AvatarUnlockConditionType.QuestComplete => localization.Format("avatar_chapter", chapters.GetChapterNumberByQuestId((int)condition.QuestId)),
         AvatarUnlockConditionType.FirstTryGoals => localization.Format("avatar_first_try_goals", condition.Value),
         AvatarUnlockConditionType.CompletedQuests => localization.Format("avatar_goals", condition.Value),
+        AvatarUnlockConditionType.SettlementLevel => localization.Format("avatar_settlement", condition.Value),
+        AvatarUnlockConditionType.EventRewards => localization.Format("avatar_event", localization.GetText(condition.StringValue)),
         AvatarUnlockConditionType.FirstPurchase => localization.GetText("avatar_purchase"),
         _ => condition.CustomLocalizationKey.Length > 0 ? localization.GetText(condition.CustomLocalizationKey) : "",
     };

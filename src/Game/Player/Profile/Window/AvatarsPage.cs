@@ -6,7 +6,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
-/// <summary>All avatars of one catalogue: first those that the player has, then the others.</summary>
+/// <summary>All avatars of one catalogue, a shelf for each rarity: first those that the player has, then the others.</summary>
 public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
 {
     [Inject] private UserProfileModule _profile = null!;
@@ -20,7 +20,10 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
     [Authored] private Text? _rightCounter = null;
     [Authored] private string _leftCounterKey = "";
     [Authored] private string _rightCounterKey = "";
-    [Authored] private Transform _container = null!;
+    [Authored] private Transform _commonContainer = null!;
+    [Authored] private Transform _rareContainer = null!;
+    [Authored] private Transform _legendaryContainer = null!;
+    [Authored] private ScrollView _scrollRect = null!;
     [Authored] private ScrollViewAvatarSkin _cellTemplate = null!;
 
     /// <summary>Stands on the tab while something is new.</summary>
@@ -46,7 +49,7 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
             _rightCounter.Value = _localization.Format(_rightCounterKey, right);
         foreach (var avatar in _profile.GetAvatarsByType(_avatarType).OrderBy(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId)))
         {
-            var cell = _instantiator.Create(_cellTemplate, _container.SceneObject);
+            var cell = _instantiator.Create(_cellTemplate, GetContainer(avatar.Rarity).SceneObject);
             cell.SetData(avatar);
             _cells.Add(cell);
         }
@@ -62,4 +65,13 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
     }
 
     public void Leave() => _notification.SetActive(false);
+
+    protected override void OnEnable() => _scrollRect.VerticalNormalizedPosition = 1;
+
+    private Transform GetContainer(AvatarsRarity rarity) => rarity switch
+    {
+        AvatarsRarity.Legendary => _legendaryContainer,
+        AvatarsRarity.Rare => _rareContainer,
+        _ => _commonContainer,
+    };
 }

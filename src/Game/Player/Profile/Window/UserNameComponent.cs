@@ -1,5 +1,6 @@
 using System.Text;
 using Engine.UI;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
@@ -8,6 +9,8 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
 {
     [Inject] private UserProfileModule _profile = null!;
+    [Inject] private ISound _sound = null!;
+    [Authored] private ISoundData? _selectSound = null;
 
     private TextField _field = null!;
 
@@ -16,11 +19,18 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
         base.OnWake();
         _field = SceneObject.RequireComponent<TextField>();
         _field.SetWithoutNotice(_profile.DisplayName);
-        _field.Filter = character => Rune.IsLetterOrDigit(character) && Fonts.Has(character.Value);
+        _field.Filter = character => (Rune.IsLetter(character) || Rune.IsNumber(character)) && Fonts.Has(character.Value);
+        _field.Selected += OnSelected;
         _field.Ended += OnEnded;
     }
 
-    protected override void OnDestroy() => _field.Ended -= OnEnded;
+    protected override void OnDestroy()
+    {
+        _field.Selected -= OnSelected;
+        _field.Ended -= OnEnded;
+    }
+
+    private void OnSelected() => _sound.PlaySound(_selectSound);
 
     private void OnEnded(string name)
     {

@@ -1,4 +1,6 @@
 using Engine.Graphs;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
@@ -6,6 +8,26 @@ namespace Orvat.DeveVudodad.Characters.Tasks;
 public abstract class CharacterBehaviourTask : ActionTask
 {
     protected ICharacter Character => RequireAgent<ICharacter>();
+}
+
+/// <summary>One of its tasks, whichever comes to mind.</summary>
+public sealed class SwitchBehaviour : CompositeActionTask
+{
+    private GraphTask? _current;
+
+    protected override void OnExecute()
+    {
+        _current = Tasks[Randomness.Looks.Next(Tasks.Length)];
+        EndWith(Begin(_current));
+    }
+
+    protected override void OnUpdate() => EndWith(Continue(_current!));
+
+    private void EndWith(bool? result)
+    {
+        if (result is { } isSuccess)
+            EndAction(isSuccess);
+    }
 }
 
 public sealed class WaitRandomTime : ActionTask
@@ -25,18 +47,6 @@ public sealed class WaitRandomTime : ActionTask
     }
 }
 
-/// <summary>Strolls to one of the places that are open to them.</summary>
-public sealed class CharacterBehaviourSetRandomTarget : CharacterBehaviourTask
-{
-    protected override void OnExecute() => Character.CharacterMover.SetRandomTarget();
-
-    protected override void OnUpdate()
-    {
-        if (Character.CharacterMover.IsPathDone)
-            EndAction();
-    }
-}
-
 public sealed class CharacterBehaviourShowAnimation : CharacterBehaviourTask
 {
     private float _seconds;
@@ -50,11 +60,77 @@ public sealed class CharacterBehaviourShowAnimation : CharacterBehaviourTask
         var animation = Character.Animation;
         animation.PlayAnimation(SelectedAnimation);
         _seconds = WaitAnimationIsFinish ? animation.GetLength(SelectedAnimation) : 0;
+        OnUpdate();
     }
 
     protected override void OnUpdate()
     {
         if (ElapsedTime >= _seconds)
             EndAction();
+    }
+}
+
+/// <summary>Ends what would go on for ever.</summary>
+public sealed class CharacterBehaviourBreakAnimation : CharacterBehaviourTask
+{
+    protected override void OnExecute()
+    {
+        Character.Animation.ResetAnimationTriggers();
+        EndAction();
+    }
+}
+
+/// <summary>The player taps them.</summary>
+public sealed class CharacterBehaviourCheckIfClicked : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<ICharacter>().IsClicked;
+}
+
+/// <summary>Says what fits an occasion, each time something else.</summary>
+public sealed class CharacterBehaviourSay : CharacterBehaviourTask
+{
+    /// <summary>As the person's <see cref="CharacterDialogueComponent"/> names it.</summary>
+    public string Occasion { get; init; } = "";
+
+    /// <summary>As long as the bubble stays.</summary>
+    public float Seconds { get; init; } = 2.5f;
+
+    protected override void OnExecute()
+    {
+        if (RequireAgent<CharacterDialogueComponent>().FindPhrase(Occasion) is { } phrase)
+            Character.Say(phrase, Seconds);
+        EndAction();
+    }
+}
+
+/// <summary>Takes a thing into the hand, at the latest until the graph is over.</summary>
+public sealed class CharacterBehaviourAttachObjectToCharacter : CharacterBehaviourTask
+{
+    private bool _isCarried;
+
+    public Props Props { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        _isCarried = true;
+        RequireAgent<CharacterPropsComponent>().AttachPropsToBodyParts(Props);
+        EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (_isCarried)
+            RequireAgent<CharacterPropsComponent>().DetachPropsFromBodyPartsAndDestroy(Props.PropsKey);
+    }
+}
+
+public sealed class CharacterBehaviourRemoveObjectFromCharacter : CharacterBehaviourTask
+{
+    public PropsId PropsKey { get; init; }
+
+    protected override void OnExecute()
+    {
+        RequireAgent<CharacterPropsComponent>().DetachPropsFromBodyPartsAndDestroy(PropsKey);
+        EndAction();
     }
 }

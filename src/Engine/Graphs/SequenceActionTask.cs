@@ -1,0 +1,52 @@
+namespace Engine.Graphs;
+
+/// <summary>One task after the other, as long as they succeed.</summary>
+public class SequenceActionTask : CompositeActionTask
+{
+    private int _index;
+
+    /// <summary>What leads on to the next task; the other result is that of the whole.</summary>
+    protected virtual bool GoesOnAfter => true;
+
+    protected sealed override void OnExecute()
+    {
+        _index = 0;
+        if (Tasks.Length == 0)
+            EndAction(GoesOnAfter);
+        else
+            GoOn(Begin(Tasks[0]));
+    }
+
+    protected sealed override void OnUpdate() => GoOn(Continue(Tasks[_index]));
+
+    private void GoOn(bool? result)
+    {
+        while (result is { } isSuccess)
+        {
+            if (isSuccess != GoesOnAfter || ++_index == Tasks.Length)
+            {
+                EndAction(isSuccess);
+                return;
+            }
+            result = Begin(Tasks[_index]);
+        }
+    }
+}
+
+/// <summary>The first of its tasks that succeeds.</summary>
+public sealed class SelectorActionTask : SequenceActionTask
+{
+    protected override bool GoesOnAfter => false;
+}
+
+/// <summary>A sequence that several graphs share.</summary>
+public sealed class SubGraphActionTask : SequenceActionTask
+{
+    public Graph Graph { get; init; } = null!;
+
+    protected override void OnInit()
+    {
+        Tasks = (ActionTask[])TreeCopy.CopyValue(Graph.Actions.ToArray())!;
+        base.OnInit();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Knows whom somebody meets on the street.</summary>
+public sealed class CharacterCompany : Component
+{
+    private const float Near = 0.75f;
+    private const float SecondsBetweenLooks = 0.4f;
+    private const float SecondsBetweenMeetings = 45;
+
+    private CharacterSeat _seat = null!;
+    private ICharacter _character = null!;
+    private double _nextLook;
+
+    public CharacterCompany? Friend { get; private set; }
+
+    /// <summary>They saw their friend before they were seen.</summary>
+    public bool IsFirst { get; private set; }
+
+    private bool HasTime => _character.IsFree && !_seat.IsTaken && !Friend.Exists();
+
+    /// <summary>Whoever notices the other first holds for both.</summary>
+    public bool IsMeeting()
+    {
+        if (Friend.Exists())
+            return true;
+        if (GameTime.Scaled.Now < _nextLook || !HasTime)
+            return false;
+        _nextLook = GameTime.Scaled.Now + SecondsBetweenLooks;
+        var people = SceneObject.Parent!.Children;
+        for (var i = 0; i < people.Count; i++)
+            if (people[i] != SceneObject && people[i].IsActive && people[i].GetComponent<CharacterCompany>() is { HasTime: true } other
+                && other._nextLook - GameTime.Scaled.Now <= SecondsBetweenLooks && IsNear(other))
+            {
+                (Friend, IsFirst) = (other, true);
+                (other.Friend, other.IsFirst) = (this, false);
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>They go on, and want to be by themselves for a while.</summary>
+    public void TakeLeave()
+    {
+        Friend = null;
+        _nextLook = GameTime.Scaled.Now + SecondsBetweenMeetings * Randomness.Looks.Range(0.6f, 1.4f);
+    }
+
+    protected override void OnWake()
+    {
+        _seat = SceneObject.RequireComponent<CharacterSeat>();
+        _character = SceneObject.RequireComponent<ICharacter>();
+    }
+
+    private bool IsNear(CharacterCompany other)
+    {
+        var way = other.Transform.Position - Transform.Position;
+        return new Vector2(way.X, way.Y * 2).Length() < Near;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Takes somebody from the ways onto a bench, a swing or to a pond's edge, and back. Their figure moves with what they sit on.</summary>
+public sealed class CharacterSeat : Component
+{
+    private const float StepSeconds = 0.22f;
+    private const float SecondsPerUnit = 0.35f;
+    private const float HopHeight = 0.16f;
+
+    /// <summary>What is nearer takes no jump.</summary>
+    private const float Step = 0.2f;
+
+    [Authored] private Transform _figure = null!;
+
+    private InteractionData? _place;
+    private Vector2 _way;
+    private Vector2 _start;
+    private Vector2 _end;
+    private float _share;
+    private bool _isLeaving;
+
+    /// <summary>On the place, or about to be.</summary>
+    public bool IsTaken => _place is not null;
+
+    /// <summary>On the way there or back.</summary>
+    public bool IsMoving => _place is not null && (_isLeaving || _share < 1);
+
+    private Vector2 Ground
+    {
+        get => new(Transform.Position.X, Transform.Position.Y);
+        set => Transform.Position = new Vector3(value, Transform.Position.Z);
+    }
+
+    public void GetOn(InteractionData place)
+    {
+        _way = Ground;
+        (_start, _end) = (_way, place.Target is { } target ? new Vector2(target.Position.X, target.Position.Y) : _way);
+        (_place, _share, _isLeaving) = (place, 0, false);
+    }
+
+    public void GetOff()
+    {
+        if (_place is null || _isLeaving)
+            return;
+        (_start, _end) = (Ground, _way);
+        (_share, _isLeaving) = (0, true);
+    }
+
+    /// <summary>Stands on the ways again at once.</summary>
+    public void Leave()
+    {
+        if (_place is null)
+            return;
+        _place = null;
+        Ground = _way;
+        _figure.LocalPosition = Vector3.Zero;
+        _figure.LocalRotation = Vector3.Zero;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_place is null)
+            return;
+        if (_share < 1)
+        {
+            _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
+            Ground = Vector2.Lerp(_start, _end, _share);
+        }
+        else if (_isLeaving)
+        {
+            Leave();
+            return;
+        }
+        Follow(_isLeaving ? 1 - _share : _share);
+    }
+
+    /// <param name="share">How much of the way from the ground to the seat is done.</param>
+    private void Follow(float share)
+    {
+        var seat = _place!.Seat.OrNone();
+        var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Ground) / Transform.LocalScale.X;
+        var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
+        _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), 0);
+        _figure.LocalRotation = new Vector3(0, 0, (seat?.Rotation.Z ?? 0) * share);
+    }
+}
