@@ -77,7 +77,7 @@ public sealed class CharacterSeat : Component
     /// <param name="share">How much of the way from the ground to the seat is done.</param>
     private void Follow(float share)
     {
-        var seat = _place!.Transform is { } found && found.Exists() ? found : null;
+        var seat = _place!.Seat.OrNone();
         var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Ground) / Transform.LocalScale.X;
         var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
         _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), 0);

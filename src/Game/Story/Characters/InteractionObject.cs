@@ -10,6 +10,9 @@ public sealed class InteractionData
     public Transform? Target { get; init; }
 
     /// <summary>What they get onto from there, if it is more than a step. They move with it.</summary>
+    public Transform? Seat { get; init; }
+
+    /// <summary>What they find there, such as flowers, if it can come and go.</summary>
     public Transform? Transform { get; init; }
 
     /// <summary>The yaw that they take.</summary>

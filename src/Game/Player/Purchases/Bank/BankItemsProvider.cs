@@ -34,9 +34,9 @@ public sealed class BankItemsProvider(
             page.AddWhileTheyFit(GetCohortPacks());
             return page.Items;
         }
-        if (GetMostPriorityItem(BankContentConfig.UniqueActionsIds) is { } unique)
+        if (GetUniqueOffer() is { } unique)
             page.Add(unique);
-        var temporary = GetMostPriorityItem(BankContentConfig.TemporaryActionsIds);
+        var temporary = GetTemporaryOffer();
         if (temporary is not null)
             page.Add(temporary);
         page.AddWhileTheyFit(temporary is null ? GetCohortPacks() : GetPacksBeside(temporary));
@@ -52,6 +52,10 @@ public sealed class BankItemsProvider(
             .Concat(NeedOrderByDescending ? packs[true].OrderByDescending(item => item.Price) : packs[true].OrderBy(item => item.Price))
             .Concat(packs[false].OrderBy(item => item.Price));
     }
+
+    public PurchaseItemRuntimeData? GetUniqueOffer() => GetMostPriorityItem(BankContentConfig.UniqueActionsIds);
+
+    public PurchaseItemRuntimeData? GetTemporaryOffer() => GetMostPriorityItem(BankContentConfig.TemporaryActionsIds);
 
     private static PurchaseItemRuntimeData GetFirstItem(BaseLiveOpsAction action) => action.GetAllPurchaseItemRuntimeDataForBank()[0];
 

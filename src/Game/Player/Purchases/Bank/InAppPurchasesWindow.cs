@@ -28,13 +28,16 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
+    /// <summary>One is for the way to the second page.</summary>
+    private int FirstPageSlots => Math.Max(0, _slotsLimit - 1);
+
+    public IReadOnlyList<PurchaseItemRuntimeData> GetFirstPageItems() =>
+        _bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(FirstPageSlots, _largerItemsLimit);
+
     public void OnInAppPackagePurchase(InAppPackagePurchaseSignal signal)
     {
-        if (signal.State != InAppPackagePurchaseState.Success)
-            return;
-        TryCloseByAutoBuy();
         // An offer is sold once.
-        if (signal.PurchaseItem.ActionGuid.Length > 0)
+        if (signal.State == InAppPackagePurchaseState.Success && !TryCloseByAutoBuy() && signal.PurchaseItem.ActionGuid.Length > 0)
             ShowPage();
     }
 
@@ -58,8 +61,7 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
             ShowItems(GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0));
             return;
         }
-        var slots = Math.Max(0, _slotsLimit - 1);
-        var items = GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(slots, _largerItemsLimit), slots, _largerItemsLimit);
+        var items = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit);
         ShowItems([.. items, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
     }
 
