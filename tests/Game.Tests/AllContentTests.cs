@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Workbench;
 
 namespace Game.Tests;
@@ -10,6 +11,15 @@ public class AllContentTests
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         Assert.Empty(Assets.CheckAll());
+    }
+
+    /// <summary>Saves know by this name what was shown.</summary>
+    [Fact]
+    public void EveryCutSceneHasANameOfItsOwn()
+    {
+        using var host = new HeadlessHost();
+        var graphs = Assets.Entries.Where(entry => entry.Kind == ContentKind.Data).Select(entry => entry.Id).Where(id => Assets.TryLoad<Graph>(id, out _));
+        Assert.All(graphs.GroupBy(id => id.Split('/')[^1]), sameName => Assert.Single(sameName));
     }
 
     [Fact]

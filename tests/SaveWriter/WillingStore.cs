@@ -30,14 +30,20 @@ public sealed class WillingStore : IPlatformStore
     {
         var transaction = $"{product.Id}.{Guid.NewGuid():N}";
         File.Create(Path.Combine(FolderOf("paid"), transaction)).Dispose();
+        Dawdle();
         Deliver(transaction);
     }
 
     private static string FolderOf(string state) => Directory.CreateDirectory(Path.Combine(Folders.Root, state)).FullName;
 
+    /// <summary>A program that is killed dies most often where it spends its time: here these are the moments at which most can go wrong.</summary>
+    private static void Dawdle() => Thread.Sleep(3);
+
     private void Deliver(string transaction)
     {
-        if (_listener.ProcessPurchase(FindProduct(transaction.Split('.')[0]), transaction))
-            File.Move(Path.Combine(FolderOf("paid"), transaction), Path.Combine(FolderOf("finished"), transaction));
+        if (!_listener.ProcessPurchase(FindProduct(transaction.Split('.')[0]), transaction))
+            return;
+        Dawdle();
+        File.Move(Path.Combine(FolderOf("paid"), transaction), Path.Combine(FolderOf("finished"), transaction));
     }
 }

@@ -7,6 +7,9 @@ public sealed class GraphRunner : Component, IAfterLoading
 
     private GraphRun? _run;
 
+    /// <summary>Raised when a graph came to its end or was broken off, before whoever started it is told.</summary>
+    public event Action? GraphLeft;
+
     public Blackboard Blackboard { get; } = new();
 
     /// <summary>The graph that runs or is paused.</summary>
@@ -25,10 +28,13 @@ public sealed class GraphRunner : Component, IAfterLoading
     public void Run(Graph graph, Action<bool>? done = null)
     {
         _run?.Drop();
+        if (Graph is not null)
+            GraphLeft?.Invoke();
         Graph = graph;
         Begin((GraphState[])TreeCopy.CopyValue(graph.States)!, isSuccess =>
         {
             Graph = null;
+            GraphLeft?.Invoke();
             done?.Invoke(isSuccess);
         });
     }

@@ -81,6 +81,7 @@ internal sealed class PiecesInSight
     {
         UskoShell { IsTurnedOn: false } or UskoSunArtifact { IsTurnedOn: false } => null,
         IImmortalHitTarget { NeedHit: true } and BaseSlotContent piece => piece,
+        UskoLouvers louvers => louvers,
         IColoredMatchable or IBomb or IngredientChip or BaseSlotModifier or not IDestroyable => null,
         var piece => piece,
     };

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Workbench.Levels;
 
@@ -25,7 +26,7 @@ public sealed class ThoughtfulPlayer
     private readonly Slots _slots;
     private readonly FieldSketch _field;
 
-    /// <summary>How many chips of a colour the goals and curtains still ask for.</summary>
+    /// <summary>How many chips of a colour the goals, the curtains and the cannons still ask for.</summary>
     private readonly Dictionary<ItemColor, int> _colors = [];
 
     private readonly BlowBombGoal[] _bonusGoals;
@@ -43,6 +44,8 @@ public sealed class ThoughtfulPlayer
             _colors[color] = left;
         foreach (var curtain in ILiveContent.GetAll<Curtain>())
             _colors[curtain.TargetColor] = _colors.GetValueOrDefault(curtain.TargetColor) + curtain.TargetCollectRemainedCount;
+        foreach (var cannon in ILiveContent.GetAll<UskoBlaster>())
+            _colors[cannon.Color] = _colors.GetValueOrDefault(cannon.Color) + Math.Max(0, cannon.TargetCollectRemainedCount);
         _bonusGoals = [.. session.GetGoals.OfType<BlowBombGoal>().Where(goal => !goal.IsComplete())];
         _pieces = new PiecesInSight(_slots, [.. session.GetGoals]);
         _ingredients = _slots.All.Where(slot => slot.Chip is IngredientChip)

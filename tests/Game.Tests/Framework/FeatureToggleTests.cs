@@ -47,6 +47,8 @@ public sealed class FeatureToggleTests : GameTest
     public void AForbiddenValueCountsAsTheDefaultAndIsReported(string key, string value, string complaint, int complaints)
     {
         Host.ThrowsLoggedExceptions = false;
+        // This version chose another one.
+        _overrides.Add("live_ops_balance", "default");
         _overrides.Add(key, value);
         for (var i = 0; i < 2; i++)
         {

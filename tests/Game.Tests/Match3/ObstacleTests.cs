@@ -249,6 +249,27 @@ public sealed class ObstacleTests : LevelTest
         Assert.Equal(left, string.Join(", ", Slots.All.Where(slot => slot.Block is UskoBarrelBlock).Select(slot => slot.X).Order()));
     }
 
+    /// <summary>Hits don't count, only chips of its colour do, wherever they go.</summary>
+    [Theory]
+    [InlineData(Side.Right, 5, 2)]
+    [InlineData(Side.Top, 1, 6)]
+    public void AFullCannonShootsThroughAllLayersOnItsSide(Side side, int x, int y)
+    {
+        var cannon = Put<UskoBlaster>(
+            "Cannon", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Silver }, new LevelParameter("side") { Int = (int)side },
+            new LevelParameter("Count") { Int = 4 }, new LevelParameter("Order"));
+        var aside = PutAt<Match3Block>("Crate", new Int2(6, 5), layer: 3);
+        PutAt<Match3Block>("Crate", new Int2(x, y), layer: 3);
+        Slots[Place]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        MatchRow(0);
+        Assert.Equal(1, cannon.GetSlotContentData(Slots[Place]!)["Count"].Int);
+        Assert.NotNull(Slots[new Int2(x, y)]!.Block);
+        MatchRow(0);
+        Assert.Null(Slots[Place]!.Block);
+        Assert.Null(Slots[new Int2(x, y)]!.Block);
+        Assert.Equal(3, aside.Layer);
+    }
+
     [Fact]
     public void ABoxOpensOnlyForItsColour()
     {

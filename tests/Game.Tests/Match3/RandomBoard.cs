@@ -52,6 +52,7 @@ internal sealed class RandomBoard
         new("CagePangolin", Type.Chip),
         new("JadeFrog", Type.Chip),
         new("Barrel", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.IS_HORIZONTAL) { Bool = board.Happens(0.5f) }]),
+        new("Cannon", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.SIDE) { Int = 2 * board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Range(1, 12) }, new LevelParameter(LevelItemAttributes.ORDER) { Int = board._chance.Next(3) }]),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),
@@ -112,6 +113,7 @@ internal sealed class RandomBoard
         foreach (var piece in Pieces)
             board.Scatter(piece);
         board.DrawLines();
+        board.DrawLouvers();
         board.DrawWalls();
         board.DrawWind();
         board.DrawHiddenAreas();
@@ -177,6 +179,19 @@ internal sealed class RandomBoard
             for (var length = _chance.Range(1, 5); length > 0; length--)
                 if (_design.slots.Find(slot => slot.position == head + SideUtils.ToInt2(tail) * (length - 1)) is { } slot)
                     slot.content.Add(new SlotContentData(name, Type.Block));
+        }
+    }
+
+    /// <summary>Any side, though they open only from some.</summary>
+    private void DrawLouvers()
+    {
+        if (!Happens(0.3f))
+            return;
+        for (var index = _chance.Next(3); index >= 0; index--)
+        {
+            var side = SideUtils.Straight[_chance.Next(4)];
+            foreach (var slot in DrawArea(4).GetPoints().Select(position => _design.slots.Find(slot => slot.position == position)))
+                slot?.content.Add(new SlotContentData("Louvers", Type.Modifier, [new LevelParameter(LevelItemAttributes.INDEX) { Int = index }, new LevelParameter(LevelItemAttributes.SIDE) { Int = (int)side }]));
         }
     }
 

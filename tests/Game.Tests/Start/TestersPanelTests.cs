@@ -123,13 +123,14 @@ public sealed class TestersPanelTests : GameTest
     public void AVariantThatATesterChoosesHoldsAndIsShown()
     {
         WaitForHome();
+        var usual = Services.Resolve<IFeatureToggle>().GetLiveOpsBalance();
         Open();
         foreach (var name in new[] { "Feature Toggle", "Live Ops Balance", "Override Live Ops Balance | test" })
             Choose(name);
         Assert.Equal("test", Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
         Assert.Equal(2, Find<CheatsPanel>().GetComponentsInChildren<Text>().Count(text => text.Value == "Override Live Ops Balance | test"));
         Choose("Reset Override Live Ops Balance");
-        Assert.Equal("default", Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
+        Assert.Equal(usual, Services.Resolve<IFeatureToggle>().GetLiveOpsBalance());
     }
 
     /// <summary>The choice holds from the next start, so the game ends.</summary>

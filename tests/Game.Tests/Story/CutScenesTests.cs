@@ -79,6 +79,25 @@ public sealed class CutScenesTests : WindowTest
         Assert.Equal(["first", "second", "third"], _told);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatItBringsIntoTheSceneGoesWithIt(bool isSkipped)
+    {
+        var player = MakePlayer();
+        player.SceneObject.AddComponent<ObjectDestructor>();
+        var graph = Read<Graph>("dusk", """<Graph><InstantiateSceneObject template="city/evening/dusk" /><Wait seconds="0.5" /></Graph>""");
+        _module.StartCutscene(new CutsceneDataStruct { Cutscene = graph }, () => _told.Add("over"));
+        Assert.NotNull(Find("dusk"));
+        if (isSkipped)
+            _module.SkipCurrentCutscene();
+        Host.Step(40);
+        Assert.Equal(["over"], _told);
+        Assert.Null(Find("dusk"));
+
+        SceneObject? Find(string name) => player.SceneObject.Scene!.Find(name);
+    }
+
     [Fact]
     public void APauseHoldsIt()
     {

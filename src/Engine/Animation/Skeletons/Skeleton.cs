@@ -15,6 +15,7 @@ public sealed class Skeleton
     private readonly List<TrackEntry?> _tracks = [];
     private readonly List<TrackEntry> _queue = [];
     private readonly List<TrackEntry> _ended = [];
+    private bool _isPoseDue;
 
     public Skeleton(SkeletonData data)
     {
@@ -63,6 +64,7 @@ public sealed class Skeleton
     {
         if (Data.Find(animation) is not { } found)
             return null;
+        TakePose();
         _queue.RemoveAll(queued => queued.Track == track);
         var entry = new TrackEntry(found, track, isLooped) { MixDuration = mixDuration };
         Begin(entry);
@@ -83,6 +85,7 @@ public sealed class Skeleton
 
     public void Clear(int track)
     {
+        TakePose();
         if (track < _tracks.Count)
             _tracks[track] = null;
         _queue.RemoveAll(queued => queued.Track == track);
@@ -90,6 +93,7 @@ public sealed class Skeleton
 
     public void ClearAll()
     {
+        TakePose();
         _tracks.Clear();
         _queue.Clear();
     }
@@ -100,10 +104,16 @@ public sealed class Skeleton
         Rest(_pose);
         ShowFirstPictures();
         PlaceBones();
+        _isPoseDue = false;
+        Version++;
     }
 
     /// <summary>Where a bone is in the figure's coordinates: pixels from its feet. None without a bone of that name.</summary>
-    public Matrix3x2? PlaceOf(string bone) => _bones.TryGetValue(bone, out var index) ? _world[index] : null;
+    public Matrix3x2? PlaceOf(string bone)
+    {
+        TakePose();
+        return _bones.TryGetValue(bone, out var index) ? _world[index] : null;
+    }
 
     /// <summary>Turns a bone by some degrees, whatever the animations do with it. The next pose shows it.</summary>
     public void Turn(string bone, float degrees)
@@ -125,7 +135,8 @@ public sealed class Skeleton
         for (var track = 0; track < _tracks.Count; track++)
             if (_tracks[track] is { } entry)
                 Advance(entry, seconds * Speed);
-        Pose();
+        _isPoseDue = true;
+        Version++;
         // Handlers may start the next animation and show it at once, which comes here again.
         while (_ended.Count > 0)
         {
@@ -141,6 +152,7 @@ public sealed class Skeleton
 
     internal SlotPicture? PictureOf(int slot, out Matrix3x2 place, out Color color)
     {
+        TakePose();
         (var picture, color) = _shown[slot];
         place = Matrix3x2.Identity;
         if (picture?.Sprite is null)
@@ -197,8 +209,12 @@ public sealed class Skeleton
         return null;
     }
 
-    private void Pose()
+    /// <summary>Only when somebody looks, or the tracks are about to change: a figure that is out of sight costs next to nothing.</summary>
+    private void TakePose()
     {
+        if (!_isPoseDue)
+            return;
+        _isPoseDue = false;
         Rest(_pose);
         ShowFirstPictures();
         for (var track = 0; track < _tracks.Count; track++)
@@ -294,6 +310,5 @@ public sealed class Skeleton
                 * Matrix3x2.CreateTranslation(pose.At + _shifts[i]);
             _world[i] = _parents[i] < 0 ? local : local * _world[_parents[i]];
         }
-        Version++;
     }
 }

@@ -10,6 +10,9 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>Chosen for this run of the action, and the same ever after.</summary>
     public bool IsPurchasesInitialized => _baseState.IsPurchasesInitialized;
 
+    /// <summary>What the bank shows of it, the most important first.</summary>
+    public virtual IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => [];
+
     /// <summary>Chooses what is sold. Who can't do that yet leaves out the base's part, and calls <see cref="SetUpPurchases"/> again later.</summary>
     protected virtual void InitializePurchases() => _baseState.IsPurchasesInitialized = true;
 

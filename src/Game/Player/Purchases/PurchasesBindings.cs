@@ -14,6 +14,7 @@ public static class PurchasesBindings
         container.BindAll<InAppPurchasesModule>();
         container.Bind<TokenSellers>();
         container.Bind<BankItemsProvider>();
+        container.BindAll<BankCapRedDot>();
         container.BindAll<ShowPurchaseConfirmStoryPointController>();
         container.Bind<FacebookPurchasesLogger>();
         container.BindSignal<OnBuyVerifiedSignal, FacebookPurchasesLogger>((logger, signal) => logger.Log(signal));

@@ -1,6 +1,8 @@
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Offers;
+using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.ReturnReward;
 using Orvat.DeveVudodad.ReturnReward.Impl;
 
@@ -11,12 +13,14 @@ public sealed class EventsInstaller : ContextInstaller
 {
     [Authored] private LiveOpsResourcesData _liveOps = null!;
     [Authored] private OnboardingCalendarConfig _onboardingCalendar = null!;
+    [Authored] private OfferResourcesProvider _offers = null!;
     [Authored] private ReturnRewardResourcesProvider _returnReward = null!;
 
     public override void InstallBindings()
     {
         Container.BindLiveOps(_liveOps, _onboardingCalendar);
         Container.BindCascade();
+        Container.BindOffers(_offers);
         Container.BindReturnReward(_returnReward);
     }
 }

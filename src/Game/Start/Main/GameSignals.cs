@@ -50,6 +50,8 @@ public static class GameSignals
         container.DeclareSignal<DlgLineEventSignal>(mayBeUnheard: true);
         container.DeclareSignal<HintSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);

@@ -214,10 +214,11 @@ public sealed class ChaptersController : IChapterController
         CountGoals();
     }
 
+    /// <summary>Who has none at the moment waits for the next one.</summary>
     private int GetActiveQuestId()
     {
-        if (!_saveStateProvider.ChampionsTournamentSave.IsActive)
-            return _questsDataController.AvailableQuests.DefaultIfEmpty(-1).First();
+        if (_questsDataController.AvailableQuests.Count > 0 && !_saveStateProvider.ChampionsTournamentSave.IsActive)
+            return _questsDataController.AvailableQuests.First();
         _questsDataController.HasQuestAfterLastCompleted(out var next);
         return next;
     }

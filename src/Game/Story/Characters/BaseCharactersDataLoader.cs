@@ -10,6 +10,9 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 /// <summary>Brings people into a scene, hands them to its cut scenes, and lets them go about their day in between.</summary>
 public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersControlMechanism>, ICharactersDataLoader
 {
+    private const string Talk = "Talk";
+    private const float TowardsPlayer = 180;
+
     [Inject] private CharactersResourcesProvider _resources = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IQuests _quests = null!;
@@ -18,6 +21,8 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 
     /// <summary>Its tasks find the people through it.</summary>
     [Authored] private GraphRunner _cutScenePlayer = null!;
+
+    private ICharacter? _speaker;
 
     [Inject]
     protected ICharactersControlMechanism Mechanism { get; private set; } = null!;
@@ -42,6 +47,18 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     {
         foreach (var character in Characters.Values)
             character.Animation.ResetAnimationTriggers();
+    }
+
+    public void ListenTo(CharacterId? speaker)
+    {
+        _speaker.OrNone()?.Animation.ResetAnimationTriggers();
+        _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && known.SceneObject.Exists() && !known.IsFree ? known : null;
+        if (_speaker is null)
+            return;
+        foreach (var listener in Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree))
+            listener.CharacterMover.RotateToTarget(_speaker.SceneObject.Transform.Position);
+        _speaker.CharacterMover.RotateToPosition(TowardsPlayer);
+        _speaker.Animation.PlayAnimation(Talk);
     }
 
     public void SetCharacterVisibility(CharacterId id, bool isVisible) => GetCharacterById(id)?.SceneObject.SetActive(isVisible);

@@ -28,7 +28,7 @@ public sealed class CharactersModule(
 
     public IGuiItem StartDialog(CharacterDialogSequence dialog)
     {
-        var template = assets.GetAsset(dialogsResourcesProvider.CharacterDialogReference)!;
+        var template = dialog.Window ?? assets.GetAsset(dialogsResourcesProvider.CharacterDialogReference)!;
         var view = (IGuiItem)guiModule.ShowView(template, CharacterDialogLayer, dataProvider: new DataProvider(dialog));
         if (view.Instance is null)
         {

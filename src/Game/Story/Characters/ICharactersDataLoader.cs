@@ -14,4 +14,7 @@ public interface ICharactersDataLoader
     void SetAllCharacterDefaultAnimation();
 
     void SetCharacterVisibility(CharacterId id, bool isVisible);
+
+    /// <summary>Whoever a scene has called together turns to the one of them who speaks now, or to nobody.</summary>
+    void ListenTo(CharacterId? speaker);
 }

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Characters.Data;
 using R3;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -21,6 +22,9 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
     [Authored] private List<IDialogActionPlayer> _players = [];
 
     public event Action? OnHide;
+
+    /// <summary>Raised with whoever begins to say something.</summary>
+    public event Action<CharacterId>? OnSpeak;
 
     /// <summary>How many steps the player has left behind.</summary>
     public ReadOnlyReactiveProperty<int> ActiveDialogState => _activeDialogState;
@@ -101,6 +105,8 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
                     _skipCutsceneModule.ShowSkipButton();
                 if (!_dialogTracker.CheckTracking())
                     break;
+                if (action is DialogMessage)
+                    OnSpeak?.Invoke(action.CharacterId);
                 if (_players.Find(player => player.CanPlay(action)) is { } player)
                     await player.PlayAsync(action, cancellation);
                 else

@@ -22,7 +22,7 @@ public abstract class BaseDialogActionPlayer<T> : FrameworkBehaviour<CharactersM
     protected abstract Task PlayAsync(T action, CancellationToken cancellation);
 }
 
-/// <summary>Writes a message. The first tap shows the rest of it, the next one reads on.</summary>
+/// <summary>Writes a message and waits until the player has read it.</summary>
 public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
 {
     [Inject] private ISound _soundModule = null!;
@@ -35,14 +35,7 @@ public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
     {
         if (_dialogsResourcesProvider.ReplicaChangeSound is { } sound)
             _soundModule.PlaySound(sound);
-        var text = _messengerDialogView.AddMessageNew(action).MessageText;
-        while (true)
-        {
-            await _inputGate.WaitForTap(cancellation);
-            if (text.IsAllTextShowing)
-                return;
-            text.ShowAllText();
-        }
+        await _inputGate.WaitUntilRead(_messengerDialogView.AddMessageNew(action).MessageText, cancellation);
     }
 }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -39,6 +40,18 @@ public sealed class DialogInputGate : Component, IPointerClick
         finally
         {
             IsEnabled = false;
+        }
+    }
+
+    /// <summary>The first tap shows the rest of a text, the next one reads on.</summary>
+    public async Task WaitUntilRead(ICharTextDisplayer text, CancellationToken cancellation)
+    {
+        while (true)
+        {
+            await WaitForTap(cancellation);
+            if (text.IsAllTextShowing)
+                return;
+            text.ShowAllText();
         }
     }
 

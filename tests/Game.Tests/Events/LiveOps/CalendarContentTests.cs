@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
+using Orvat.DeveVudodad.Offers.Impl;
 
 namespace Game.Tests.LiveOps;
 
@@ -12,15 +13,17 @@ public sealed class CalendarContentTests : HostTest
     public void EveryEventCanRun()
     {
         var cascades = Assets.Load<CascadeResourcesProvider>("live-ops/cascades")!;
+        var offers = Assets.Load<OfferResourcesProvider>("live-ops/offers")!;
         foreach (var (name, reference) in Assets.Load<LiveOpsConfigsProvider>("live-ops/calendars")!.Configs)
         {
-            var actions = RecordJson.Read<LiveOpsConfig>(Assets.Load<TextAsset>(reference.AssetId)!.Text).LiveOpsActionsData;
+            var calendar = RecordJson.Read<LiveOpsConfig>(Assets.Load<TextAsset>(reference.AssetId)!.Text);
+            var actions = calendar.LiveOpsActionsData;
             Assert.Equal(actions.Length, actions.DistinctBy(action => action.ActionId).Count());
             foreach (var action in actions)
             {
                 var place = $"{name}, {action.ActionId}";
                 Assert.True(action.GetDurationInMinutes(0) > 0, $"{place} has no time");
-                Assert.True(action.ActionType == "cascades" && cascades.GetResources(action.ActionId) is not null, $"{place} can't be shown");
+                Assert.True(action.ActionType == "cascades" ? cascades.GetResources(action.ActionId) is not null : IsSold(action), $"{place} can't be shown");
                 foreach (var rules in action.RequirementsVariants.Select(variant => variant.LaunchRules))
                 {
                     Assert.IsAssignableFrom<PeriodicLaunchRules>(LiveOpsActionLaunchRulesFactory.Create(rules));
@@ -28,6 +31,10 @@ public sealed class CalendarContentTests : HostTest
                         ParamsSplitter.SplitParameters(rules.RunningGroup.Exclude).Intersect(action.Groups).Any(), $"{place} would begin again while it runs");
                 }
             }
+
+            bool IsSold(LiveOpsActionData action) =>
+                offers.GetInAppData(action.ActionId) is { Icon: not null }
+                && Array.Exists(calendar.OfferBundles, bundle => bundle.BundleName == RecordJson.Read<BankOfferParameters>(action.ParametersJson).Offer && !bundle.IsTokensNullOrEmpty);
         }
     }
 

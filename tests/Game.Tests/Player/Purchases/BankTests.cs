@@ -1,6 +1,9 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using NSubstitute;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -12,6 +15,9 @@ namespace Game.Tests.Purchases;
 public sealed class BankTests : GameTest
 {
     private const string CrystalPack = "bank-pack";
+    private const string Offer = "tile";
+
+    private static bool IsOffered => Scenes.Active.Find<ActionPurchaseItem>() is not null;
 
     private static ITokens Tokens => Services.Resolve<ITokens>();
 
@@ -26,6 +32,8 @@ public sealed class BankTests : GameTest
         var (coins, crystals) = (Coins, Crystals);
         var visits = new List<OnSoftShopCloseSignal>();
         Services.Resolve<SignalBus>().Subscribe<OnSoftShopCloseSignal>(visits.Add);
+        OnHardShopCloseSignal? bankVisit = null;
+        Services.Resolve<SignalBus>().Subscribe<OnHardShopCloseSignal>(visit => bankVisit = visit);
         Tokens.ShowShopWindowByTokenId((int)TokenId.Coin, null, "").Forget();
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
         BuyIn<InAppPurchasesWindow>(CrystalPack);
@@ -33,6 +41,7 @@ public sealed class BankTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
 
         WaitFor<TokenItemsShopWindow>();
+        Assert.Equal(("gold_bank", "buy_auto", 1), (bankVisit!.From, bankVisit.Exit, bankVisit.Buy["crystals_1"]));
         Assert.Equal((coins + 1060, crystals + 75 - 100), (Coins, Crystals));
 
         BuyIn<TokenItemsShopWindow>("coin-pack", 2);
@@ -58,6 +67,73 @@ public sealed class BankTests : GameTest
             // As if the store had not heard that it was finished.
             File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
         }
+    }
+
+    [Fact]
+    public void WhoPressesTwoButtonsAtOnceTakesOnePack()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        OpenBank();
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        BuyIn<InAppPurchasesWindow>("bank-bundle");
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitFor<InAppPurchasesWindow>();
+        Assert.Equal(crystals + 30, Crystals);
+        Assert.False(Services.Resolve<IInAppPurchasesModule>().IsInProgress);
+    }
+
+    [Fact]
+    public void AnOfferCallsThePlayerAndIsSoldOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(10);
+        WaitForHome();
+        var redDot = Services.Resolve<IBankCapRedDot>();
+        Assert.False(redDot.IsActive);
+        GoTo(DayOfWeek.Friday);
+        Assert.True(redDot.IsActive);
+
+        OpenBank();
+        Assert.False(redDot.IsActive);
+        BuyIn<InAppPurchasesWindow>(Offer);
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Host.StepUntil(() => !IsOffered);
+        Press<InAppPurchasesWindow>("Close");
+
+        // Nobody was called for a daily offer who never took one.
+        GoTo(DayOfWeek.Monday);
+        Assert.False(redDot.IsActive);
+        OpenBank();
+        Assert.True(IsOffered);
+    }
+
+    [Theory]
+    [InlineData("LSLSL", 5, 1, "LSS")]
+    [InlineData("SSSSS", 3, 1, "SSS")]
+    [InlineData("SSLS", 3, 1, "SSL")]
+    [InlineData("LL", 0, 2, "")]
+    public void APageHoldsWhatFits(string items, int slots, int largeItems, string shown)
+    {
+        var page = new BankPage(slots, largeItems);
+        page.AddWhileTheyFit(items.Select(size => new PurchaseItemRuntimeData("", Substitute.For<IOfferBundle>(), true, null, 0, null, isLargeItem: size == 'L')));
+        Assert.Equal(shown, string.Concat(page.Items.Select(item => item.IsLargeItem ? 'L' : 'S')));
+    }
+
+    private void GoTo(DayOfWeek day)
+    {
+        Host.Clock.Advance(TimeSpan.FromDays((day - Device.Now.DayOfWeek + 7) % 7));
+        // Events look at the clock once a minute.
+        Host.Step(61 * 60);
+    }
+
+    private void OpenBank()
+    {
+        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
+        WaitFor<InAppPurchasesWindow>();
     }
 
     private void BuyIn<TWindow>(string tile, int index = 0) where TWindow : Component => FindBuyButton(WaitFor<TWindow>(), tile, index).Click();

@@ -86,6 +86,32 @@ public sealed class QuestsTests : GameTest
         Assert.Equal(CoinsForAllChapters, Coins() - coins);
     }
 
+    /// <summary>Their last quest was the last of its version.</summary>
+    [Fact]
+    public void WhoHadDoneAllIsToldOfTheNextChapterAndPaidForIt()
+    {
+        var chapters = Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas;
+        while (Next is { } goal && !chapters[^1].IsQuestInChapter(goal.ParentQuestId))
+            Win(goal);
+        var saves = Services.Resolve<ISaveStateProvider>();
+        var save = saves.GetSave();
+        save.QuestState.AvailableQuests.Clear();
+        saves.Save(save);
+        saves.Save(save);
+        KillAndStartGame();
+        WaitForQuests();
+        Host.StepUntil(() => Quests.AvailableQuests.Count > 0);
+
+        Assert.Contains(Services.Resolve<IStoryPointEvents>().StoryPointEventsList, waiting => waiting is ChapterDelayedStartEvent);
+        var controller = Services.Resolve<ChaptersController>();
+        Assert.Equal((chapters[^1].ChapterId, chapters.Count - 1), (controller.CurrentChapterId, controller.CompletedChaptersIds.Count));
+        var coins = Coins();
+        while (Next is { } goal)
+            Win(goal);
+        Assert.Equal(chapters.Count, controller.CompletedChaptersIds.Count);
+        Assert.True(Coins() > coins);
+    }
+
     [Fact]
     public void TheStarsOfOldPlayersBecomeProgress()
     {

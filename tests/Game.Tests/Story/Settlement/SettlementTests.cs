@@ -2,7 +2,10 @@ using Engine.Injection;
 using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
@@ -102,8 +105,7 @@ public sealed class SettlementTests : GameTest
         WaitForSettlement();
         var coins = Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(0).TokenRewards.First(token => token.TokenId == (int)TokenId.Coin);
         Assert.Equal(before - last.Price + coins.Amount, Coins);
-        PressBeside<ExitToCityButton>();
-        WaitForHome();
+        GoHome();
 
         Assert.Equal(
             [typeof(OnBuildSettlementSignal), typeof(OnSettlementUpdateSignal), typeof(OnBuildCompleteSettlementSignal), typeof(OnCloseSettlementSignal)],
@@ -111,6 +113,27 @@ public sealed class SettlementTests : GameTest
         Assert.Equal((last.GetAnalyticsId(), "complete"), (((OnBuildSettlementSignal)reports[0]).Build, ((OnBuildSettlementSignal)reports[0]).Exit));
         var visit = (OnCloseSettlementSignal)reports[^1];
         Assert.Equal(("btn", 1, last.GetAnalyticsId()), (visit.From, visit.SettlementLevel, Assert.Single(visit.Build)));
+    }
+
+    [Fact]
+    public void ANewQuestIsTalkedAboutHereOnce()
+    {
+        OpenSettlement();
+        GoHome();
+        while (!Services.Resolve<IQuests>().AvailableQuests.Contains((int)QuestId.Ch02Q02))
+        {
+            StartAfterLevels(1);
+            WaitForHome();
+        }
+        var told = new List<string>();
+        Services.Resolve<SignalBus>().Subscribe<CutSceneStateSignal>(signal => told.Add(signal.Name));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            PressBeside<OpenSettlementButton>();
+            WaitForSettlement();
+            GoHome();
+        }
+        Assert.Single(told, "all-roofs-at-once");
     }
 
     [Fact]
@@ -176,6 +199,12 @@ public sealed class SettlementTests : GameTest
         WaitForHome();
         PressBeside<OpenSettlementButton>();
         WaitForSettlement();
+    }
+
+    private void GoHome()
+    {
+        PressBeside<ExitToCityButton>();
+        WaitForHome();
     }
 
     /// <summary>Until the player may choose what to build. They have no patience for what is said on the first visit.</summary>

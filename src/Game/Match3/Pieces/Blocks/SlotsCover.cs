@@ -5,7 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>The slots that an obstacle stands on, and the hits on their way to any of them.</summary>
-internal sealed class SlotsCover(BaseBlock owner)
+internal sealed class SlotsCover(BaseSlotContent owner)
 {
     public List<Slot> OccupiedSlots { get; } = [];
 

@@ -97,7 +97,7 @@ public partial class UskoCompositeLineBlocker
             _firstStagesCount++;
             foreach (var piece in GetAllViewPieces())
                 piece.View.OnViewHit(M3Settings.HitFirstStageDuration, null);
-            if (_firstStagesCount == 1 && !_isLayerDamageProcessing)
+            if (_firstStagesCount == 1 && !_hits.IsAnyShown)
                 PlayDestroyingSegmentReaction();
             yield return null;
             _firstStagesCount--;

@@ -15,6 +15,7 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
     private readonly Queue<Slot> _closedSlots = [];
 
     private readonly SlotsCover _cover;
+    private readonly HitsInTurn _hits;
     [Inject] private Slots _slots = null!;
     [Authored] private Side _tailDirection = Side.Right;
 
@@ -24,14 +25,10 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
     /// <summary>The share of a pull in which chips already fall into the slot.</summary>
     [Authored] private float _blockFallingToSlotColumnLengthRate = 0;
 
-    private HitInfo _currentHitOfSlots;
-    private bool _isLayerDamageProcessing;
-    private int _waitingHitsCount;
-
     /// <summary>Falls behind <see cref="Layer"/> while the line is drawn in.</summary>
     private int _visualCurrentLayer;
 
-    public UskoCompositeLineBlocker() => _cover = new SlotsCover(this);
+    public UskoCompositeLineBlocker() => (_cover, _hits) = (new SlotsCover(this), new HitsInTurn(this));
 
     public Side TailDirection => _tailDirection;
 
@@ -47,11 +44,10 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
 
     public HashSet<HitInfo> DelayedHits => _cover.DelayedHits;
 
-    /// <summary>What the slots are busy with. The line itself remembers its last hit longer.</summary>
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _currentHitOfSlots;
-        set => _currentHitOfSlots = value;
+        get => _hits.HitOfSlots;
+        set => _hits.HitOfSlots = value;
     }
 
     public bool IsMarkedForDestroy { get; set; }
@@ -68,7 +64,7 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
 
     public override bool CanItContainChip => false;
 
-    public override bool IsAffectedByHitOrDestroying => _isLayerDamageProcessing || base.IsAffectedByHitOrDestroying;
+    public override bool IsAffectedByHitOrDestroying => _hits.IsAnyShown || base.IsAffectedByHitOrDestroying;
 
     protected override bool IsRepeatedHitsValid => false;
 
@@ -159,23 +155,18 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
         CountProcessedLayerDamage--;
     }
 
-    /// <summary>Hits of one moment are shown one after the other.</summary>
     protected override IEnumerator ApplyHit(HitInfo hit, Slot slot, double startHitTime, bool isForceDestroyHit)
     {
         var life = Life;
         PlayHitSecondStage(hit);
         Match3SceneSubmodule.InvokeSlotContentReceiveDamage(this, hit);
-        if (_isLayerDamageProcessing)
-        {
-            _waitingHitsCount++;
-            while (life == Life && _isLayerDamageProcessing)
-                yield return null;
-            if (life != Life)
-                yield break;
-            _waitingHitsCount--;
+        var isLate = _hits.IsAnyShown;
+        foreach (var wait in _hits.WaitForTurn())
+            yield return wait;
+        if (life != Life)
+            yield break;
+        if (isLate)
             PlayDestroyingSegmentReaction();
-        }
-        _isLayerDamageProcessing = true;
         if (!isForceDestroyHit && _visualCurrentLayer > 0)
         {
             foreach (var wait in DrawIn())
@@ -186,9 +177,7 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
             }
             if (_visualCurrentLayer > 0)
             {
-                _isLayerDamageProcessing = false;
-                if (_waitingHitsCount == 0)
-                    _currentHitOfSlots = HitInfo.Empty;
+                _hits.EndTurn();
                 yield break;
             }
         }
@@ -208,9 +197,8 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
         while (_closedSlots.Count > 0)
             OpenNextSlot();
         DestroyAllPieces();
-        Layer = _visualCurrentLayer = _waitingHitsCount = 0;
-        _isLayerDamageProcessing = false;
-        _currentHitOfSlots = HitInfo.Empty;
+        Layer = _visualCurrentLayer = 0;
+        _hits.Forget();
     }
 
     private Slot? GetSlotTowardsTile(int slotsToTile) => _slots[ParentSlot!.position + TailDirectionIntVector * slotsToTile].OrNone();

@@ -19,7 +19,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
             return null;
         var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
-            .SelectMany(FindAllOfPiece).Distinct().ToList();
+            .Concat(FindCannons(move.Solution.Color)).SelectMany(FindAllOfPiece).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
 
@@ -30,6 +30,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
     /// <summary>Where the chips of the match lie after the swap.</summary>
     private static IEnumerable<Int2> FindMatched(Move move) => move.Solution.Contents.Select(content => content.ParentSlot!.position)
         .Select(position => position == move.From ? move.To : position == move.To ? move.From : position);
+
+    /// <summary>Matches reach them from anywhere.</summary>
+    private IEnumerable<Int2> FindCannons(ItemColor color) => slots.All
+        .Where(slot => slot.Block is UskoBlaster cannon && cannon.Color == color && pieces.Contains(cannon.Original)).Select(slot => slot.position);
 
     private IEnumerable<Int2> FindBeside(Int2 matched, SceneObject piece, ItemColor color)
     {
@@ -56,7 +60,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
 
     /// <summary>The player sees a large piece as a whole.</summary>
     private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>
-        slots[position]?.Block is { } block and IItemGridSizeBlockerHitsInterceptor ? block.GetSlotsPositions() : [position];
+        slots[position]?.ItemGridSizeBlockerHitsInterceptor is BaseSlotContent piece ? piece.GetSlotsPositions() : [position];
 
     /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>

@@ -17,6 +17,22 @@ public sealed class BankContentConfig
     [JsonProperty("_firstPageBankBundlesIdsByCohorts")]
     public List<FirstPageBankBundlesIdsByCohort> FirstPageBankBundlesIdsByCohorts { get; set; } = [];
 
+    [JsonProperty("_firstPageBankBundlesIdsByOffersBundlesIds")]
+    public List<FirstPageBankBundlesIdsByOffersBundlesId> FirstPageBankBundlesIdsByOffersBundlesIds { get; set; } = [];
+
+    /// <summary>The second page shows only offers that have one.</summary>
+    [JsonProperty("_actionsPrioritiesByIds")]
+    public List<ActionPriorityById> ActionsPrioritiesByIds { get; set; } = [];
+
+    [JsonProperty("_firstPageOfferActionIdsOrdered")]
+    public List<string> FirstPageOfferActionIdsOrdered { get; set; } = [];
+
+    [JsonProperty("_uniqueActionsIds")]
+    public List<string> UniqueActionsIds { get; set; } = [];
+
+    [JsonProperty("_temporaryActionsIds")]
+    public List<string> TemporaryActionsIds { get; set; } = [];
+
     /// <summary>In dollars. Who lately paid as much at once sees the dearest of the large packs first.</summary>
     [JsonProperty("_payerLastTwoWeeksMinPurchase")]
     public float PayerLastTwoWeeksMinPurchase { get; set; }
@@ -24,3 +40,9 @@ public sealed class BankContentConfig
 
 /// <summary>The first page of players who pay alike.</summary>
 public sealed record FirstPageBankBundlesIdsByCohort(string Cohort, string[] BankBundlesIds);
+
+/// <summary>The packs that stand beside a temporary offer.</summary>
+public sealed record FirstPageBankBundlesIdsByOffersBundlesId(string OfferOrvatItemId, string[] BankBundlesIds);
+
+/// <summary>Higher comes first.</summary>
+public sealed record ActionPriorityById(string ActionId, int Priority);

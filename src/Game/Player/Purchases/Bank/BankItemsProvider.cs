@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -7,8 +8,10 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Decides what stands on the bank's two pages, and in which order.</summary>
 public sealed class BankItemsProvider(
-    InAppPurchasesResourcesProvider resources, IAssets assets, ISaveStateProvider saveStateProvider, IFeatureToggle featureToggle)
+    ILiveOpsActionLauncher launcher, InAppPurchasesResourcesProvider resources, IAssets assets, ISaveStateProvider saveStateProvider, IFeatureToggle featureToggle)
 {
+    private const int FirstPageOffers = 3;
+
     /// <summary>Of players that nobody has put into a group.</summary>
     private const string UnknownCohort = "unknown_cohort";
 
@@ -18,47 +21,76 @@ public sealed class BankItemsProvider(
 
     public bool NeedOrderByDescending => saveStateProvider.InAppSave.GetMaxPurchaseForLastTwoWeeks() >= BankContentConfig.PayerLastTwoWeeksMinPurchase;
 
-    /// <summary>As many as fit. A large item takes two slots, and may take one more than there are.</summary>
-    public IEnumerable<PurchaseItemRuntimeData> GetPurchaseItemsRuntimeDataForBankFirstPage(int slotsLimit, int largerItemsLimit)
+    private IEnumerable<BaseLiveOpsAction> OfferActions =>
+        launcher.GetActionsOfType<BaseLiveOpsAction>().Where(action => action.GetAllPurchaseItemRuntimeDataForBank().Count > 0);
+
+    /// <summary>Offers first, then as many packs as fit.</summary>
+    public IReadOnlyList<PurchaseItemRuntimeData> GetPurchaseItemsRuntimeDataForBankFirstPage(int slotsLimit, int largerItemsLimit)
     {
-        var filled = 0;
-        var large = 0;
-        foreach (var item in GetDefaultBankItems())
+        var page = new BankPage(slotsLimit, largerItemsLimit);
+        if (SegmentationPolicyIds.FromFeatureToggle(featureToggle) == SegmentationPolicyIds.CALENDAR)
         {
-            if (item.IsLargeItem && large >= largerItemsLimit)
-                continue;
-            if (filled >= slotsLimit)
-                yield break;
-            filled += item.IsLargeItem ? 2 : 1;
-            large += item.IsLargeItem ? 1 : 0;
-            yield return item;
+            page.AddWhileTheyFit(OfferActions.OrderBy(GetRank).ThenByDescending(GetPriority).Select(GetFirstItem), FirstPageOffers);
+            page.AddWhileTheyFit(GetCohortPacks());
+            return page.Items;
         }
+        if (GetUniqueOffer() is { } unique)
+            page.Add(unique);
+        var temporary = GetTemporaryOffer();
+        if (temporary is not null)
+            page.Add(temporary);
+        page.AddWhileTheyFit(temporary is null ? GetCohortPacks() : GetPacksBeside(temporary));
+        return page.Items;
     }
 
-    /// <summary>Everything, large packs first.</summary>
+    /// <summary>Everything: offers, then large packs, then the others.</summary>
     public IEnumerable<PurchaseItemRuntimeData> GetPurchaseItemsRuntimeDataForSecondPage()
     {
-        var items = resources.InitializedShopItemsData.ToLookup(item => item.IsLargeItem);
-        return (NeedOrderByDescending ? items[true].OrderByDescending(item => item.Price) : items[true].OrderBy(item => item.Price))
-            .Concat(items[false].OrderBy(item => item.Price));
+        var packs = resources.InitializedShopItemsData.ToLookup(item => item.IsLargeItem);
+        return OfferActions.Where(action => GetPriority(action) is not null).OrderByDescending(GetPriority)
+            .SelectMany(action => action.GetAllPurchaseItemRuntimeDataForBank())
+            .Concat(NeedOrderByDescending ? packs[true].OrderByDescending(item => item.Price) : packs[true].OrderBy(item => item.Price))
+            .Concat(packs[false].OrderBy(item => item.Price));
     }
 
-    private IEnumerable<PurchaseItemRuntimeData> GetDefaultBankItems()
+    public PurchaseItemRuntimeData? GetUniqueOffer() => GetMostPriorityItem(BankContentConfig.UniqueActionsIds);
+
+    public PurchaseItemRuntimeData? GetTemporaryOffer() => GetMostPriorityItem(BankContentConfig.TemporaryActionsIds);
+
+    private static PurchaseItemRuntimeData GetFirstItem(BaseLiveOpsAction action) => action.GetAllPurchaseItemRuntimeDataForBank()[0];
+
+    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#BankItemsProvider# {problem}"));
+
+    private PurchaseItemRuntimeData? GetMostPriorityItem(List<string> actionsIds) =>
+        OfferActions.Where(action => actionsIds.Contains(action.ActionId) && GetPriority(action) is not null).MaxBy(GetPriority) is { } action
+            ? GetFirstItem(action)
+            : null;
+
+    private int? GetPriority(BaseLiveOpsAction action) => BankContentConfig.ActionsPrioritiesByIds.Find(entry => entry.ActionId == action.ActionId)?.Priority;
+
+    private int GetRank(BaseLiveOpsAction action) =>
+        BankContentConfig.FirstPageOfferActionIdsOrdered.IndexOf(action.ActionId) is >= 0 and var rank ? rank : int.MaxValue;
+
+    private IEnumerable<PurchaseItemRuntimeData> GetCohortPacks()
     {
         var cohort = saveStateProvider.LiveOpsActionsSave.UserCohort is { Length: > 0 } known ? known : UnknownCohort;
-        if (BankContentConfig.FirstPageBankBundlesIdsByCohorts.Find(page => page.Cohort == cohort) is not { BankBundlesIds.Length: > 0 } page)
-        {
-            LogException($"No FirstPageBankBundlesIds for cohort '{cohort}'.");
-            yield break;
-        }
-        foreach (var id in page.BankBundlesIds)
+        if (BankContentConfig.FirstPageBankBundlesIdsByCohorts.Find(page => page.Cohort == cohort) is { BankBundlesIds.Length: > 0 } page)
+            return GetPacks(page.BankBundlesIds);
+        LogException($"No FirstPageBankBundlesIds for cohort '{cohort}'.");
+        return [];
+    }
+
+    private IEnumerable<PurchaseItemRuntimeData> GetPacksBeside(PurchaseItemRuntimeData offer) =>
+        GetPacks(BankContentConfig.FirstPageBankBundlesIdsByOffersBundlesIds.Find(page => page.OfferOrvatItemId == offer.OrvatItemId)?.BankBundlesIds ?? []);
+
+    private IEnumerable<PurchaseItemRuntimeData> GetPacks(string[] ids)
+    {
+        foreach (var id in ids)
             if (resources.TryGetAvailablePurchaseItem(id, out var item))
                 yield return item;
             else
                 LogException($"Cannot find item with id {id} in balance!");
     }
-
-    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#BankItemsProvider# {problem}"));
 
     private BankContentConfig LoadConfig(string balance) =>
         assets.GetAsset(resources.BankContentConfigsProviderReference)?.Configs.GetValueOrDefault(balance) is { } reference && assets.GetAsset(reference) is { } text

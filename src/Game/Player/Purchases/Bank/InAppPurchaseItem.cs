@@ -27,6 +27,8 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 
     protected PurchaseItemRuntimeData PurchaseItemRuntime { get; private set; } = null!;
 
+    protected virtual bool IsOnSale => _storeListener.IsAvailable(PurchaseItemRuntime.OrvatItemId);
+
     public virtual void SetData(IDataProvider? dataProvider) => PurchaseItemRuntime = dataProvider!.GetData<PurchaseItemRuntimeData>()!;
 
     protected override void OnStart()
@@ -36,7 +38,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
         var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
             ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
             ?? $"{_balance.DefaultCurrency} {item.Price}";
-        this.Watch(_ => _storeListener.IsAvailable(item.OrvatItemId)).Subscribe(isAvailable => _purchaseButton.Interactable = isAvailable).AddTo(this);
+        this.Watch(_ => IsOnSale).Subscribe(isOnSale => _purchaseButton.Interactable = isOnSale).AddTo(this);
         _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
     }
 
@@ -65,7 +67,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 }
 
 /// <summary>Also shows what is in it.</summary>
-public sealed class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
+public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
 {
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -10,6 +11,8 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 public sealed class InAppPurchasesWindow : DefaultShopWindow
 {
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
+    [Inject] private IBankCapRedDot _redDot = null!;
+    [Inject] private ILiveOpsActionLauncher _launcher = null!;
 
     [Authored] private ScrollView _scrollRect = null!;
 
@@ -20,32 +23,60 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>Leads to the second page.</summary>
     [Authored] private SceneObject _showMoreItems = null!;
 
+    private InAppPurchasesWindowShowType _showType = InAppPurchasesWindowShowType.FirstPage;
+
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
+    /// <summary>One is for the way to the second page.</summary>
+    private int FirstPageSlots => Math.Max(0, _slotsLimit - 1);
+
+    public IReadOnlyList<PurchaseItemRuntimeData> GetFirstPageItems() =>
+        _bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(FirstPageSlots, _largerItemsLimit);
+
     public void OnInAppPackagePurchase(InAppPackagePurchaseSignal signal)
     {
-        if (signal.State == InAppPackagePurchaseState.Success)
-            TryCloseByAutoBuy();
+        // An offer is sold once.
+        if (signal.State == InAppPackagePurchaseState.Success && !TryCloseByAutoBuy() && signal.PurchaseItem.ActionGuid.Length > 0)
+            ShowPage();
     }
 
     protected override void OnStart()
     {
-        _scrollRect.Enabled = false;
-        var slots = Math.Max(0, _slotsLimit - 1);
-        var items = GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(slots, _largerItemsLimit), slots, _largerItemsLimit);
-        ShowItems([.. items, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
+        _redDot.OnBankOpened();
+        ShowPage();
     }
 
     protected override SceneObject GetTemplate(DefaultShopItemRuntimeData item) =>
         ((PurchaseItemRuntimeData)item).InAppData?.CustomItemTemplate ?? base.GetTemplate(item);
 
+    protected override IDataProvider GetItemDataContainer(DefaultShopItemRuntimeData item) => new DataProvider(
+        item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid));
+
+    private void ShowPage()
+    {
+        _scrollRect.Enabled = _showType == InAppPurchasesWindowShowType.More;
+        if (_showType == InAppPurchasesWindowShowType.More)
+        {
+            ShowItems(GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0));
+            return;
+        }
+        var items = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit);
+        ShowItems([.. items, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
+    }
+
     private void OnMorePackagesButtonClicked()
     {
-        _scrollRect.Enabled = true;
-        ShowItems(GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0));
+        _showType = InAppPurchasesWindowShowType.More;
+        ShowPage();
         OnMorePackagesButtonClick?.Invoke();
     }
+}
+
+public enum InAppPurchasesWindowShowType
+{
+    FirstPage = 0,
+    More = 1,
 }
 
 /// <summary>What becomes of an attempt to buy something in the bank.</summary>

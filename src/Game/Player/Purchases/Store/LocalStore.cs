@@ -18,6 +18,7 @@ public sealed class LocalStore(
     private readonly Dictionary<string, StoreProduct> _products = [];
     private IPlatformStoreListener _listener = null!;
     private StoreBooks? _books;
+    private StoreProduct? _askedFor;
 
     public string Name => "Local";
 
@@ -54,7 +55,14 @@ public sealed class LocalStore(
 
     public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
 
-    public void Purchase(StoreProduct product) => Sell(product).Forget();
+    /// <summary>Whoever presses two buttons at once is asked once.</summary>
+    public void Purchase(StoreProduct product)
+    {
+        if (_askedFor is null)
+            Sell(product).Forget();
+        else if (_askedFor != product)
+            _listener.OnPurchaseFailed(product, PurchaseFailureReason.ExistingPurchasePending);
+    }
 
     public void ForgetLastPurchase()
     {
@@ -65,6 +73,7 @@ public sealed class LocalStore(
     private async ValueTask Sell(StoreProduct product)
     {
         var transactionId = "";
+        _askedFor = product;
         try
         {
             if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows), hidePreviousView: false))
@@ -72,6 +81,7 @@ public sealed class LocalStore(
         }
         finally
         {
+            _askedFor = null;
             if (transactionId.Length == 0)
                 _listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
         }

@@ -45,10 +45,12 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
     protected virtual SceneObject GetTemplate(DefaultShopItemRuntimeData item) => item.Addons.Length > 0 ? _largePackageItem : _smallPackageItem;
 
     /// <summary>After each purchase.</summary>
-    protected void TryCloseByAutoBuy()
+    protected bool TryCloseByAutoBuy()
     {
-        if (ShopTransaction?.TryComplete() == true && _viewResolvePromise?.TrySetResult() == true)
-            OnSuccessfulCloseByAutoBuy?.Invoke();
+        if (ShopTransaction?.TryComplete() != true || _viewResolvePromise?.TrySetResult() != true)
+            return false;
+        OnSuccessfulCloseByAutoBuy?.Invoke();
+        return true;
     }
 
     /// <summary>

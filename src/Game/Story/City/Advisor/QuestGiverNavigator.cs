@@ -17,6 +17,9 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
     [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
     [Authored] private Canvas _layer = null!;
 
+    /// <summary>How far beyond the edge a giver's bubble is still seen, as a share of the screen's width.</summary>
+    [Authored] private float _bubbleReach = 0;
+
     public ReadOnlyReactiveProperty<Vector3> Target => _target;
 
     public ReadOnlyReactiveProperty<bool> IsVisible => _isVisible;
@@ -32,7 +35,8 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
         }
         var place = camera.WorldToScreen((giver.QuestGiverBubbleController?.BubbleReferenceTransform ?? giver.GiverObject.Transform).Position);
         _target.Value = _layer.ScreenToWorld(place);
-        _isVisible.Value = !new Rect(Vector2.Zero, Screen.Size).Contains(place);
+        var reach = new Vector2(_bubbleReach * Screen.Size.X);
+        _isVisible.Value = !new Rect(-reach, Screen.Size + 2 * reach).Contains(place);
     }
 
     private IQuestGiver? FindGiver()

@@ -66,3 +66,17 @@ public sealed class RemoveCityObjectAction : FrameworkActionTask<CityModule>
         EndAction();
     }
 }
+
+/// <summary>Hands something in the city on to other tasks. Acts on the city's layer.</summary>
+public sealed class GetCityObject : ActionTask
+{
+    public CityObjectId CityObjectId { get; init; }
+
+    public TaskParameter<SceneObject> SaveAs { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        SaveAs.Set(Blackboard, RequireAgent<CityLayer>().GetCityObjectById((int)CityObjectId));
+        EndAction();
+    }
+}

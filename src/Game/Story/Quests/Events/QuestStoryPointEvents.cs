@@ -43,6 +43,10 @@ public sealed class LastGoalCompleteCutsceneShowStoryPointEvent(ICutsceneData cu
 public sealed class QuestGoalStartCutsceneShowStoryPointEvent(ICutsceneData cutscene)
     : QuestsStoryPointEvent(StoryPointEventType.QUEST_GOAL_START_CUTSCENE_SHOW, cutscene);
 
+/// <summary>What people say at a place of the story about the quest that is played.</summary>
+public sealed class ShowGameStageCutsceneStoryPointEvent(ICutsceneData cutscene, bool isFirstSceneOpening)
+    : QuestsStoryPointEvent(StoryPointEventType.SHOW_GAME_STAGE_CUSTSCENE, cutscene, isFirstSceneOpening);
+
 public sealed class ChapterCompleteDialogShowEvent(ChapterViewData? completedChapter)
     : QuestsStoryPointEvent(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG, completedChapter);
 

@@ -41,9 +41,8 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         if (_liveOpsActionLauncher.IsDailyTournamentActive)
             return;
-        var isNewQuestAdded = _questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest();
-        if (_championsTournament.IsActive && isNewQuestAdded)
-            FinishChampionsTournament();
+        if (_questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest())
+            GoOnWithTheStory();
         else
             TryStartQuests(false);
     }
@@ -51,12 +50,13 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnDailyTournamentFinished()
     {
         if (_questsDataController.TryAddNewAvailableQuest())
-            FinishChampionsTournament();
+            GoOnWithTheStory();
     }
 
-    private void FinishChampionsTournament()
+    private void GoOnWithTheStory()
     {
-        _championsTournament.FinishChampionsTournament();
+        if (_championsTournament.IsActive)
+            _championsTournament.FinishChampionsTournament();
         if (TryStartQuests(true))
             _chapterController.AddNewChapterDialogEvent(true);
         _storyPointEvents.RunStoryPointEventsForcefully(true);

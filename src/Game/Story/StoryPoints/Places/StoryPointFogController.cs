@@ -13,6 +13,8 @@ public sealed class FogStateSettings
 
     /// <summary>Seconds of a change that is seen.</summary>
     public float Duration { get; init; }
+
+    internal Color Tint => Color with { A = Fog ? Density : 0 };
 }
 
 /// <summary>Lets the fog of a place come and go with its states.</summary>
@@ -24,10 +26,16 @@ public sealed class StoryPointFogController : StoryPointObject
     private Color _shown;
     private Routine? _change;
 
+    internal static void Apply(SceneObject haze, Color color)
+    {
+        foreach (var picture in haze.GetComponentsInChildren<SpriteRenderer>())
+            picture.Color = color;
+    }
+
     protected override void ShowInitialVisualState(int stateId)
     {
         if (Find(stateId) is { } target)
-            Apply(ColorOf(target));
+            Apply(target.Tint);
     }
 
     protected override void ShowVisualState(int stateId)
@@ -38,8 +46,6 @@ public sealed class StoryPointFogController : StoryPointObject
         _change = StartRoutine(Change(target));
     }
 
-    private static Color ColorOf(FogStateSettings fog) => fog.Color with { A = fog.Fog ? fog.Density : 0 };
-
     private FogStateSettings? Find(int stateId) =>
         stateId < 0 || _fogStateSettings.Count == 0 ? null : _fogStateSettings.TryGetValue(stateId, out var fog) ? fog : _fogStateSettings.Values.Last();
 
@@ -48,16 +54,11 @@ public sealed class StoryPointFogController : StoryPointObject
         var from = _shown;
         for (var time = GameTime.Delta; time < target.Duration; time += GameTime.Delta)
         {
-            Apply(Color.Lerp(from, ColorOf(target), time / target.Duration));
+            Apply(Color.Lerp(from, target.Tint, time / target.Duration));
             yield return null;
         }
-        Apply(ColorOf(target));
+        Apply(target.Tint);
     }
 
-    private void Apply(Color color)
-    {
-        _shown = color;
-        foreach (var picture in _haze.GetComponentsInChildren<SpriteRenderer>())
-            picture.Color = color;
-    }
+    private void Apply(Color color) => Apply(_haze, _shown = color);
 }

@@ -1,18 +1,11 @@
 using Engine.UI;
-using Orvat.Framework.Gui;
 
 namespace Orvat.Framework.InputModule.Impl;
 
 /// <summary>While its object has the focus, nothing else feels a tap.</summary>
-public sealed class TapLock : Component, IFocused
+public sealed class TapLock : DefaultFocused
 {
-    public event Action<IFocused>? OnComponentDisabled;
+    public override bool OuterPressed(PointerEvent pointerEvent) => false;
 
-    public SceneObject FocusObject => SceneObject;
-
-    public bool OuterPressed(PointerEvent pointerEvent) => false;
-
-    public bool OuterReleased(PointerEvent pointerEvent) => false;
-
-    protected override void OnDestroy() => OnComponentDisabled?.Invoke(this);
+    public override bool OuterReleased(PointerEvent pointerEvent) => false;
 }

@@ -8,6 +8,7 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core;
 /// <summary>A hidden area that opens when enough chips of its colour have flown to its counter.</summary>
 public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
 {
+    private readonly ChipsToCollect _chips;
     [Inject] private CurtainsSystem _curtainsSystem = null!;
     [Authored] private CurtainView _curtainView = null!;
     [Authored] private CollectionEffect _collectionEffect = null!;
@@ -31,13 +32,7 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     [Authored] private float _collapseCurtainRowDuration = 0;
     [Authored] private float _afterCollapseKillDelay = 0;
 
-    private bool _isChipReachCounterEffectEnabled;
-
-    /// <summary>What the counter shows.</summary>
-    private int _targetCounterCount;
-
-    /// <summary>Chips on their way here.</summary>
-    private int _countAwaitedCollectionEffects;
+    public Curtain() => _chips = new ChipsToCollect(this);
 
     public CollectionEffect CollectionEffect => _collectionEffect;
 
@@ -49,10 +44,13 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
 
     public int TargetQueueOrder { get; private set; }
 
-    /// <summary>Chips that are still to be sent on their way; may fall below 0.</summary>
-    public int TargetCollectRemainedCount { get; set; }
+    public int TargetCollectRemainedCount
+    {
+        get => _chips.Unsent;
+        set => _chips.Unsent = value;
+    }
 
-    public bool CanBeTargetOfCollectedColorChip { get; private set; }
+    public bool CanBeTargetOfCollectedColorChip => _chips.IsOpen;
 
     ItemColor IColoredCounterMechanic.Color => TargetColor;
 
@@ -61,13 +59,11 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     public override void Setup(HiddenAreaLevelData data)
     {
         base.Setup(data);
-        _isChipReachCounterEffectEnabled = CanBeTargetOfCollectedColorChip = true;
         TargetColor = data.TargetColor;
-        _targetCounterCount = TargetCollectRemainedCount = data.TargetCount;
-        _countAwaitedCollectionEffects = 0;
+        _chips.Begin(data.TargetCount);
         TargetQueueOrder = data.Order;
         _curtainView.Setup(this);
-        TargetCounter.SetCountText(_targetCounterCount);
+        TargetCounter.SetCountText(_chips.Missing);
         _curtainsSystem.AddCurtain(this);
     }
 
@@ -93,24 +89,19 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
 
     public void MarkForDestroy() => IsMarkedForDestroy = true;
 
-    public void HandleStartCollectionEffect()
-    {
-        _countAwaitedCollectionEffects++;
-        if (_countAwaitedCollectionEffects >= _targetCounterCount)
-            StartRoutine(RefuseChipsLater());
-    }
+    public void HandleStartCollectionEffect() => _chips.Send(_disableAsTargetOfCollectedColorChipsDelay);
 
     public void HandleReachedCollectionEffect() => HandleReachedCollectionEffect(isFliedFromLeftSide: true);
 
     public void HandleReachedCollectionEffect(bool isFliedFromLeftSide)
     {
-        _countAwaitedCollectionEffects--;
-        _targetCounterCount = Math.Max(0, _targetCounterCount - 1);
-        TargetCounter.SetCountText(_targetCounterCount);
+        var isFull = _chips.Land();
+        TargetCounter.SetCountText(_chips.Missing);
         var impulse = _impulseFromCollectionEffectToCaunter;
         _curtainView.PushCounter(isFliedFromLeftSide ? impulse : impulse with { X = -impulse.X });
-        PlayReachEffect();
-        if (_targetCounterCount < 1 && _countAwaitedCollectionEffects < 1)
+        _chips.ShowLanding(
+            _chipReachCounterEffect, _curteinChipCounterSound, TargetCounter.TargetIcon.Transform, _chipReachCounterEffectBlockDurationAfetrStart);
+        if (isFull)
             PlayDestroying();
     }
 
@@ -126,31 +117,6 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     {
         base.OnSceneObjectDestroyed();
         _curtainsSystem.RemoveCurtain(this);
-    }
-
-    private IEnumerator RefuseChipsLater()
-    {
-        if (_disableAsTargetOfCollectedColorChipsDelay > 0)
-            yield return new WaitForSecondsStable(_disableAsTargetOfCollectedColorChipsDelay);
-        CanBeTargetOfCollectedColorChip = false;
-    }
-
-    private void PlayReachEffect()
-    {
-        if (_chipReachCounterEffect is null)
-            return;
-        SoundModule.PlaySound(_curteinChipCounterSound);
-        if (!_isChipReachCounterEffectEnabled)
-            return;
-        Content.EmitEffectAndPlay(_chipReachCounterEffect, TargetCounter.TargetIcon.Transform);
-        StartRoutine(BlockReachEffect());
-    }
-
-    private IEnumerator BlockReachEffect()
-    {
-        _isChipReachCounterEffectEnabled = false;
-        yield return new WaitForSecondsStable(_chipReachCounterEffectBlockDurationAfetrStart);
-        _isChipReachCounterEffectEnabled = true;
     }
 
     /// <summary>The counter is pulled once, as on a bell rope, which draws the rope in.</summary>

@@ -1,0 +1,16 @@
+using Engine.Graphs;
+
+namespace Orvat.DeveVudodad.CutScenes.Tasks;
+
+/// <summary>Whether the player taps, wherever that is. Who only watches need not: after a while it holds as well.</summary>
+public sealed class CheckTouchUp : ConditionTask
+{
+    private double _since;
+
+    /// <summary>Seconds.</summary>
+    public float Patience { get; init; } = 8;
+
+    protected override void OnEnable() => _since = GameTime.Scaled.Now;
+
+    protected override bool OnCheck() => Input.Pointer.WentUp || GameTime.Scaled.Now - _since >= Patience;
+}

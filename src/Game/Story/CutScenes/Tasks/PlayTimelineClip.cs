@@ -1,0 +1,30 @@
+using Engine.Animation;
+using Engine.Graphs;
+
+namespace Orvat.DeveVudodad.CutScenes.Tasks;
+
+/// <summary>Plays a timeline on an object that has a player for it.</summary>
+public sealed class PlayTimelineClip : ActionTask
+{
+    private TimelinePlayer _player = null!;
+
+    public Timeline? Clip { get; init; }
+
+    /// <summary>If false, the next tasks run meanwhile.</summary>
+    public bool WaitActionFinish { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        _player = RequireAgent<TimelinePlayer>();
+        _player.Play(Clip!);
+        if (!WaitActionFinish)
+            EndAction();
+    }
+
+    protected override void OnUpdate()
+    {
+        // What plays it may have gone meanwhile.
+        if (!_player.Exists() || !_player.IsPlaying)
+            EndAction();
+    }
+}
