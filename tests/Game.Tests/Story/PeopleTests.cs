@@ -39,7 +39,9 @@ public sealed class PeopleTests : GameTest
     public void EveryPlaceCanBeReachedOnceAllIsBuilt()
     {
         WaitForHome();
-        StartAfterLevels(12);
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
         WaitForHome();
         var places = Services.Resolve<CharactersControlByQuestConfig>();
         foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
@@ -48,6 +50,15 @@ public sealed class PeopleTests : GameTest
             Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.01f, $"'{waypoint.VisibleName}' lies beside the ways");
             Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to '{waypoint.VisibleName}'");
         }
+        Assert.InRange(InteractionObject.All.Count, 20, 100);
+        foreach (var thing in InteractionObject.All)
+            while (thing.Enter(Substitute.For<ICharacter>()) is { } place)
+            {
+                var target = place.Target!.Position;
+                var at = new Vector2(target.X, target.Y);
+                Assert.True(Vector2.Distance(at, Ground.Nearest(at)) < 0.7f, $"{thing.SceneObject.Name} in {thing.SceneObject.Parent?.Name} at {at} is too far from the ways");
+                Assert.True(Ground.TryFindWay(new Vector2(-0.08f, -5), at, []), $"no way leads to {thing.SceneObject.Name} at {at}");
+            }
     }
 
     [Fact]
@@ -93,7 +104,12 @@ public sealed class PeopleTests : GameTest
         WaitForHome();
         var hollin = Find(CharacterId.Lacey);
         var walker = hollin.SceneObject.GetComponent<Walker>()!;
-        Host.StepUntil(() => walker.Velocity != default && Vector2.Distance(ScreenPlaceOf(hollin), Screen.Size / 2) < Screen.Size.X / 4, 180);
+        var places = Services.Resolve<CharactersControlByQuestConfig>();
+        hollin.IsFree = false;
+        hollin.IsFree = true;
+        hollin.CharacterMover.TeleportToPosition(places.GetWaypointPositionByName("house-gate")!.Value);
+        hollin.CharacterMover.SetTarget(places.GetWaypointPositionByName("fountain-left")!.Value);
+        Host.Step(20);
         Host.Input.Tap(ScreenPlaceOf(hollin));
         Host.Step(30);
         Assert.Equal((default, false), (walker.Velocity, walker.IsThere));

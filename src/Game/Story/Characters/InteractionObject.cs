@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine.Animation;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -10,6 +11,9 @@ public sealed class InteractionData
     public Transform? Target { get; init; }
 
     /// <summary>What they get onto from there, if it is more than a step. They move with it.</summary>
+    public Transform? Seat { get; init; }
+
+    /// <summary>What they find there, such as flowers, if it can come and go.</summary>
     public Transform? Transform { get; init; }
 
     /// <summary>The yaw that they take.</summary>
@@ -32,7 +36,8 @@ public sealed class InteractionObject : Component
     /// <summary>All that stand in the open scene.</summary>
     public static IReadOnlyList<InteractionObject> All => InUse;
 
-    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null);
+    /// <summary>Nobody gets onto a thing that moves.</summary>
+    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null) && GetComponent<TimelinePlayer>() is not { IsPlaying: true };
 
     public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
 

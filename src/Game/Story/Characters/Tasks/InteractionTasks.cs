@@ -1,5 +1,7 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
@@ -178,5 +180,60 @@ public sealed class ExitFromInteractionObject : InteractionObjectTask
         InteractionObject?.Exit(Character);
         InteractionObject = null;
         EndAction();
+    }
+}
+
+/// <summary>What there is to find at their place is there.</summary>
+public sealed class InteractionObjectIsEnabled : ConditionTask
+{
+    protected override bool OnCheck() =>
+        InteractionObjectTask.FindIn(Blackboard)?.PlaceOf(RequireAgent<ICharacter>())?.Transform.OrNone()?.SceneObject.IsActive == true;
+}
+
+/// <summary>Lets appear what there is to find at their place.</summary>
+public sealed class InteractionObjectEnable : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        Place?.Transform.OrNone()?.GetComponent<IView>()?.Show();
+        EndAction();
+    }
+}
+
+/// <summary>Takes away what they found at their place, for a while.</summary>
+public sealed class InteractionObjectDisable : InteractionObjectTask
+{
+    /// <summary>Seconds until it is there again by itself.</summary>
+    public float ReactivateTime { get; init; } = 40;
+
+    protected override void OnExecute()
+    {
+        if (Place?.Transform.OrNone()?.GetComponent<IView>() is { } view)
+        {
+            view.Hide();
+            GameTimer.After(ReactivateTime, view.Show, owner: InteractionObject);
+        }
+        EndAction();
+    }
+}
+
+/// <summary>Lets the thing itself move.</summary>
+public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
+{
+    private TimelinePlayer? _timeline;
+
+    public bool WaitActionFinish { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
+        _timeline?.Play();
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!WaitActionFinish || !_timeline.Exists() || !_timeline.IsPlaying)
+            EndAction();
     }
 }
