@@ -8,20 +8,21 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, OnboardingCalendar onboardingCalendar, ISaveStateProvider saveStateProvider)
     : BaseCheatsPartGeneric<LiveOpsActionsLauncher>
 {
-    private const int ShortTimeInSeconds = 10;
+    private const string Category = "Live Ops";
+    private const string ForceStart = $"{Category}/Force start action";
 
-    private static readonly int[] Points = [10, 100, 1000, -10, -100, -1000];
+    private static readonly int[] Points = [10, 100, 1000, 10000, -10, -100, -1000, -10000];
 
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
     [
-        Toggle("LiveOps", "Disable Actions Launch", () => Module.IsLaunchDisabledByCheatButton, isDisabled => Module.IsLaunchDisabledByCheatButton = isDisabled),
-        Toggle("LiveOps", "Block Force Show", () => Module.IsActionsForceShowBlocked, isBlocked => Module.IsActionsForceShowBlocked = isBlocked),
-        Button("LiveOps", "Finish All Actions", () => Module.LaunchedActions.ToList().ForEach(action => action.Finish())),
-        Button("LiveOps", "Finish All Actions Soon", () => Module.LaunchedActions.ToList().ForEach(action => action.Timer.Set(ShortTimeInSeconds))),
-        .. calendar.LiveOpsActionsData.Select(action => Button("LiveOps/Force start action", action.ActionId, () => Launch(action))),
+        Toggle(Category, "Disable Actions Launch", () => Module.IsLaunchDisabledByCheatButton, isDisabled => Module.IsLaunchDisabledByCheatButton = isDisabled),
+        Toggle(Category, "Block Force Show", () => Module.IsActionsForceShowBlocked, isBlocked => Module.IsActionsForceShowBlocked = isBlocked),
+        Button(Category, "Finish All Actions", () => Module.LaunchedActions.ToList().ForEach(action => action.Finish())),
+        Field<string>(ForceStart, "Start Introduced Action", id => calendar.LiveOpsActionsData.Where(action => action.ActionId == id).Take(1).ToList().ForEach(Launch)),
+        .. calendar.LiveOpsActionsData.Select(action => Button(ForceStart, action.ActionId, () => Launch(action))),
         .. calendar.LiveOpsActionsData.Select(action => Toggle(
-            "LiveOps/IgnoreLastFinishedAction", action.ActionId, () => Module.IsActionIgnoreLastFinishedActionFinishDate(action.ActionId),
+            $"{Category}/IgnoreLastFinishedAction", action.ActionId, () => Module.IsActionIgnoreLastFinishedActionFinishDate(action.ActionId),
             isIgnored => Ignore(action.ActionId, isIgnored))),
         Toggle("Onboarding Calendar", "Enable Onboarding Calendar", () => onboardingCalendar.IsActive, _ => SwitchOnboarding()),
         Button("Onboarding Calendar", "Log status", onboardingCalendar.LogStatus),
@@ -29,6 +30,15 @@ public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, 
         Button("Events/Cascade", "=0", () => AddPoints(-cascade.Collected)),
         Button("Events/Cascade", "Log Collected", () => Log.Info($"#CascadeCheats# Collected: {cascade.Collected}")),
     ];
+
+    [CheatsGroup($"{Category}/Reset Timer", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetTimers() => GetTimers(secondsLeft: 20);
+
+    [CheatsGroup($"{Category}/Reset Timer FAST", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> GetFastTimers() => GetTimers(secondsLeft: 1);
+
+    private IEnumerable<CheatItem> GetTimers(int secondsLeft) =>
+        Module.LaunchedActions.Select(action => Button("", action.ActionId, () => action.Timer.Set(secondsLeft)));
 
     /// <summary>The event's window shows them when it opens.</summary>
     private void AddPoints(int points)

@@ -17,6 +17,7 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<OnboardingCalendar>();
         container.BindAll<LiveOpsActionsLauncher>();
         container.BindAll<LaunchedActionsChangeLogger>();
+        container.BindAll<HudAnimationEventsProvider>();
         container.BindAll<LiveOpsEventsActivator>();
         container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();

@@ -25,6 +25,7 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
+        Press<CascadeInfoWindow>("Go");
         PlayLevel();
         WaitForLevel();
         while (!GetCounter().HasProgress)
@@ -82,9 +83,23 @@ public sealed class CascadeTests : GameTest
         Assert.Equal(coins + 50, Coins);
     }
 
+    /// <summary>Who goes from level to level sees home seldom.</summary>
+    [Fact]
+    public void AnEventThatBeginsBetweenTwoLevelsIsAnnouncedThereAndTakesItsPlaceAtHome()
+    {
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
+        OpenNextLevel();
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        Press<LevelDialogController>("Close");
+        WaitForHome();
+        Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);
+    }
+
     private static SceneObject FindIcon() => Scenes.Active.Find<CascadeHudElement>()!.SceneObject;
 
-    private void TapIcon() => Host.Input.Tap(PlaceOf(FindIcon().Find("Button/Icon")!));
+    private void TapIcon() => Host.Input.Tap(PlaceOf(FindIcon().Find("Body/Button/Icon")!));
 
     private static BaseLiveOpsAction Launch() => Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new()
     {

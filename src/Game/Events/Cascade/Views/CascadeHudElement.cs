@@ -14,7 +14,8 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
     [Inject] private ICascade _cascade = null!;
     [Inject] private ISound _sound = null!;
 
-    [Authored] private Image _icon = null!;
+    /// <summary>Show what is collected.</summary>
+    [Authored] private List<Image> _icons = [];
     [Authored] private CascadeProgressBarController _progressBar = null!;
     [Authored] private ISoundData? _soundData = null;
 
@@ -22,7 +23,7 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
 
     public override void Init(BaseLiveOpsAction action)
     {
-        _icon.Sprite = _cascade.CollectedIconSprite;
+        _icons.ForEach(icon => icon.Sprite = _cascade.CollectedIconSprite);
         base.Init(action);
         Show();
     }

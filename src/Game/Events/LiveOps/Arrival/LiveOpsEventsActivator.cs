@@ -12,17 +12,19 @@ public sealed class LiveOpsEventsActivator(
 
     public bool IsLiveOpsEventsRunning => CurrentEventsExecutorsActivator?.IsEventsInProcess == true;
 
-    public LiveOpsEventsExecutorsActivator? CurrentEventsExecutorsActivator => _executorsActivatorsStack.LastOrDefault();
+    public LiveOpsEventsExecutorsActivator? CurrentEventsExecutorsActivator => _executorsActivatorsStack.LastOrDefault(place => !place.IsDestroyed);
 
     public void Initialize()
     {
-        liveOpsActionsLauncher.OnActionLaunched += Run;
+        liveOpsActionsLauncher.OnActionLaunched += OnActionLaunched;
         liveOpsActionsLauncher.OnActionFinished += Run;
+        foreach (var action in liveOpsActionsLauncher.LaunchedActions)
+            action.OnActionTimerFinished += Run;
     }
 
     public void Dispose()
     {
-        liveOpsActionsLauncher.OnActionLaunched -= Run;
+        liveOpsActionsLauncher.OnActionLaunched -= OnActionLaunched;
         liveOpsActionsLauncher.OnActionFinished -= Run;
     }
 
@@ -42,6 +44,13 @@ public sealed class LiveOpsEventsActivator(
     public void SetEventsExecutorsActivator(LiveOpsEventsExecutorsActivator activator) => _executorsActivatorsStack.Add(activator);
 
     public void ResetEventsExecutorsActivator(LiveOpsEventsExecutorsActivator activator) => _executorsActivatorsStack.Remove(activator);
+
+    private void OnActionLaunched(BaseLiveOpsAction action)
+    {
+        // It may stay for a last show.
+        action.OnActionTimerFinished += Run;
+        Run(action);
+    }
 
     private void Run(BaseLiveOpsAction action) => RunEventsAsync(needWaitStoryPointEvents: true).Forget();
 }

@@ -2,6 +2,7 @@ using Engine.Reactive;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 using R3;
@@ -23,6 +24,9 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
 
     /// <summary>Whether the place is the window around this, and not the scene.</summary>
     [Authored] private bool _isWindow = false;
+
+    /// <summary>Must be in its place first.</summary>
+    [Authored] private Hud? _hud = null;
 
     private IInitializableView? _mainView;
     private CancellationTokenSource? _run;
@@ -82,11 +86,14 @@ public sealed class LiveOpsEventsExecutorsActivator : FrameworkBehaviour<LiveOps
 
     private async ValueTask RunEvents(CancellationToken cancellation)
     {
+        // Until then a window has no icons that could ask for anything.
+        await Wait.Until(() => _mainView is null || _mainView.State.CurrentValue == ViewState.Visible, cancellation);
         foreach (var executor in _liveOpsEventsExecutors)
         {
             if (!executor.NeedExecute())
                 continue;
             await executor.WaitMainWindowVisibleAsync(cancellation);
+            await Wait.While(() => _hud is { IsHudUpdating: true }, cancellation);
             var isLast = !_liveOpsEventsExecutors.SkipWhile(other => other != executor).Skip(1).Any(other => other.NeedExecute());
             if (executor.IsInputController)
                 _input.SetInputEnabled(false);

@@ -29,6 +29,8 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
             _input.EnableInput();
             await tutorial.ShowTutorial().WaitAsync(cancellation);
         }
+        // A lesson may have led into a window, and what comes next must not open before it.
+        await WaitMainWindowVisibleAsync(cancellation);
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class ActionsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, I
         base.OnWake();
         if (Container is null)
             return;
-        _liveOpsActionsLauncher.OnActionLaunched += UpdateActionsPanel;
+        _liveOpsActionsLauncher.OnActionLaunched += OnActionLaunched;
         _liveOpsActionsLauncher.OnActionFinished += UpdateActionsPanel;
         _containerView.OnStateChanged += OnContainerViewStateChanged;
         UpdateActionsPanel();
@@ -40,12 +40,22 @@ public sealed class ActionsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, I
     {
         if (Container is null)
             return;
-        _liveOpsActionsLauncher.OnActionLaunched -= UpdateActionsPanel;
+        _liveOpsActionsLauncher.OnActionLaunched -= OnActionLaunched;
         _liveOpsActionsLauncher.OnActionFinished -= UpdateActionsPanel;
         _containerView.OnStateChanged -= OnContainerViewStateChanged;
     }
 
     private void OnContainerViewStateChanged(ViewState state) => _activeViews.ForEach(view => view.OnContainerViewStateChanged(state));
+
+    private void OnActionLaunched(BaseLiveOpsAction action)
+    {
+        UpdateActionsPanel(action);
+        if (action.HudLocation != _actionHudLocation || !IsVisible)
+            return;
+        // What is new is seen to come.
+        _containerView.HideForce();
+        _containerView.Show().Forget();
+    }
 
     private void UpdateActionsPanel(BaseLiveOpsAction action)
     {
@@ -74,6 +84,8 @@ public sealed class ActionsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, I
             throw new KeyNotFoundException($"#ActionsPanel# The action {action.ActionId} has no icon");
         var view = _instantiator.Create(template, _container).RequireComponent<LiveOpsActionView>();
         view.Init(action);
+        if (action.NeedShowNewActionWindow)
+            view.WaitForArrival();
         _activeViews.Add(view);
     }
 }

@@ -6,8 +6,8 @@ using Orvat.HollinOfUsko.Gui;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>
-/// An icon that shows what a won level has brought: a hint rises with what every such level brings, tells what it became when something multiplied
-/// it, and then the progress moves. Broken off, it comes again.
+/// An icon that shows what a won level has brought: it flies home from the middle of the screen, while a hint tells what every such level brings, and
+/// what it became when something multiplied it. Then the progress moves. Broken off, it comes again.
 /// </summary>
 public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActionView, IHudElementWithReplenishAnimation
 {
@@ -15,6 +15,11 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
 
     [Authored] private string _analyticsFromData = "";
     [Authored] private float _delayBeforeShowReplenish = 0;
+
+    /// <summary>What was earned, on its way.</summary>
+    [Authored] private SceneObject? _addTokensObject = null;
+    [Authored] private ITweenSequenceData? _moveTokensTween = null;
+    [Authored] private ITweenSequenceData? _catchTokensTween = null;
     [Authored] private SceneObject? _hintTextView = null;
     [Authored] private Text? _hintAddText = null;
     [Authored] private ITweenSequenceData? _showTextTween = null;
@@ -81,7 +86,24 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
 
     private async ValueTask ShowTokensAddAsync(int amount, CancellationToken cancellation)
     {
+        await ShowTokensReplenishAsync(cancellation);
         PlaySoundEffect();
+        await ShowTextReplenishAsync(amount, cancellation);
+    }
+
+    private async ValueTask ShowTokensReplenishAsync(CancellationToken cancellation)
+    {
+        if (_addTokensObject is null || _moveTokensTween is null)
+            return;
+        _addTokensObject.SetActive(true);
+        await FlyAsync(_moveTokensTween, _addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform, Transform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        _addTokensObject.SetActive(false);
+        _catchTokensTween?.CreateTweenSequence(Body).Play(0);
+    }
+
+    private async ValueTask ShowTextReplenishAsync(int amount, CancellationToken cancellation)
+    {
         if (_hintTextView is null || _hintAddText is null)
             return;
         var usualAmount = DefaultTokensAmount();
@@ -112,6 +134,7 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
         _animation?.Cancel();
         _animation?.Dispose();
         _animation = null;
+        _addTokensObject?.SetActive(false);
         _hintTextView?.SetActive(false);
     }
 }

@@ -1,27 +1,39 @@
 using Engine.Reactive;
 using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>The same icons beside the window from which levels start, where the last level's points arrive if the player went on at once.</summary>
-public sealed class LevelStartIconsPanel : Component
+public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishAnimationProvider
 {
     [Inject(Optional = true)] private LiveOpsActionsLauncher? _liveOpsActionsLauncher = null;
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private SceneObject _container = null!;
     [Authored] private List<ActionHudLocation> _actionHudLocations = [];
+    [Authored] private ITweenSequenceData _showTween = null!;
+    [Authored] private ITweenSequenceData _hideTween = null!;
 
     private readonly List<LiveOpsActionView> _activeViews = [];
+    private IInitializableView? _window;
+
+    public IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation =>
+        [.. _activeViews.OfType<IHudElementWithReplenishAnimation>()];
+
+    public bool IsVisible => _window?.State.CurrentValue == ViewState.Visible;
+
+    public bool NeedShowAnyReplenishAnimation() => HudElementsWithReplenishAnimation.Any(element => element.NeedShowReplenishAnimation());
 
     protected override void OnWake()
     {
         if (_liveOpsActionsLauncher is null)
             return;
         _liveOpsActionsLauncher.OnActionFinished += RemoveIcon;
-        SceneObject.GetComponentInParents<IInitializableView>()!.State.Subscribe(OnViewStateChanged).AddTo(this);
+        _window = SceneObject.GetComponentInParents<IInitializableView>()!;
+        _window.State.Subscribe(OnViewStateChanged).AddTo(this);
     }
 
     protected override void OnDestroy() => _liveOpsActionsLauncher?.OnActionFinished -= RemoveIcon;
@@ -29,12 +41,13 @@ public sealed class LevelStartIconsPanel : Component
     private void OnViewStateChanged(ViewState state)
     {
         if (state == ViewState.Showing)
+        {
             UpdateView();
+            _showTween.CreateTweenSequence(_container.Transform).Play(0);
+        }
+        if (state == ViewState.Hiding)
+            _hideTween.CreateTweenSequence(_container.Transform).Play(0);
         _activeViews.ForEach(view => view.OnContainerViewStateChanged(state));
-        if (state != ViewState.Visible)
-            return;
-        foreach (var icon in _activeViews.OfType<IHudElementWithReplenishAnimation>())
-            icon.PlayReplenishAnimation();
     }
 
     private void UpdateView()

@@ -1,23 +1,34 @@
 using Engine.UI;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>The icon of a running action: counts down, and opens its window.</summary>
-public class LiveOpsActionView : HudView
+public class LiveOpsActionView : HudView, IHudElementWithAnimation
 {
+    [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
+
     [Authored] private Button _button = null!;
     [Authored] private TimerCounter _timerCounter = null!;
     [Authored] private LiveOpsActionsNotifier _notifier = null!;
     [Authored] private HudIconStateChanger _hudIconStateChanger = null!;
+
+    /// <summary>All that is seen of the icon.</summary>
+    [Authored] private RectTransform? _body = null;
+    [Authored] private ITweenSequenceData? _arrivalTween = null;
 
     private BaseLiveOpsAction? _action;
 
     public string Id => _action?.ActionId ?? "";
 
     public BaseLiveOpsAction Action => _action ?? throw new InvalidOperationException($"{this} stands for no action");
+
+    protected Transform Body => _body ?? Transform;
 
     protected LiveOpsActionsNotifier Notifier => _notifier;
 
@@ -39,9 +50,38 @@ public class LiveOpsActionView : HudView
         _button.Clicked += ShowWindow;
     }
 
+    /// <summary>Stays out of sight until the event was announced, and comes before the player's eyes then.</summary>
+    public void WaitForArrival()
+    {
+        _body?.SceneObject.SetActive(false);
+        _hudAnimationEventsProvider.AddAnimationEvent(this);
+    }
+
+    public async Task PlayAnimationAsync(IDataProvider dataProvider, CancellationToken cancellation)
+    {
+        if (IsDestroyed || _body is null)
+            return;
+        _body.SceneObject.SetActive(true);
+        if (_arrivalTween is null || dataProvider.GetData<Transform>() is not { } place)
+            return;
+        await FlyAsync(_arrivalTween, _body, place, Transform, cancellation);
+        // Its place may have moved meanwhile.
+        _body.OrNone()?.AnchoredPosition = Vector2.Zero;
+    }
+
     /// <summary>The place of the icons comes or goes.</summary>
     public virtual void OnContainerViewStateChanged(ViewState state)
     {
+    }
+
+    protected static async Task FlyAsync(ITweenSequenceData flight, Transform flying, Transform from, Transform to, CancellationToken cancellation)
+    {
+        if (flight.GetValueObject<TweenStrikeValueFromObject>() is not { } ends)
+            return;
+        ends.SetStart(from.Position);
+        ends.SetEnd(to.Position);
+        flying.Position = from.Position;
+        await flight.PlayAsync(flying, cancellation);
     }
 
     protected virtual ITimer GetTimerForInit(BaseLiveOpsAction action) => action.Timer;
