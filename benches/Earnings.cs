@@ -1,15 +1,19 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
+using Newtonsoft.Json;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.ContentScaling;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
 namespace Bench;
 
-/// <summary>Prints what a thoughtful player has earned by levels alone, and how many lives that took. What docs/economy.md says of it comes from here.</summary>
+/// <summary>Prints what a thoughtful player has earned by levels and chapters, and how many lives that took. What docs/economy.md says of it comes from here.</summary>
 internal static class Earnings
 {
     public const string Name = "earnings";
@@ -22,16 +26,19 @@ internal static class Earnings
     public static void Print()
     {
         var levels = FindLevels().AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).Select(Play).ToList();
-        Console.WriteLine($"{levels.Count} levels, which come again after the last\n{"levels won",10}{"coins",8}{"lives lost",12}");
+        var chapters = FindChapters();
+        Console.WriteLine($"{levels.Count} levels, which come again after the last\n{"levels won",10}{"coins",8}{"crystals",10}{"of chapters",13}{"lives lost",12}");
         foreach (var milestone in Milestones)
         {
             var played = Enumerable.Range(0, milestone).Select(number => levels[number % levels.Count]).ToList();
             Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture, $"{milestone,10}{played.Sum(level => level.Coins),8:0}{played.Sum(level => 1 / level.WonShare - 1),12:0.0}"));
+                CultureInfo.InvariantCulture,
+                $"{milestone,10}{played.Sum(level => level.Coins),8:0}{played.Sum(level => level.Crystals),10}"
+                + $"{chapters.Where(chapter => chapter.LastLevel <= milestone).Sum(chapter => chapter.Coins),13}{played.Sum(level => 1 / level.WonShare - 1),12:0.0}"));
         }
     }
 
-    /// <summary>Writes a line a game with the coins that it paid, -1 for a lost one.</summary>
+    /// <summary>Writes a line a game with the coins and crystals that it paid, -1 for a lost one.</summary>
     public static void Run(string level)
     {
         for (var seed = 1; seed <= Games; seed++)
@@ -39,14 +46,15 @@ internal static class Earnings
             using var host = new HeadlessHost();
             var game = new LevelGame(host);
             game.Start(level, (ulong)seed);
-            var coins = 0;
-            game.Match3.OnSessionWin += session => coins = session.CollectedResourcesScores + session.CollectedScoresByBomb;
+            var reward = "";
+            game.Match3.OnSessionWin += session =>
+                reward = $"{session.CollectedResourcesScores + session.CollectedScoresByBomb} {game.Match3.GetCrystalRewardByLevelComplexity(session.LevelData.Complexity)}";
             while (game.IsWon is null)
             {
                 var move = ThoughtfulPlayer.ChooseMove();
                 game.Play(move.From, move.To);
             }
-            Console.WriteLine(game.IsWon == true ? coins : -1);
+            Console.WriteLine(game.IsWon == true ? reward : "-1");
         }
     }
 
@@ -56,11 +64,32 @@ internal static class Earnings
         return [.. Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds().OrderBy(name => LevelDataFromNameProvider.GetLevelNumber(name, 0))];
     }
 
-    private static (double Coins, double WonShare) Play(string level)
+    /// <summary>The number of the level that completes each chapter, and what it pays.</summary>
+    private static List<(int LastLevel, int Coins)> FindChapters()
+    {
+        using var host = new HeadlessHost();
+        var stages = Assets.Load<ContentScalingConfig>("quests/stages")!;
+        var rewards = JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text)!;
+        var level = 0;
+        return
+        [
+            .. Assets.Load<ChaptersConfig>("chapters/chapters")!.ChapterDatas.Select(chapter =>
+            {
+                foreach (var quest in chapter.QuestsForCompletion)
+                    for (var goal = 0; stages.TryGetStages(quest, goal, out var count); goal++)
+                        level += count;
+                rewards.TryGetChapterRewards(chapter.ChapterId, out var paid);
+                return (level, paid.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount));
+            }),
+        ];
+    }
+
+    private static (double Coins, int Crystals, double WonShare) Play(string level)
     {
         using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Earnings).Assembly.Location, PlayGames, level]) { RedirectStandardOutput = true })!;
-        var won = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).Where(coins => coins >= 0).ToList();
+        var won = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line != "-1")
+            .Select(line => line.Split(' ').Select(int.Parse).ToArray()).ToList();
         process.WaitForExit();
-        return process.ExitCode == 0 && won.Count > 0 ? (won.Average(), (double)won.Count / Games) : throw new InvalidOperationException($"The games of {level} broke off");
+        return process.ExitCode == 0 && won.Count > 0 ? (won.Average(reward => reward[0]), won[0][1], (double)won.Count / Games) : throw new InvalidOperationException($"The games of {level} broke off");
     }
 }

@@ -70,6 +70,8 @@ public sealed class CutSceneContentTests : GameTest
             return;
         }
         Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
+        if (Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window)
+            window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == "Close")?.Click();
         if (Scenes.Active.Find<CharacterDialog>() is not { } dialog)
             return;
         var answers = dialog.SceneObject.GetComponentsInChildren<DialogAnswerButton>();

@@ -4,23 +4,18 @@ using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
-/// <summary>Sells one bundle of the calendar for a while, once. It has neither icon nor window of its own: the bank shows it.</summary>
-public abstract class BankOfferAction : BaseLiveOpsAction
+/// <summary>Has a single bundle, and neither icon nor window of its own: the bank shows it.</summary>
+public abstract class BankOfferAction : OfferAction
 {
-    private readonly LiveOpsConfig _calendar;
-    private readonly OfferResourcesProvider _resources;
-    private readonly BankOfferParameters _parameters;
+    private readonly string _bundleName;
     private readonly BankOfferState _state;
     private PurchaseItemRuntimeData? _item;
 
     protected BankOfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, LiveOpsConfig calendar, OfferResourcesProvider resources)
-        : base(launchData, services)
+        : base(launchData, services, calendar, resources)
     {
-        _calendar = calendar;
-        _resources = resources;
-        TryDeserializeState(launchData.ActionData.ParametersJson, out _parameters);
-        if (!TryDeserializeState(launchData.ActionStateJson, out _state) && !string.IsNullOrEmpty(launchData.ActionStateJson))
-            LogException($"Unable to Deserialize State for action \"{ActionId}\" from Json:\n\"{launchData.ActionStateJson}\"\nState set as default");
+        _bundleName = ReadState<BankOfferParameters>(launchData.ActionData.ParametersJson).Offer;
+        _state = ReadState<BankOfferState>(launchData.ActionStateJson);
     }
 
     public override bool ShouldShowHudView => false;
@@ -31,29 +26,23 @@ public abstract class BankOfferAction : BaseLiveOpsAction
 
     protected override string GetSaveSateJson() => RecordJson.Write(_state);
 
-    /// <summary>The bundle stays the same for this run, whatever becomes of the calendar meanwhile.</summary>
     protected override void InitializePurchases()
     {
         base.InitializePurchases();
-        if (Array.Find(_calendar.OfferBundles, bundle => bundle.BundleName == _parameters.Offer) is { } bundle)
-            _state.OfferBundle = new OfferBundle(bundle);
-        else
-            LogException($"Can't get OfferBundle for action {ActionId}");
+        _state.OfferBundle = CopyBundle(_bundleName);
     }
 
     protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData()
     {
-        if (_item is null && _state.OfferBundle is { IsTokensNullOrEmpty: false } bundle && _resources.GetInAppData(ActionId) is { } look)
-            _item = new PurchaseItemRuntimeData(Guid, bundle, isActive: true, look, ShowPriority, FinishByPurchase, isLargeItem: true);
+        if (_state.OfferBundle is { } bundle)
+            _item ??= CreateItem(bundle, isActive: true, FinishByPurchase);
         return _item is null ? [] : [_item];
     }
 
     protected virtual void FinishByPurchase() => Finish();
-
-    private void LogException(string problem) => Log.Exception(new InvalidOperationException($"#{GetType().Name}# {problem}"));
 }
 
-/// <summary>What an offer's entry in the calendar says beyond what all entries say.</summary>
+/// <summary>What such an offer's entry in the calendar says beyond what all entries say.</summary>
 public sealed record BankOfferParameters
 {
     /// <summary>The name of the bundle that is sold.</summary>

@@ -2,16 +2,16 @@ using Orvat.DeveVudodad.Purchases.Impl;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
-/// <summary>How the bank shows the offers of the calendar.</summary>
+/// <summary>How the bundles of the calendar look, by their names.</summary>
 public sealed class OfferResourcesProvider : DataAsset
 {
     [Authored] private Dictionary<string, InAppData> _inAppData = [];
 
-    public InAppData? GetInAppData(string actionId)
+    public InAppData? GetInAppData(string bundleName)
     {
-        if (_inAppData.TryGetValue(actionId, out var look))
+        if (_inAppData.TryGetValue(bundleName, out var look))
             return look;
-        Log.Exception(new KeyNotFoundException($"#OfferResourcesProvider# No resources found for action {actionId}"));
+        Log.Exception(new KeyNotFoundException($"#OfferResourcesProvider# No resources found for bundle {bundleName}"));
         return null;
     }
 }

@@ -10,5 +10,6 @@ public static class OffersBindings
         container.Bind<OfferResourcesProvider>().ToInstance(resources);
         container.BindLiveOpsAction<DailyOfferAction>(DailyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<WeeklyOfferAction>(WeeklyOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<VorqOfferAction>(VorqOfferAction.ACTION_TYPE_STRING);
     }
 }

@@ -1,13 +1,13 @@
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
-using Orvat.DeveVudodad.Quests.Impl;
-using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
-using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;

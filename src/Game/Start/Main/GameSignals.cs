@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
@@ -52,6 +53,7 @@ public static class GameSignals
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnDlgOfferSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);

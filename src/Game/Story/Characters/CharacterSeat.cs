@@ -1,3 +1,5 @@
+using Engine.Navigation;
+
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>Takes somebody from the ways onto a bench, a swing or to a pond's edge, and back. Their figure moves with what they sit on.</summary>
@@ -25,7 +27,7 @@ public sealed class CharacterSeat : Component
     /// <summary>On the way there or back.</summary>
     public bool IsMoving => _place is not null && (_isLeaving || _share < 1);
 
-    private Vector2 Ground
+    private Vector2 Standpoint
     {
         get => new(Transform.Position.X, Transform.Position.Y);
         set => Transform.Position = new Vector3(value, Transform.Position.Z);
@@ -33,7 +35,7 @@ public sealed class CharacterSeat : Component
 
     public void GetOn(InteractionData place)
     {
-        _way = Ground;
+        _way = Standpoint;
         (_start, _end) = (_way, place.Target is { } target ? new Vector2(target.Position.X, target.Position.Y) : _way);
         (_place, _share, _isLeaving) = (place, 0, false);
     }
@@ -42,7 +44,10 @@ public sealed class CharacterSeat : Component
     {
         if (_place is null || _isLeaving)
             return;
-        (_start, _end) = (Ground, _way);
+        // It may have carried them elsewhere.
+        if (_place.Seat.OrNone() is { } seat)
+            _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
+        (_start, _end) = (Standpoint, _way);
         (_share, _isLeaving) = (0, true);
     }
 
@@ -52,7 +57,7 @@ public sealed class CharacterSeat : Component
         if (_place is null)
             return;
         _place = null;
-        Ground = _way;
+        Standpoint = _way;
         _figure.LocalPosition = Vector3.Zero;
         _figure.LocalRotation = Vector3.Zero;
     }
@@ -64,7 +69,7 @@ public sealed class CharacterSeat : Component
         if (_share < 1)
         {
             _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
-            Ground = Vector2.Lerp(_start, _end, _share);
+            Standpoint = Vector2.Lerp(_start, _end, _share);
         }
         else if (_isLeaving)
         {
@@ -78,7 +83,7 @@ public sealed class CharacterSeat : Component
     private void Follow(float share)
     {
         var seat = _place!.Seat.OrNone();
-        var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Ground) / Transform.LocalScale.X;
+        var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Standpoint) / Transform.LocalScale.X;
         var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
         _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), 0);
         _figure.LocalRotation = new Vector3(0, 0, (seat?.Rotation.Z ?? 0) * share);

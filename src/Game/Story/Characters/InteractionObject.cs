@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine.Animation;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -35,7 +36,8 @@ public sealed class InteractionObject : Component
     /// <summary>All that stand in the open scene.</summary>
     public static IReadOnlyList<InteractionObject> All => InUse;
 
-    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null);
+    /// <summary>Nobody gets onto a thing that moves.</summary>
+    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null) && GetComponent<TimelinePlayer>() is not { IsPlaying: true };
 
     public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
 

@@ -86,17 +86,9 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public void RotateToPosition(float yaw)
     {
-        var (right, away) = MathF.SinCos(yaw * (MathF.PI / 180));
-        if (MathF.Abs(right) > 0.1f)
-            _side = MathF.Sign(right);
-        var isAway = away > 0.8f;
-        if (isAway == _isAway)
-            return;
-        _isAway = isAway;
-        if (isAway)
-            _figure.Skeleton.Play(Away, isLooped: true, AwayTrack);
-        else
-            _figure.Skeleton.Clear(AwayTrack);
+        // Whoever has just arrived does not turn to the player any more.
+        _isWalking = false;
+        Turn(yaw);
     }
 
     public void RotateToTarget(Vector3 target)
@@ -132,13 +124,28 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         var speed = velocity.Length();
         _animation.SetWalkingSpeed(speed < AtRest ? 0 : speed / _speed);
         if (speed >= AtRest)
-            RotateToPosition(MathF.Atan2(velocity.X, velocity.Y) * (180 / MathF.PI));
+            Turn(MathF.Atan2(velocity.X, velocity.Y) * (180 / MathF.PI));
         else if (_isWalking)
-            RotateToPosition(TowardsPlayer);
+            Turn(TowardsPlayer);
         _isWalking = speed >= AtRest;
         if (_walker.IsThere && (_route.Count > 0 || _yawAfterMove is not null))
             GoOn();
         TurnRound();
+    }
+
+    private void Turn(float yaw)
+    {
+        var (right, away) = MathF.SinCos(yaw * (MathF.PI / 180));
+        if (MathF.Abs(right) > 0.1f)
+            _side = MathF.Sign(right);
+        var isAway = away > 0.8f;
+        if (isAway == _isAway)
+            return;
+        _isAway = isAway;
+        if (isAway)
+            _figure.Skeleton.Play(Away, isLooped: true, AwayTrack);
+        else
+            _figure.Skeleton.Clear(AwayTrack);
     }
 
     private void GoOn()

@@ -32,9 +32,11 @@ public sealed class CalendarContentTests : HostTest
                 }
             }
 
-            bool IsSold(LiveOpsActionData action) =>
-                offers.GetInAppData(action.ActionId) is { Icon: not null }
-                && Array.Exists(calendar.OfferBundles, bundle => bundle.BundleName == RecordJson.Read<BankOfferParameters>(action.ParametersJson).Offer && !bundle.IsTokensNullOrEmpty);
+            Assert.All(calendar.OfferBundles, bundle => Assert.True(
+                !bundle.IsTokensNullOrEmpty && offers.GetInAppData(bundle.BundleName) is { Icon: not null, CustomItemTemplate: not null }, $"{name}, {bundle.BundleName}"));
+
+            bool IsSold(LiveOpsActionData action) => RecordJson.Read<Dictionary<string, string>>(action.ParametersJson).Values
+                .All(wanted => Array.Exists(calendar.OfferBundles, bundle => bundle.BundleName == wanted));
         }
     }
 

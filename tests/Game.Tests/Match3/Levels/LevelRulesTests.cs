@@ -46,6 +46,26 @@ public sealed class LevelRulesTests : HostTest
     [InlineData("holders", "0,1 Acorn; 0,0; 1,0 IngredientHolder", "LevelDesign contains ingredientsChip, but has slot without holder")]
     [InlineData("holders", "0,0 Acorn Usko_Portal target=2; 2,0", "LevelDesign contains ingredientsChip, but has slot without holder")]
     [InlineData("holders", "0,0 Acorn Usko_Portal target=5", "LevelDesign contains slot[0, 0] with portal, but without exit")]
+    [InlineData("clusters", "0,0 Potion index=1; 1,0 Potion index=1; 1,1 Potion index=1; 3,0 Potion index=1", "Clusters of Potion with ID=1 don't connected! It's forbidden!")]
+    [InlineData("covered-clusters", "0,0 Potion index=1; 1,0 Potion index=1; Curtain at 0,0", "Cluster of Potion ID=1 is separated by hidden areas!")]
+    [InlineData("covered-alike", "0,0 Magnet; 3,0 Magnet; Curtain at 0,0", "All Magnet must be under hiddenArea, or all not!")]
+    [InlineData("large-blocks", "0,0 ColumnRight; 1,0 ColumnRight; Curtain at 1,0", "ColumnRight is separated by HiddenArea at (1, 0)")]
+    [InlineData("large-blocks", "0,0 Cage SizeX=2 SizeY=1; 1,0 SlotHider", "LevelDesign has content that can't be overlapped in the slot[1, 0]. It is forbidden!")]
+    [InlineData("large-blocks", "0,0 Idol; 1,0; 0,1", "LevelDesign has multislot content with slot hole!")]
+    [InlineData("louvers", "0,0 Louvers side=6 index=0 Chain", "Slot (0, 0) has forbidden content under louvers! (Chain)")]
+    [InlineData("louvers", "0,0 Louvers side=6 index=0 ColumnRight; 1,0 Louvers side=6 index=0 ColumnRight", null)]
+    [InlineData("louvers", "0,0 Louvers side=0 index=0 ColumnRight; 1,0 Louvers side=0 index=0 ColumnRight", "#LouversValidator# CompositeLineBlocker side dont combine with louvers side! Slot (0, 0)")]
+    [InlineData("louvers", "0,0 ColumnRight; 1,0 Louvers side=6 index=0 ColumnRight", "#LouversValidator# CompositeLineBlocker should be full under Louvers, or full not! Slot (1, 0)")]
+    [InlineData("louvers", "0,0 Louvers side=6 index=2 Potion index=1; 1,0 Potion index=1", "#LouversValidator# Potion ID=1 is separated Louvers!")]
+    [InlineData("louvers", "0,0 Louvers side=6 index=0 Potion index=1; 0,1 Louvers side=6 index=0 Potion index=1", "#LouversValidator# Cluster side dont combine with louvers side! Potion ID=1")]
+    [InlineData("louvers", "0,0 Louvers side=6 index=0 Magnet; 1,0 Louvers side=6 index=0 MagnetRainbow side=0; 2,0 Louvers side=6 index=0 Magnet", null)]
+    [InlineData("louvers", "0,0 Louvers side=6 index=0 Magnet; 1,0 MagnetRainbow side=0; 2,0 Magnet", "#LouversValidator# MagnetRainbow should be full under Louvers, or full not! Slot (1, 0)")]
+    [InlineData("cannon-targets", "1,2 Cannon side=2; 0,5 Sun SizeX=2 SizeY=2", "LevelDesign contains cannon[1, 2], aimed at forbidden content")]
+    [InlineData("cannons-and-curtains", "1,2 Cannon color=0", "LevelDesign has Cannon with yellow color. It is forbidden!")]
+    [InlineData("cannons-and-curtains", "1,2 Cannon color=3; Curtain at 4,4", "LevelDesign has Curtain and cannon with the same colors both. It is forbidden!")]
+    [InlineData("mosaics", "1,2 MosaicBottle; 3,3 MosaicBottle; Mosaic at 4,4", "Mosaic slots count != bottles count!")]
+    [InlineData("caskets", "0,0 Casket; 1,0; Curtain at 1,0", "Curtain doesn't cover all ancient artifacts!")]
+    [InlineData("cages", "0,0 Cage layer=1 SizeX=2 SizeY=2 viewVariant=1", "Level design doesn't have a relevant goal for [Cage]. It's forbidden!")]
     public void ABrokenRuleIsTold(string rule, string board, string? message) =>
         Assert.Equal(message is null ? [] : [message], Check(Assets.Load<BaseLevelDesignValidator>($"match3/level-rules/{rule}")!, Read(board), Items));
 
@@ -69,7 +89,7 @@ public sealed class LevelRulesTests : HostTest
         return rule.GetLevelDesignValidationMessages(level) ?? [];
     }
 
-    /// <summary>Slots with their contents, each followed by its parameters.</summary>
+    /// <summary>Slots with their contents, each followed by its parameters, and hidden areas of one slot, which want red chips.</summary>
     private static LevelDesign Read(string board)
     {
         var level = new LevelDesign { fieldSize = new Int2(9, 9) };
@@ -78,22 +98,29 @@ public sealed class LevelRulesTests : HostTest
         foreach (var text in board.Split("; "))
         {
             var words = text.Split(' ');
-            var place = words[0].Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-            var slot = new SlotSettings(place[0], place[1]);
+            if (words is [var area, "at", var at])
+            {
+                level.hiddenAreas.Add(new HiddenAreaLevelData { Name = area, Position = ReadPosition(at), Size = Int2.One, TargetColor = ItemColor.Red });
+                continue;
+            }
+            var slot = new SlotSettings(ReadPosition(words[0]));
             foreach (var word in words[1..])
             {
                 if (word.Split('=') is not [var name, var value])
                 {
-                    slot.content.Add(new SlotContentData(word, word == "ColorChip" ? SlotContentData.Type.Chip : SlotContentData.Type.Modifier));
+                    slot.content.Add(new SlotContentData(word, word switch { "ColorChip" => SlotContentData.Type.Chip, "Cage" => SlotContentData.Type.Block, _ => SlotContentData.Type.Modifier }));
                     continue;
                 }
                 var number = int.Parse(value, CultureInfo.InvariantCulture);
-                slot.content[^1].parameters.Add(new LevelParameter(name) { ItemColor = (ItemColor)number, Coordinate = new Int2(number, 0) });
+                slot.content[^1].parameters.Add(new LevelParameter(name) { Int = number, ItemColor = (ItemColor)number, Coordinate = new Int2(number, 0) });
             }
             level.slots.Add(slot);
         }
         return level;
     }
+
+    private static Int2 ReadPosition(string text) =>
+        text.Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray() is [var x, var y] ? new Int2(x, y) : throw new FormatException(text);
 
     private sealed class Stone : BaseBlock, IItemGridSize
     {

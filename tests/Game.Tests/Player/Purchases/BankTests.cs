@@ -3,11 +3,13 @@ using Engine.UI;
 using Game.Tests.LevelWindows;
 using NSubstitute;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
 using Orvat.Framework.User;
 
 namespace Game.Tests.Purchases;
@@ -111,6 +113,35 @@ public sealed class BankTests : GameTest
         Assert.True(IsOffered);
     }
 
+    [Fact]
+    public void ThreeTreasuresAreTakenOneADay()
+    {
+        WaitForHome();
+        StartAfterLevels(12);
+        WaitForHome();
+        GoTo(DayOfWeek.Thursday);
+        // They come every second week.
+        for (var week = 0; week < 2 && Treasures is null; week++)
+            GoTo(DayOfWeek.Thursday, daysAtLeast: 7);
+        for (var day = 0; day < 3; day++)
+        {
+            var window = ShowTreasures();
+            var buttons = window.SceneObject.GetComponentsInChildren<Button>().Where(button => button.SceneObject is { Name: "Buy", IsActive: true }).ToList();
+            Assert.Equal(3 - day, buttons.Count);
+            buttons[0].Click();
+            Press<LocalStoreWindow>("Take");
+            Press<InAppPurchaseConfirmWindow>("Great");
+            if (day == 2)
+                break;
+            Press<VorqOfferWindow>("Close");
+            CloseAndStartGame();
+            WaitForHome();
+            Host.Clock.Advance(TimeSpan.FromDays(1));
+        }
+        Host.StepUntil(() => IsFreeAtHome);
+        Assert.Null(Treasures);
+    }
+
     [Theory]
     [InlineData("LSLSL", 5, 1, "LSS")]
     [InlineData("SSSSS", 3, 1, "SSS")]
@@ -123,9 +154,17 @@ public sealed class BankTests : GameTest
         Assert.Equal(shown, string.Concat(page.Items.Select(item => item.IsLargeItem ? 'L' : 'S')));
     }
 
-    private void GoTo(DayOfWeek day)
+    private static VorqOfferAction? Treasures => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<VorqOfferAction>();
+
+    private VorqOfferWindow ShowTreasures()
     {
-        Host.Clock.Advance(TimeSpan.FromDays((day - Device.Now.DayOfWeek + 7) % 7));
+        Treasures!.ShowWindowAsync(new OfferWindowAnalyticsData(""), false, true, LayersId.Main).Forget();
+        return WaitFor<VorqOfferWindow>();
+    }
+
+    private void GoTo(DayOfWeek day, int daysAtLeast = 0)
+    {
+        Host.Clock.Advance(TimeSpan.FromDays(daysAtLeast + (day - Device.Now.DayOfWeek + 7) % 7));
         // Events look at the clock once a minute.
         Host.Step(61 * 60);
     }

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.LevelsChart.Impl.Validators;
@@ -18,4 +19,21 @@ internal static class LevelDesignQueries
 
     public static IEnumerable<GeneratorPatternData> GetAllGeneratorPatterns(this LevelDesign design) =>
         design.GeneratorPatterns.SelectMany(list => list.Patterns);
+
+    /// <summary>Where areas overlap, the first one counts.</summary>
+    public static HiddenAreaLevelData? FindHiddenArea(this LevelDesign design, Int2 position) => design.hiddenAreas.Find(area => area.ContainsPoint(position));
+
+    /// <summary>The slots of each line of a kind. Lines that lie end to end are one.</summary>
+    public static IEnumerable<List<Int2>> FindLines(this LevelDesign design, UskoCompositeLineBlocker template)
+    {
+        var step = SideUtils.ToInt2(template.TailDirection);
+        var pieces = design.slots.Where(slot => slot.GetSlotContent(template.SceneObject.Name) is not null).Select(slot => slot.position).ToHashSet();
+        foreach (var head in pieces.Where(position => !pieces.Contains(position - step)))
+        {
+            List<Int2> line = [head];
+            while (pieces.Contains(line[^1] + step))
+                line.Add(line[^1] + step);
+            yield return line;
+        }
+    }
 }

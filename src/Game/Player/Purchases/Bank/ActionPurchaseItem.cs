@@ -5,7 +5,7 @@ using Orvat.Framework;
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Something that an event or offer sells while it runs.</summary>
-public sealed class ActionPurchaseItem : DynamicInAppPurchaseItem
+public class ActionPurchaseItem : DynamicInAppPurchaseItem
 {
     [Authored] private TimerCounter _timerCounter = null!;
 

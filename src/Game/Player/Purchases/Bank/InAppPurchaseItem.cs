@@ -1,6 +1,8 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
@@ -21,11 +23,15 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 
     [Authored] private Button _purchaseButton = null!;
     [Authored] private Text _priceText = null!;
-
-    /// <summary>Told to the analytics.</summary>
     [Authored] private string _purchaseFromData = "";
 
     protected PurchaseItemRuntimeData PurchaseItemRuntime { get; private set; } = null!;
+
+    /// <summary>Told to the analytics.</summary>
+    protected virtual string PurchaseFrom => _purchaseFromData;
+
+    /// <summary>Whether the window around it hears of purchases.</summary>
+    protected virtual bool NeedFireInAppPackagePurchaseSignal => true;
 
     protected virtual bool IsOnSale => _storeListener.IsAvailable(PurchaseItemRuntime.OrvatItemId);
 
@@ -44,17 +50,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 
     protected override void OnDestroy() => _purchaseButton.Clicked -= OnButtonClick;
 
-    private void OnButtonClick()
-    {
-        var attempt = Guid.NewGuid();
-        Tell(InAppPackagePurchaseState.Attempt, null, attempt);
-        PurchaseItemRuntime.From = _purchaseFromData;
-        var start = new StartPurchaseData(
-            attempt, _saveStateProvider.LiveOpsActionsSave.UserCohort, _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue);
-        _purchases.RequestPurchase(PurchaseItemRuntime, start, (transactions, isSuccess) => OnRequestPurchaseCompleted(transactions, isSuccess, attempt));
-    }
-
-    private async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
+    protected virtual async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
         if (isSuccess)
             await _purchases.ShowPurchaseConfirmWindow(transactions!, hidePreviousView: false);
@@ -62,8 +58,21 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
             Tell(isSuccess ? InAppPackagePurchaseState.Success : InAppPackagePurchaseState.Fail, transactions, attempt);
     }
 
-    private void Tell(InAppPackagePurchaseState state, ITransaction[]? transactions, Guid attempt) =>
-        _signalBus.Fire(new InAppPackagePurchaseSignal(PurchaseItemRuntime, state, transactions, attempt));
+    private void OnButtonClick()
+    {
+        var attempt = Guid.NewGuid();
+        Tell(InAppPackagePurchaseState.Attempt, null, attempt);
+        PurchaseItemRuntime.From = PurchaseFrom;
+        var start = new StartPurchaseData(
+            attempt, _saveStateProvider.LiveOpsActionsSave.UserCohort, _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue);
+        _purchases.RequestPurchase(PurchaseItemRuntime, start, (transactions, isSuccess) => OnRequestPurchaseCompleted(transactions, isSuccess, attempt));
+    }
+
+    private void Tell(InAppPackagePurchaseState state, ITransaction[]? transactions, Guid attempt)
+    {
+        if (NeedFireInAppPackagePurchaseSignal)
+            _signalBus.Fire(new InAppPackagePurchaseSignal(PurchaseItemRuntime, state, transactions, attempt));
+    }
 }
 
 /// <summary>Also shows what is in it.</summary>
@@ -71,6 +80,7 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
 {
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private TokensResourcesProvider _tokensResources = null!;
 
     [Authored] private Image _headerSprite = null!;
     [Authored] private Text? _headerText = null;
@@ -78,6 +88,9 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
     /// <summary>Has all tokens that the header does not speak of.</summary>
     [Authored] private Transform? _theRestOfTokensContainer = null;
     [Authored] private SceneObject? _tokenItemTemplate = null;
+
+    /// <summary>Shows all amulets without end at once, if all of them are in it.</summary>
+    [Authored] private SceneObject? _allUnlimitedAmuletsItem = null;
     [Authored] private Text? _crystalsAmountText = null;
 
     public override void SetData(IDataProvider? dataProvider)
@@ -90,7 +103,16 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
         if (_crystalsAmountText is not null)
             _crystalsAmountText.Value = $"{item.PurchaseItemData!.Amount}";
         if (_theRestOfTokensContainer is not null)
-            TokenItems.Create(
-                item.GetAllTokens().Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, _theRestOfTokensContainer, _instantiator);
+            ShowTokens([.. item.GetAllTokens()], _theRestOfTokensContainer);
+    }
+
+    private void ShowTokens(List<ITokensShopItemData> tokens, Transform container)
+    {
+        var amulets = tokens.FindAll(token => _tokensResources.AmuletsUnlimsTokens.Contains((TokenId)token.TokenId));
+        var areTogether = _allUnlimitedAmuletsItem is not null && amulets.Count == _tokensResources.AmuletsUnlimsTokens.Count;
+        TokenItems.Create(
+            tokens.Except(areTogether ? amulets : []).Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, container, _instantiator);
+        if (areTogether)
+            _instantiator.Create(_allUnlimitedAmuletsItem!, container.SceneObject).GetComponent<IDataConsumer>()!.SetData(new DataProvider(amulets, PurchaseItemRuntime));
     }
 }

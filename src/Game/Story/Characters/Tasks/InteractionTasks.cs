@@ -217,10 +217,12 @@ public sealed class InteractionObjectDisable : InteractionObjectTask
     }
 }
 
-/// <summary>Lets the thing itself move, and waits for its end.</summary>
+/// <summary>Lets the thing itself move.</summary>
 public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 {
     private TimelinePlayer? _timeline;
+
+    public bool WaitActionFinish { get; init; } = true;
 
     protected override void OnExecute()
     {
@@ -231,7 +233,7 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 
     protected override void OnUpdate()
     {
-        if (!_timeline.Exists() || !_timeline.IsPlaying)
+        if (!WaitActionFinish || !_timeline.Exists() || !_timeline.IsPlaying)
             EndAction();
     }
 }

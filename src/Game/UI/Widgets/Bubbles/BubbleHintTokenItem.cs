@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Gui.Impl;
 
@@ -9,6 +10,7 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataConsumer
 {
     [Inject] private ITokens _tokensModule = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private Image _image = null!;
     [Authored] private Text? _text = null;
@@ -25,6 +27,6 @@ public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataCons
         if (_text is not null)
             _text.Value = item.TokenId == _tokenIdSimpleFormat
                 ? item.Amount.ToString(CultureInfo.InvariantCulture)
-                : token?.ValueToString(item.Amount) ?? "";
+                : token is null ? "" : _localization.FormatAmount(token, item.Amount);
     }
 }
