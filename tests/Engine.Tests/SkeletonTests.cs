@@ -39,6 +39,20 @@ public class SkeletonTests
         Assert.True(_skeleton.Current()!.IsOver);
     }
 
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    public void TellsOfEachMomentThatItComesPast(bool isLooped, int times)
+    {
+        var hop = new SkeletalAnimation { Name = "hop", Length = 1, Moments = [new AnimationMoment { Name = "land", At = 0.6f }] };
+        var skeleton = new Skeleton(new SkeletonData { Bones = [new Bone { Name = "hip" }], Animations = [hop] });
+        skeleton.Reached += _calls.Add;
+        skeleton.Play("hop", isLooped);
+        foreach (var step in new[] { 0.5f, 0.2f, 0, 0.2f, 0.75f, 1 })
+            skeleton.Advance(step);
+        Assert.Equal(Enumerable.Repeat("land", times), _calls);
+    }
+
     [Fact]
     public void AnUpdateByNothingShowsTheFirstFrameAndBonesCarryEachOther()
     {

@@ -1,6 +1,7 @@
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Saves;
 
 namespace Game.Tests.Events;
 
@@ -27,9 +28,12 @@ public sealed class ReturnRewardTests : GameTest
         WaitForHome();
         Assert.Equal(coins + Reward, Coins);
 
-        CloseAndStartGame();
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
+        Host.Step(5);
+        KillAndStartGame();
         WaitForHome();
         Assert.Null(Scenes.Active.Find<ReturnRewardWindow>());
+        Assert.Equal(coins + Reward, Coins);
     }
 
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;

@@ -18,4 +18,16 @@ public sealed class SkeletalAnimation : DataAsset
     public List<BoneTrack> Bones { get; set; } = [];
 
     public List<SlotTrack> Slots { get; set; } = [];
+
+    /// <summary>What others may want to know of, such as when the feet touch the ground.</summary>
+    public List<AnimationMoment> Moments { get; set; } = [];
+}
+
+/// <summary>A moment of an animation that has a name.</summary>
+public sealed record AnimationMoment
+{
+    public string Name { get; init; } = "";
+
+    /// <summary>Seconds from the beginning of a loop.</summary>
+    public float At { get; init; }
 }

@@ -15,6 +15,7 @@ public sealed class Skeleton
     private readonly List<TrackEntry?> _tracks = [];
     private readonly List<TrackEntry> _queue = [];
     private readonly List<TrackEntry> _ended = [];
+    private readonly List<string> _reached = [];
     private bool _isPoseDue;
 
     public Skeleton(SkeletonData data)
@@ -46,6 +47,9 @@ public sealed class Skeleton
 
     /// <summary>Raised with every completion on any track, after the entry's own event.</summary>
     public event Action<TrackEntry>? Completed;
+
+    /// <summary>Raised with the name of each moment that an animation comes past.</summary>
+    public event Action<string>? Reached;
 
     public SkeletonData Data { get; }
 
@@ -138,6 +142,12 @@ public sealed class Skeleton
         _isPoseDue = true;
         Version++;
         // Handlers may start the next animation and show it at once, which comes here again.
+        while (_reached.Count > 0)
+        {
+            var moment = _reached[0];
+            _reached.RemoveAt(0);
+            Reached?.Invoke(moment);
+        }
         while (_ended.Count > 0)
         {
             var entry = _ended[0];
@@ -177,8 +187,12 @@ public sealed class Skeleton
     {
         var wasOver = entry.IsOver;
         var round = entry.Length > 0 ? (int)(entry.Time / entry.Length) : 0;
+        var start = entry.Time;
         entry.Time += seconds * entry.Speed;
         entry.MixTime += seconds;
+        foreach (var moment in entry.Animation.Moments)
+            if (entry.HasPassed(moment.At, start))
+                _reached.Add(moment.Name);
         if (entry.MixedFrom is { } before)
         {
             before.Time += seconds * before.Speed;

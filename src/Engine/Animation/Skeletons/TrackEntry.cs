@@ -40,5 +40,10 @@ public sealed class TrackEntry
 
     internal float MixShare => MixedFrom is null || MixDuration <= 0 ? 1 : Math.Min(1, MixTime / MixDuration);
 
+    /// <summary>Whether a moment of the animation lies between a time and the present one.</summary>
+    internal bool HasPassed(float moment, float start) => IsLooped && Length > 0
+        ? MathF.Floor((Time - moment) / Length) > MathF.Floor((start - moment) / Length)
+        : start < moment && Time >= moment;
+
     internal void RaiseCompleted() => Completed?.Invoke(this);
 }

@@ -52,6 +52,8 @@ public sealed class ReturnRewardModule(
         // One that was not given yet waits, however short the last absence was.
         var absence = TimeSpan.FromTicks(Device.UtcNow.Ticks - Save.LastSessionEndTicks);
         Save.NeedGiveReward |= absence >= TimeSpan.FromDays(_config.DaysForReward);
+        // A game that is killed never tells of its end: the same days must not count again.
+        RememberPresence();
         if (Save.NeedGiveReward)
             storyPointEvents.AddStoryPointEvent(new ReturnRewardStoryPointEvent(), true);
     }
@@ -59,7 +61,7 @@ public sealed class ReturnRewardModule(
     public void OnBeforeSaveState(SaveTrigger trigger)
     {
         if (trigger is SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)
-            Save.LastSessionEndTicks = Math.Max(Save.LastSessionEndTicks, Device.UtcNow.Ticks);
+            RememberPresence();
     }
 
     public void GiveReward(out ITransaction[] transactions)
@@ -72,4 +74,6 @@ public sealed class ReturnRewardModule(
 
     /// <summary>For testers: the next start has a reward.</summary>
     public void DemandReward() => Save.NeedGiveReward = true;
+
+    private void RememberPresence() => Save.LastSessionEndTicks = Math.Max(Save.LastSessionEndTicks, Device.UtcNow.Ticks);
 }

@@ -60,11 +60,9 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
 
     public void OnPointerClick(PointerEvent what) => _frameOfClick = GameTime.Frame;
 
-    public void Say(string localizationKey, float seconds)
-    {
-        _bubble?.Hide();
-        _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, seconds)));
-    }
+    public void Say(string localizationKey, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds));
+
+    public void Say(Sprite picture, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, "", picture, seconds));
 
     public void SetTriggers(IReadOnlyCollection<string> unspawnablePoints)
     {
@@ -93,6 +91,12 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     }
 
     protected override void OnDisable() => _bubble?.Hide();
+
+    private void ShowBubble(CharacterBubbleHintData data)
+    {
+        _bubble?.Hide();
+        _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(data));
+    }
 
     private void Behave()
     {

@@ -22,6 +22,9 @@ public interface ICharacter
     /// <summary>Shows a text over them for some seconds.</summary>
     void Say(string localizationKey, float seconds);
 
+    /// <summary>Shows what they think of.</summary>
+    void Say(Sprite picture, float seconds);
+
     /// <summary>Places and dresses them as the story wants it now.</summary>
     /// <param name="unspawnablePoints">Waypoints that a coming scene needs.</param>
     void SetTriggers(IReadOnlyCollection<string> unspawnablePoints);

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Perks;
 using R3;
@@ -10,6 +11,7 @@ public sealed class ExitToCityButton : FrameworkBehaviour<ICity>
 {
     [Inject] private ICitySceneController _city = null!;
     [Inject] private IPerks _perks = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
 
     private IDisposable? _waiting;
 
@@ -23,6 +25,9 @@ public sealed class ExitToCityButton : FrameworkBehaviour<ICity>
 
     private void Leave()
     {
+        // The window of a level is on its way.
+        if (_levelSelectors.IsLevelStartViewInProcess)
+            return;
         _waiting?.Dispose();
         _waiting = _perks.IsCompletedPerkWindowActive.Where(isActive => !isActive).Take(1).Subscribe(_ => _city.LoadCityScene());
     }

@@ -18,6 +18,9 @@ public sealed class ScrollViewAvatarSkin : FrameworkBehaviour<UserProfileModule>
     [Authored] private SceneObject _selectedContainer = null!;
     [Authored] private SceneObject _newContainer = null!;
     [Authored] private SceneObject _lockContainer = null!;
+
+    /// <summary>Hides whom a chapter ends with: the story asks for it until then.</summary>
+    [Authored] private SceneObject _secretContainer = null!;
     [Authored] private Button _button = null!;
 
     /// <summary>Has no button of its own: only locked avatars need it.</summary>
@@ -35,6 +38,7 @@ public sealed class ScrollViewAvatarSkin : FrameworkBehaviour<UserProfileModule>
     {
         AvatarId = data.AvatarId;
         _profile.InstantiateAvatar(data.AvatarId, _container);
+        _secretContainer.SetActive(data.Condition.Type is AvatarUnlockConditionType.QuestComplete or AvatarUnlockConditionType.OpenInFuture);
         _hint.HintText = _hintText.Get(data.Condition);
         ChangeState();
     }

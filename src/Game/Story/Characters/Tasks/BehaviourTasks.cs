@@ -103,6 +103,20 @@ public sealed class CharacterBehaviourSay : CharacterBehaviourTask
     }
 }
 
+/// <summary>Thinks of something that everybody understands.</summary>
+public sealed class CharacterBehaviourThink : CharacterBehaviourTask
+{
+    public Sprite Picture { get; init; } = null!;
+
+    public float Seconds { get; init; } = 2;
+
+    protected override void OnExecute()
+    {
+        Character.Say(Picture, Seconds);
+        EndAction();
+    }
+}
+
 /// <summary>Takes a thing into the hand, at the latest until the graph is over.</summary>
 public sealed class CharacterBehaviourAttachObjectToCharacter : CharacterBehaviourTask
 {

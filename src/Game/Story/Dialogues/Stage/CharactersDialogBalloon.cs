@@ -7,6 +7,8 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 /// <summary>One balloon for all who stand on the stage. Its tail and its name plate belong to whoever speaks.</summary>
 public sealed class CharactersDialogBalloon : Component
 {
+    private const float FarthestTail = 210;
+
     [Authored] private CharTextDisplayer _charTextDisplayer = null!;
     [Authored] private RectTransform _tail = null!;
     [Authored] private RectTransform _nameplate = null!;
@@ -15,8 +17,8 @@ public sealed class CharactersDialogBalloon : Component
     public ICharTextDisplayer Say(RectTransform place, string portraitName, string message)
     {
         _name.Value = portraitName;
-        foreach (var part in new[] { _tail, _nameplate })
-            part.Position = part.Position with { X = place.Position.X };
+        _nameplate.AnchoredPosition = _nameplate.AnchoredPosition with { X = place.AnchoredPosition.X };
+        _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(place.AnchoredPosition.X, -FarthestTail, FarthestTail) };
         _charTextDisplayer.DisplayText(message);
         return _charTextDisplayer;
     }
