@@ -271,6 +271,16 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void AWateringCanFloodsAllAroundIt()
+    {
+        Put<Match3Block>("WateringCan", layer: 1);
+        MatchRow(Place.y + 1);
+        Assert.Equal(
+            new Area(Place - Int2.One, new Int2(3, 3)).GetPoints().Order(),
+            Slots.All.Where(slot => slot.HasModifier(modifier => modifier is UskoWater)).Select(slot => slot.position).Order());
+    }
+
+    [Fact]
     public void APinataThrowsWrappedSweetsWhenItBursts()
     {
         Put<UskoSpreadingLayeredSkeletalChip>("Pinata", layer: 2);
