@@ -2,6 +2,7 @@ using Engine.Injection;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
@@ -36,6 +37,7 @@ public static class LevelBindings
         container.Bind<TokenSellers>();
         container.BindLevelWindows();
         container.BindMatch3Mocks();
+        container.BindAll<MockHotOffers>();
         container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockFeatureToggle>();

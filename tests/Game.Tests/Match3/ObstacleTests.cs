@@ -271,6 +271,19 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void APinataThrowsWrappedSweetsWhenItBursts()
+    {
+        Put<UskoSpreadingLayeredSkeletalChip>("Pinata", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Empty(FindSweets());
+        MatchRow(Place.y + 1);
+        Assert.Equal([2, 2, 2], FindSweets().Select(sweet => sweet.Layer));
+        Assert.All(FindSweets(), sweet => Assert.Equal("Wrapped", Assert.Single(sweet.SceneObject.Find("Body")!.Children, layer => layer.IsActive).Name));
+
+        IEnumerable<BaseLayeredChip> FindSweets() => Slots.All.Select(slot => slot.Chip).OfType<BaseLayeredChip>().Where(chip => chip.SceneObject.Name == "Sweet");
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });

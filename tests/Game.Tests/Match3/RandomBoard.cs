@@ -53,6 +53,8 @@ internal sealed class RandomBoard
         new("JadeFrog", Type.Chip),
         new("Barrel", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.IS_HORIZONTAL) { Bool = board.Happens(0.5f) }]),
         new("Cannon", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.SIDE) { Int = 2 * board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Range(1, 12) }, new LevelParameter(LevelItemAttributes.ORDER) { Int = board._chance.Next(3) }]),
+        new("Pinata", Type.Chip, (board, at) => Layered(board, at, 2)),
+        new("Sweet", Type.Chip, (board, at) => Layered(board, at, 2)),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
@@ -22,8 +23,14 @@ public interface IHotOffersSave
     void ClearFailsOnPurchaseLastExtraMovesOffer();
 }
 
-/// <summary>Offers nothing, but remembers what there would be offers for.</summary>
+/// <summary>Offers nothing.</summary>
 public sealed class MockHotOffers(ISaveStateProvider saveStateProvider) : IHotOffers
 {
+    public bool TryGetHotOfferData(HotOfferDisplayPoint displayPoint, IPurchasableByCrystalsView shop, [NotNullWhen(true)] out HotOffer? offer)
+    {
+        offer = null;
+        return false;
+    }
+
     public void SetLasFailedLevelId(string levelId) => saveStateProvider.HotOffersSave.LastFailedLevelId = levelId;
 }

@@ -121,12 +121,16 @@ public abstract partial class BaseLiveOpsAction
 
     public void Start()
     {
-        if (NeedStartTimerFirstTimeImmediate || _baseState.WasTimerStartedFirstTime
-            || NeedStartTimerOnFirstWindowShow && _baseState.WasWindowShowedFirstTime)
-            StartTimer();
-        _baseState.IsTimerFinished = IsFinishTimePassed;
-        SetUpPurchases();
-        OnStart();
+        try
+        {
+            Begin();
+        }
+        catch
+        {
+            // Nobody knows of it from now on, so it must not end and pay.
+            Release();
+            throw;
+        }
         SignalBus.Fire(new OnTechActionStartSignal(
             ActionType, GetCalendarActionName(), Guid, !_isInstantiatedFromSave, _isStateDeserializationOnInitializationFailed));
         SignalBus.Fire(new OnActionStartSignal(
@@ -137,9 +141,7 @@ public abstract partial class BaseLiveOpsAction
     {
         if (IsFinished)
             return;
-        Timer.OnComplete -= OnTimerFinished;
-        _services.Purchases.OnRequestPurchase -= OnRequestPurchase;
-        _services.Purchases.OnPurchase -= OnPurchase;
+        Release();
         OnFinish();
         _baseState.IsFinished = true;
         OnActionFinish?.Invoke(this);
@@ -267,6 +269,23 @@ public abstract partial class BaseLiveOpsAction
     {
         var start = new DateTime(TimerStartDateTicks);
         return ActionId + (IsOnboardingStart ? ONBOARDING_ACTION_SUFFIX : $"_{start.Day:D2}_{start.Month:D2}_{start.Year}");
+    }
+
+    private void Begin()
+    {
+        if (NeedStartTimerFirstTimeImmediate || _baseState.WasTimerStartedFirstTime
+            || NeedStartTimerOnFirstWindowShow && _baseState.WasWindowShowedFirstTime)
+            StartTimer();
+        _baseState.IsTimerFinished = IsFinishTimePassed;
+        SetUpPurchases();
+        OnStart();
+    }
+
+    private void Release()
+    {
+        Timer.OnComplete -= OnTimerFinished;
+        _services.Purchases.OnRequestPurchase -= OnRequestPurchase;
+        _services.Purchases.OnPurchase -= OnPurchase;
     }
 
     private void SetTimerFirstStartDate(long ticks)

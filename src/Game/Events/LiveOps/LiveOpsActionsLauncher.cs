@@ -38,6 +38,7 @@ public sealed partial class LiveOpsActionsLauncher(
     private bool _isPassRunning;
     private bool _isPassWanted;
     private bool _isPassWantedAfterLevel;
+    private bool _isSaveWanted;
 
     public event Action<BaseLiveOpsAction>? OnActionLaunched;
 
@@ -69,6 +70,8 @@ public sealed partial class LiveOpsActionsLauncher(
         IsInitialized = true;
         Guarded.Run(() => LaunchPossibleToBeLaunchedNowActions(isAfterLevel: true));
         Guarded.Run(WaitForOccasions);
+        if (_isSaveWanted)
+            signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
         OnInitialized?.Invoke();
     }
 
@@ -106,7 +109,7 @@ public sealed partial class LiveOpsActionsLauncher(
         foreach (var actionData in liveOpsConfig.LiveOpsActionsData.Where(action => action.IsActive).DistinctBy(action => action.ActionId))
         {
             if (actionData.IsRestartable || !launchedOnce.Contains(actionData.ActionId))
-                _waitingActions.Add(new WaitingAction(actionData));
+                Guarded.Run(() => _waitingActions.Add(new WaitingAction(actionData)));
         }
     }
 
@@ -178,14 +181,17 @@ public sealed partial class LiveOpsActionsLauncher(
         }
     }
 
-    private List<Candidate> GetPossibleActions(bool isAfterLevel) =>
-    [
-        .. _waitingActions
-            .Where(waiting => !_finishedAtLaunch.Contains(waiting.ActionData.ActionId))
-            .Select(waiting => TryGetFirstLaunchableVariant(waiting, isAfterLevel, _launchedActions, out var candidate) ? candidate : null)
-            .OfType<Candidate>()
-            .OrderByDescending(candidate => candidate.LaunchData.ActionData.ShowPriority),
-    ];
+    private List<Candidate> GetPossibleActions(bool isAfterLevel)
+    {
+        var candidates = new List<Candidate>();
+        foreach (var waiting in _waitingActions.Where(waiting => !_finishedAtLaunch.Contains(waiting.ActionData.ActionId)))
+            Guarded.Run(() =>
+            {
+                if (TryGetFirstLaunchableVariant(waiting, isAfterLevel, _launchedActions, out var candidate))
+                    candidates.Add(candidate);
+            });
+        return [.. candidates.OrderByDescending(candidate => candidate.LaunchData.ActionData.ShowPriority)];
+    }
 
     private bool TryGetFirstLaunchableVariant(
         WaitingAction waiting, bool isAfterLevel, IEnumerable<BaseLiveOpsAction> runningActions, [NotNullWhen(true)] out Candidate? candidate)
@@ -273,7 +279,11 @@ public sealed partial class LiveOpsActionsLauncher(
         Save.AddLastFinishedActionLifeTime(
             action.ActionId, action.TimerStartDateTicks, now, liveOpsResourcesProvider.LastFinishesDatesCountByActionIdStoreLimit);
         LaunchPossibleToBeLaunchedNowActions(isAfterLevel: false);
-        signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
+        // Until all of them run again, a save would still hold this one, which then paid once more.
+        if (IsInitialized)
+            signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
+        else
+            _isSaveWanted = true;
     }
 
     private sealed class WaitingAction(LiveOpsActionData actionData)

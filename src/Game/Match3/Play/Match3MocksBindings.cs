@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
@@ -14,7 +13,6 @@ public static class Match3MocksBindings
         container.BindAll<MockMegaPinwheel>();
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockChampionsTournament>();
-        container.BindAll<MockHotOffers>();
         container.BindAll<MockQuestStreak>();
         return container;
     }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
@@ -15,7 +16,7 @@ public delegate Task PurchaseCallback(ITransaction[]? transactions, bool isSucce
 /// <inheritdoc cref="IInAppPurchasesModule"/>
 public sealed class InAppPurchasesModule(
     ITokens tokens, InAppPurchasesResourcesProvider resources, IPurchasesBalance balance, IViewStack viewStack, SignalBus signalBus,
-    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar) : IInAppPurchasesModule, IInitializable, IDisposable
+    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar, HotOffersConfig? hotOffers = null) : IInAppPurchasesModule, IInitializable, IDisposable
 {
     private readonly Dictionary<string, Stack<PurchaseCallback>> _callbacks = [];
 
@@ -50,7 +51,8 @@ public sealed class InAppPurchasesModule(
         storeListener.Initialize(
         [
             .. balance.Ids.Select(id => balance.GetBalanceItemById(id).ItemStoreData),
-            .. calendar.OfferBundles.Where(bundle => bundle.ItemOrvatStoreId != "" && bundle.IsValidPlatform(storeListener.StoreName)),
+            .. calendar.OfferBundles.Concat((hotOffers?.HotOfferBundles ?? []).Select(offer => offer.OfferBundle))
+                .Where(bundle => bundle.ItemOrvatStoreId != "" && bundle.IsValidPlatform(storeListener.StoreName)),
         ]);
     }
 

@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.HotOffers;
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Offers;
@@ -14,6 +16,7 @@ public sealed class EventsInstaller : ContextInstaller
     [Authored] private LiveOpsResourcesData _liveOps = null!;
     [Authored] private OnboardingCalendarConfig _onboardingCalendar = null!;
     [Authored] private OfferResourcesProvider _offers = null!;
+    [Authored] private HotOffersResourcesProvider _hotOffers = null!;
     [Authored] private ReturnRewardResourcesProvider _returnReward = null!;
 
     public override void InstallBindings()
@@ -21,6 +24,7 @@ public sealed class EventsInstaller : ContextInstaller
         Container.BindLiveOps(_liveOps, _onboardingCalendar);
         Container.BindCascade();
         Container.BindOffers(_offers);
+        Container.BindHotOffers(_hotOffers);
         Container.BindReturnReward(_returnReward);
     }
 }

@@ -28,6 +28,7 @@ public sealed class LauncherTests : IDisposable
     private readonly IInAppPurchasesModule _purchases = Substitute.For<IInAppPurchasesModule>();
     private readonly InAppPurchasesResourcesProvider _shops = new();
     private SaveState _save = new() { LiveOpsActionsSave = new(), InApp = new() };
+    private SaveState? _written;
 
     public void Dispose() => Device.Clock = _clock;
 
@@ -63,6 +64,18 @@ public sealed class LauncherTests : IDisposable
         Assert.Equal(["regatta paid 7"], _told);
         _now.Now = Tuesday;
         Assert.Empty(Restart(launcher, Weekly("regatta")).LaunchedActions);
+    }
+
+    [Fact]
+    public void WhatIsPaidAtTheStartIsNotPaidAgainIfTheGameIsKilledThen()
+    {
+        var launcher = StartGame(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _now.Advance(TimeSpan.FromDays(1));
+        Restart(launcher, Weekly("regatta")).Dispose();
+        _save = _written!;
+        StartGame(Weekly("regatta"));
+        Assert.Equal(["regatta paid 7"], _told);
     }
 
     [Fact]
@@ -179,6 +192,11 @@ public sealed class LauncherTests : IDisposable
         var launcher = new LiveOpsActionsLauncher(
             new LiveOpsConfig { LiveOpsActionsData = calendar }, resources, new LiveOpsActionsFactory([kind]), Saves(), levels, tokens,
             signalBus, Substitute.For<IQuests>(), Substitute.For<IFeatureToggle>(), Substitute.For<IOnboardingCalendar>());
+        signalBus.Subscribe<SaveSignal>(_ =>
+        {
+            Save(launcher);
+            _written = _save.Clone();
+        });
         var isInitialized = false;
         launcher.OnInitialized += () => isInitialized = true;
         launcher.Initialize();

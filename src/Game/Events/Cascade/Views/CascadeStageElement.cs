@@ -83,12 +83,20 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
 
     public void ActivateWaitTapEffect() => _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
 
-    protected override void OnDestroy() => _collectButton.Clicked -= Collect;
+    protected override void OnDestroy() => StopWaiting();
 
     private void WaitForTap()
     {
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
         _collectButton.Clicked += Collect;
+        // The event pays at its end what was not taken.
+        _cascade.OnLaunchFinished += Collect;
+    }
+
+    private void StopWaiting()
+    {
+        _collectButton.Clicked -= Collect;
+        _cascade.OnLaunchFinished -= Collect;
     }
 
     private void ShowHint(SceneObject template, string text)
@@ -99,7 +107,7 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
 
     private void Collect()
     {
-        _collectButton.Clicked -= Collect;
+        StopWaiting();
         _cascade.GiveReward(_index, new DataProvider(_rewardContainer.Transform));
         ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
         ShowCollectedAsync().Quietly().Forget();

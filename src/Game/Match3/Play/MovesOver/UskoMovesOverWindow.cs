@@ -70,6 +70,8 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
 
     public bool WasAllProgressLostShowed => _progressLostWarning.WasAllProgressLostShowed;
 
+    public int PriceTokenId => _movePurchaseData?.PriceTokenId ?? -1;
+
     public int PriceInCrystals => _movePurchaseData?.PriceValue ?? 0;
 
     public bool CanBuyContinue =>

@@ -168,14 +168,21 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     private void Forget() => _place = null;
 
+    /// <summary>What can't be without neighbours, such as a magnet, is told in the log and goes again.</summary>
     private bool Add(BaseSlotContent content, Slot slot)
     {
-        var added = field.Add(content, slot, ItemColor.Unknown, parameters: FindParameters(content.SceneObject.Name));
-        if (added is BaseBlock { CanItContainChip: false })
-            foreach (var covered in (added as IMultiSlotMechanic)?.OccupiedSlots ?? [slot])
+        var parameters = FindParameters(content.SceneObject.Name);
+        var added = GetPlaces(content, slot).ConvertAll(place => field.Add(content, place, ItemColor.Unknown, parameters: parameters));
+        added.ForEach(piece => (piece as IPostFieldInitialization)?.PostFieldInitialize());
+        if (added[0] is BaseBlock { CanItContainChip: false, ParentSlot: not null })
+            foreach (var covered in ((added[0] as IMultiSlotMechanic)?.OccupiedSlots ?? []).Append(slot))
                 covered.Chip?.Kill();
         return true;
     }
+
+    /// <summary>A line needs at least two slots.</summary>
+    private static List<Slot> GetPlaces(BaseSlotContent content, Slot slot) =>
+        content is UskoCompositeLineBlocker line && slot[line.TailDirection].OrNone() is { } next ? [slot, next] : [slot];
 
     /// <summary>As in the first level that has the piece. Without its settings it may have neither layers nor size.</summary>
     private List<LevelParameter>? FindParameters(string name)

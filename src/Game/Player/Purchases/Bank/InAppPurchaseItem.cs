@@ -97,7 +97,8 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
     {
         base.SetData(dataProvider);
         var item = PurchaseItemRuntime;
-        _headerSprite.Sprite = item.InAppData?.Icon;
+        if (item.InAppData?.Icon is { } icon)
+            _headerSprite.Sprite = icon;
         if (_headerText is not null)
             _headerText.Value = _localization.GetText(item.InAppData!.TitleLocalizationKey);
         if (_crystalsAmountText is not null)

@@ -47,7 +47,7 @@ public sealed class BuyFullLife : FrameworkBehaviour<ITokens>, IDataConsumer, IP
 
     public int PriceInCrystals => _lifeBalanceData?.PriceItemData.Amount ?? 0;
 
-    private int PriceTokenId => _lifeBalanceData?.PriceItemData.TokenId ?? -1;
+    public int PriceTokenId => _lifeBalanceData?.PriceItemData.TokenId ?? -1;
 
     private int MissingLives => ((ILimited)_life).Max - _life.Amount.CurrentValue;
 

@@ -28,7 +28,12 @@ public sealed class BoardTestersTests : GameTest
         {
             piece.Action.DynamicInvoke();
             Services.Resolve<BaseMatch3SceneSubmodule>().InvokeSlotTap(slots[Cell]!);
+            // Parts of a belt become one, and magnets need each other.
+            if (piece.Name is "BeltPart" or "Magnet" or "MagnetRainbow")
+                continue;
             Assert.True(slots[Cell]!.GetContent().Exists(content => content.SceneObject.Name == piece.Name), piece.Name);
+            if (piece.Name is "ColumnTop" or "Louvers")
+                Assert.Equal(1, ((ILayered)slots[Cell]!.GetTopContent()!).Layer);
             if (piece.Name == "Cage")
                 Assert.Equal((2, 2), (((UskoCage)slots[Cell]!.Block!).Layer, ((UskoCage)slots[Cell]!.Block!).SizeX));
             Host.Step(30);

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -83,6 +84,57 @@ public sealed class MovesOverTests : GameTest
             () => Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true } session
                 && session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5,
             30);
+    }
+
+    [Fact]
+    public void WhoCantPayIsHelpedOnceADay()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        WaitForHome();
+        SpendAllCoins();
+        PlayLevel();
+        UseUpMoves();
+        TakeHelp();
+        Host.StepUntil(() => Session.CurrentMoves.Value == 5);
+
+        SpendAllCoins();
+        UseUpMoves();
+        Assert.Null(WaitFor<UskoMovesOverWindow>().SceneObject.GetComponentInChildren<HotOfferInAppPurchaseItem>());
+    }
+
+    [Fact]
+    public void WhoNeedsHelpAgainAndAgainGetsMovesForEachTry()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        WaitForHome();
+        SpendAllCoins();
+        PlayLevel();
+        WaitForLevel();
+        var levelId = Services.Resolve<IMatch3Module>().CurrentLevelId!;
+        Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(levelId, 3);
+        UseUpMoves();
+        TakeHelp();
+        Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+        IHotOffersSave save = Services.Resolve<ISaveStateProvider>().HotOffersSave;
+        Assert.Equal(3, save.GetExtraMovesByLevelName(levelId));
+
+        WinLevel();
+        Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
+    }
+
+    private static void SpendAllCoins()
+    {
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue, "test"));
+    }
+
+    private void TakeHelp()
+    {
+        Press<UskoMovesOverWindow>("Buy");
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
     }
 
     private void UseUpMoves()

@@ -1,0 +1,60 @@
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.HotOffers.Impl;
+
+/// <summary>What is offered in need, and to whom.</summary>
+public sealed record HotOffersConfig
+{
+    /// <summary>Whether moves are sold that come with each try of a level.</summary>
+    public bool IsMovesHotOfferLogicEnabled { get; init; }
+
+    /// <summary>So often the level must be lost before, and again after each purchase.</summary>
+    public int FailedM3LevelsForShowingExtraMovesHotOffer { get; init; }
+
+    /// <summary>There are none up to this level.</summary>
+    public int HotOffersStartLevel { get; init; }
+
+    public HotOfferBundle[] HotOfferBundles { get; init; } = [];
+
+    /// <summary>Of each kind the first is offered.</summary>
+    public HotOffersNamesByCohorts[] HotOffersNamesByCohorts { get; init; } = [];
+}
+
+public sealed record HotOfferBundle
+{
+    [JsonProperty("_offerBundle")]
+    public OfferBundle OfferBundle { get; init; } = null!;
+
+    [JsonProperty("_hotOfferType")]
+    public HotOfferType HotOfferType { get; init; }
+
+    /// <summary>They come with each try of the level until it is won.</summary>
+    [JsonProperty("_extraMovesCount")]
+    public int ExtraMovesCount { get; init; }
+}
+
+public enum HotOfferType
+{
+    None = 0,
+    Simple = 10,
+
+    /// <summary>Lives without end, for a while.</summary>
+    Unlims = 20,
+    ExtraMoves = 30,
+}
+
+/// <param name="HotOfferNames">Bundles, with commas between them.</param>
+public sealed record HotOffersNamesByCohorts(string CohortName, string HotOfferNames);
+
+public sealed class HotOffersResourcesProvider : DataAsset
+{
+    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<HotOfferType, SceneObject> _views = [];
+
+    public IReadOnlyDictionary<string, TextAssetReference> Configs => _configs;
+
+    public SceneObject GetInAppViewByHotOfferType(HotOfferType type) => _views[type];
+}
