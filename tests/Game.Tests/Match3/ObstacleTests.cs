@@ -287,6 +287,29 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void AWateringCanFloodsAllAroundIt()
+    {
+        Put<Match3Block>("WateringCan", layer: 1);
+        MatchRow(Place.y + 1);
+        Assert.Equal(
+            new Area(Place - Int2.One, new Int2(3, 3)).GetPoints().Order(),
+            Slots.All.Where(slot => slot.HasModifier(modifier => modifier is UskoWater)).Select(slot => slot.position).Order());
+    }
+
+    [Fact]
+    public void APinataThrowsWrappedSweetsWhenItBursts()
+    {
+        Put<UskoSpreadingLayeredSkeletalChip>("Pinata", layer: 2);
+        MatchRow(Place.y + 1);
+        Assert.Empty(FindSweets());
+        MatchRow(Place.y + 1);
+        Assert.Equal([2, 2, 2], FindSweets().Select(sweet => sweet.Layer));
+        Assert.All(FindSweets(), sweet => Assert.Equal("Wrapped", Assert.Single(sweet.SceneObject.Find("Body")!.Children, layer => layer.IsActive).Name));
+
+        IEnumerable<BaseLayeredChip> FindSweets() => Slots.All.Select(slot => slot.Chip).OfType<BaseLayeredChip>().Where(chip => chip.SceneObject.Name == "Sweet");
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });
