@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -247,6 +248,21 @@ public sealed class ObstacleTests : LevelTest
         Slots[new Int2(1, 2)]!.HitAndShowScoreEffect(HitReason.Matching, null);
         Host.Step(90);
         Assert.Equal(left, string.Join(", ", Slots.All.Where(slot => slot.Block is UskoBarrelBlock).Select(slot => slot.X).Order()));
+    }
+
+    /// <summary>A lesson must not begin meanwhile.</summary>
+    [Fact]
+    public void TheFieldIsBusyWhileSomethingGoesOffBesideAGrantedBonus()
+    {
+        PutAt<UskoBarrelBlock>("Barrel", new Int2(3, 2), layer: 1, new LevelParameter("IsHorizontal") { Bool = true });
+        var bomb = Services.Resolve<Content>().GetTemplate<BaseChip>("Bomb")!;
+        var spawner = Services.Resolve<ExtraBonusesSpawner>();
+        spawner.SpawnExtraBonuses(
+            [.. Enumerable.Range(0, spawner.GetFreeForSpawnAmuletsBonusesSlotsCount()).Select(_ => new ExtraBonusSpawnData(4, bomb, null!, Vector3.Zero, 0, 0))], 0);
+        Host.StepUntil(() => Slots[new Int2(3, 2)]!.Block is null, atMostSeconds: 5);
+        Assert.Equal(PlayingMode.Matching, Rule.Mode.CurrentValue);
+        Host.StepUntil(() => Rule.Mode.CurrentValue == PlayingMode.Wait, atMostSeconds: 10);
+        Assert.All(Slots.All, slot => Assert.NotNull(slot.Chip));
     }
 
     /// <summary>Hits don't count, only chips of its colour do, wherever they go.</summary>
