@@ -26,6 +26,7 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
     [Authored] private CharTextDisplayer _messageText = null!;
     [Authored] private Text _text = null!;
     [Authored] private Image _bubbleImage = null!;
+    [Authored] private Image _tailImage = null!;
     [Authored] private Image _headerImage = null!;
     [Authored] private Image _emoji = null!;
     [Authored] private Image _communicationForm = null!;
@@ -42,7 +43,7 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
     {
         _characterNameText.Value = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(message.CharacterId).CharacterName);
         _headerImage.Color = skin.Header;
-        _bubbleImage.Color = skin.Bubble;
+        _bubbleImage.Color = _tailImage.Color = skin.Bubble;
         Show(_emoji, _spritesByEmoji.GetValueOrDefault(message.Emoji));
         Show(_communicationForm, _spritesByCommunication.GetValueOrDefault(message.CommunicationForm));
         if (_characters.GetCharacterPortraitAssetReference(message.CharacterId, message.Emotion) is { } portrait)

@@ -1,5 +1,8 @@
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement.Impl;
@@ -12,6 +15,7 @@ public sealed class ProfileTests : GameTest
     private const string AvatarForThreeLevels = "2";
     private const string AvatarForSixLevels = "3";
     private const string FirstSettler = "30";
+    private const string CrownedApple = "33";
 
     private static UserProfileModule Profile => Services.Resolve<UserProfileModule>();
 
@@ -40,11 +44,14 @@ public sealed class ProfileTests : GameTest
     }
 
     [Fact]
-    public void WhoBuildsUpTheSettlementMayLookLikeItsPeople()
+    public void TheSettlementAndEventsGiveFaces()
     {
         WaitForHome();
         Services.Resolve<SettlementModule>().IncreaseSettlementLevel();
-        Assert.Equal([FirstAvatar, FirstSettler], Services.Resolve<ISaveStateProvider>().UserProfileSave.GetReadyForUnlockAvatars());
+        var harvest = Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = new() { ActionId = "cascade_apples", ActionType = "cascades", Duration = "2880" } })!;
+        Services.Resolve<ICascade>().AddCollected(int.MaxValue);
+        harvest.Finish();
+        Assert.Equal([FirstAvatar, FirstSettler, CrownedApple], Services.Resolve<ISaveStateProvider>().UserProfileSave.GetReadyForUnlockAvatars());
     }
 
     private void Type(string text, UserProfileWindow window)

@@ -12,6 +12,9 @@ public sealed class HudReplenisher : BaseLiveOpsEventExecutor
     [Authored] private float _delayBeforeFirstProgressBarAnimation = 0;
     [Authored] private float _intervalBetweenProgressBarsAnimations = 0.2f;
 
+    /// <summary>So that a lesson doesn't begin over them.</summary>
+    [Authored] private float _intervalBeforeNextLevelStartEvents = 0;
+
     private IEnumerable<IHudElementsWithReplenishAnimationProvider> DuePanels =>
         _iconsPanelsByPriority.Where(panel => panel.NeedShowAnyReplenishAnimation());
 
@@ -23,12 +26,14 @@ public sealed class HudReplenisher : BaseLiveOpsEventExecutor
         var patience = GameTime.Scaled.Now + LongestWaitSeconds;
         await Wait.Until(() => DuePanels.All(panel => panel.IsVisible) || GameTime.Scaled.Now > patience, cancellation);
         await Wait.Seconds(_delayBeforeFirstProgressBarAnimation, cancellation: cancellation);
-        foreach (var element in DuePanels.Where(panel => panel.IsVisible).SelectMany(panel => panel.HudElementsWithReplenishAnimation).ToList())
+        var elements = DuePanels.Where(panel => panel.IsVisible).SelectMany(panel => panel.HudElementsWithReplenishAnimation)
+            .Where(element => element.NeedShowReplenishAnimation()).ToList();
+        foreach (var element in elements)
         {
-            if (!element.NeedShowReplenishAnimation())
-                continue;
             element.PlayReplenishAnimation();
             await Wait.Seconds(_intervalBetweenProgressBarsAnimations, cancellation: cancellation);
         }
+        if (executionData.HasAnyEventAfterThis && elements.Count > 0)
+            await Wait.Seconds(_intervalBeforeNextLevelStartEvents, cancellation: cancellation);
     }
 }

@@ -22,16 +22,17 @@ public sealed class LevelParameter : IEquatable<LevelParameter>
 
     public LevelParameter(string name) => this.name = name;
 
+    /// <summary>Copies set each property, so what says the same already stays: <see cref="Bool"/> would make a 2 a 0.</summary>
     public int Int
     {
         get => (int)MathF.Round(Float);
-        set => Float = value;
+        set => Float = Int == value ? Float : value;
     }
 
     public bool Bool
     {
         get => MathF.Abs(Float - 1) < 0.000001f * MathF.Max(MathF.Abs(Float), 1);
-        set => Float = value ? 1 : 0;
+        set => Float = Bool == value ? Float : value ? 1 : 0;
     }
 
     /// <summary>The names a level tool offers, each as the label and the value of a choice.</summary>

@@ -15,7 +15,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
     [Inject] private ILevelSelectors _levelSelectorModule = null!;
     [Inject] private IAssets _assets = null!;
 
-    /// <summary>One figure each, the first for who came to the island first.</summary>
+    /// <summary>One figure each, the first for whose wish the level was, the others for who came to the island first.</summary>
     [Authored] private SkeletonGraphic[] _characters = [];
     [Authored] private string _initialEmotion = "";
     [Authored] private string _defaultEmotion = "";
@@ -27,7 +27,9 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
         base.OnWake();
         if (Container is null)
             return;
-        var figures = _inhabitants.ActiveCharacters.Select(_resources.GetCharacterTemplate).OfType<TemplateReference>()
+        var wishes = _levelSelectorModule.CurrentStartedLevelGoal?.QuestGiverEmotionData?.CharacterId;
+        var figures = _inhabitants.ActiveCharacters.OrderByDescending(id => (int)id == wishes)
+            .Select(_resources.GetCharacterTemplate).OfType<TemplateReference>()
             .Select(reference => _assets.GetAsset(reference)?.GetComponentInChildren<SkeletonRenderer>(includeInactive: true))
             .Where(figure => figure?.Data?.Find(_mainEmotion) is not null).Take(_characters.Length).ToList();
         foreach (var (i, character) in _characters.Index())
