@@ -23,6 +23,7 @@ internal sealed class PiecesInSight
 
     private const string MosaicName = "Mosaic";
     private const string BottleName = "MosaicBottle";
+    private const string WateringCanName = "WateringCan";
     private const string SunName = "Sun";
     private const string SunflowerName = "Sunflower";
 
@@ -41,6 +42,8 @@ internal sealed class PiecesInSight
         if (_wanted.Contains(SunName))
             _wanted.Add(SunflowerName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
+        if (_fillGoals.Count > 0)
+            _wanted.Add(WateringCanName);
     }
 
     /// <summary>A match hits what lies under its chips and what stands beside them, and spreads water that it touches.</summary>

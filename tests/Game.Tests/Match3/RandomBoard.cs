@@ -55,6 +55,7 @@ internal sealed class RandomBoard
         new("Cannon", Type.Block, (board, at) => [.. Colored(board, at), new LevelParameter(LevelItemAttributes.SIDE) { Int = 2 * board._chance.Next(4) }, new LevelParameter(LevelItemAttributes.COUNT) { Int = board._chance.Range(1, 12) }, new LevelParameter(LevelItemAttributes.ORDER) { Int = board._chance.Next(3) }]),
         new("Pinata", Type.Chip, (board, at) => Layered(board, at, 2)),
         new("Sweet", Type.Chip, (board, at) => Layered(board, at, 2)),
+        new("WateringCan", Type.Block),
         new("Gift", Type.Block, (board, _) => [new LevelParameter(LevelItemAttributes.BonusType) { Int = board._chance.Next(6) }]),
         new("BeltPart", Type.Block, (board, at) => [.. Layered(board, at, 2), new LevelParameter(LevelItemAttributes.SIDE) { Int = board._chance.Range(-1, 8) }]),
         new("Sandbox", Type.Block, (board, at) => Layered(board, at, 2)),

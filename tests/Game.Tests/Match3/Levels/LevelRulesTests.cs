@@ -36,6 +36,7 @@ public sealed class LevelRulesTests : HostTest
     [InlineData("columns-are-fed", "0,0 Generator; 1,0; 2,0 Usko_Portal target=1; 3,0", "Slot [1,0] does not contain the required content!")]
     [InlineData("generators-on-top", "0,0 Generator; 0,1 Generator", "LevelDesign contains useless generator in slot[0, 0]!")]
     [InlineData("hidden-passages", "0,0 SlotHider Generator", "LevelDesign has SlotHider and Generator in the same slot. This content can't be overlapped. It is forbidden!")]
+    [InlineData("covers", "0,0 Chain Cloud", "LevelDesign has Chain and Cloud in the same slot. This content can't be overlapped. It is forbidden!")]
     [InlineData("goals", "0,0 Acorn", "LevelDesign has Acorn, but does not contain relevant goal. It is forbidden!")]
     [InlineData("colours", "3,4 ColorChip color=5", "Slot [3, 4] has color Silver, but it is no in used colors!")]
     [InlineData("known-colours", "2,5 ColorChip color=2147483647", "LevelDesign contains slot[2, 5] with unknown item color")]

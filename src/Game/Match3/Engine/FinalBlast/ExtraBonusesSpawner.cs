@@ -120,7 +120,9 @@ public sealed class ExtraBonusesSpawner : IDisposable
         if (cells.Count == 0)
             Log.Info("#LevelRule# There is no matched slots to place amulets bombs");
         Randomness.Game.Shuffle(cells);
-        return cells[..Math.Min(cellsCount, cells.Count)];
+        // What a level places by itself may be there for a lesson.
+        var placed = _sessionInfoModule.CurrentSessionInfo!.Design.slots.Where(slot => slot.Chip is not null).Select(slot => slot.position).ToHashSet();
+        return [.. cells.OrderBy(slot => placed.Contains(slot.position)).Take(cellsCount)];
     }
 
     private bool IsSlotAvailableForSpawnExtraBonus(Slot slot) =>
@@ -170,6 +172,9 @@ public sealed class ExtraBonusesSpawner : IDisposable
         }
         RemoveChip(targetSlot, new HitInfo(rule.MatchDate, HitReason.Replacement, ignoreLastMatchDate: true));
         var bonus = _match3Field.Add(template, targetSlot, ItemColor.Universal);
+        // What lies beside the chip that went may go off. Whoever waits for a quiet field has to wait for that too.
+        if (rule.Mode.CurrentValue == PlayingMode.Wait)
+            rule.SetMode(PlayingMode.Matching);
         bonus.Animator?.Play(ContentAnimator.SPAWN_FROM_AMULET);
         while (_sessionInfoModule.CurrentSessionInfo is not null && bonus.Exists()
             && bonus.Animator?.IsPlaying(ContentAnimator.SPAWN_FROM_AMULET) == true)

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.BlowPatterns;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
@@ -28,7 +29,7 @@ public abstract class BaseComeBackLogic : BaseModularMechanicLogic
         && SlotContent?.ParentSlot.OrNone() is { IsUnderDestroyingLouvers: false }
         && IsComeBackAllowedByDamage
         && !_comeBackLocker.IsComeBackLocked
-        && !_slots.All.Exists(IsThreatenedByBombIn);
+        && !_slots.All.Exists(slot => FindComingExplosions(slot).Any(pattern => IsReachedBy(pattern, slot.position)));
 
     protected virtual bool IsComeBackAllowedByDamage => SlotContent!.ParentSlot!.ReservedDamage < 1;
 
@@ -109,9 +110,16 @@ public abstract class BaseComeBackLogic : BaseModularMechanicLogic
         OnComeBack();
     }
 
-    private bool IsThreatenedByBombIn(Slot slot) =>
-        slot.Chip is BombWithPattern { IsMarkedForDestroy: true } bomb
-        && bomb.BlowPattern.GetPoints(_slots, slot.position).Any(point => IsAliveIn(_slots[point]));
+    /// <summary>Of what is about to go off in a slot.</summary>
+    private static IEnumerable<BlowPattern> FindComingExplosions(Slot slot)
+    {
+        if (slot.Chip is BombWithPattern { IsMarkedForDestroy: true } bomb)
+            yield return bomb.BlowPattern;
+        if (slot.Block is { Destroyable.IsMarkedForDestroy: true } block && block.GetComponent<OnDestroyingWaterExploder>() is { } water)
+            yield return water.BlowPattern;
+    }
+
+    private bool IsReachedBy(BlowPattern explosion, Int2 center) => explosion.GetPoints(_slots, center).Any(point => IsAliveIn(_slots[point]));
 
     private bool IsAliveIn(Slot? slot) =>
         slot?.IsContainsContent(SlotContent!) == true
