@@ -95,7 +95,11 @@ public sealed class PeopleTests : GameTest
         Assert.Equal(place, new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y));
 
         hollin.IsFree = true;
-        Host.StepUntil(() => SeatOf(hollin).IsTaken, 180);
+        Host.StepUntil(() => SeatOf(hollin) is { IsTaken: true, IsMoving: false }, 180);
+        thing = InteractionObject.All.Single(thing => thing.PlaceOf(hollin) is not null);
+        hollin.SceneObject.Destroy();
+        Host.Step(2);
+        Assert.Null(thing.PlaceOf(hollin));
     }
 
     [Fact]

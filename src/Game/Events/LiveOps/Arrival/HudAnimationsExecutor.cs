@@ -17,11 +17,9 @@ public sealed class HudAnimationsExecutor : BaseLiveOpsEventExecutor
         while (_hudAnimationEventsProvider.NeedExecuteAnyEvent())
             await _hudAnimationEventsProvider.GetNextAnimationEvent().PlayAnimationAsync(new DataProvider(_mainViewTransform), cancellation);
     }
-
-    protected override void OnDestroy() => _hudAnimationEventsProvider?.Clear();
 }
 
-/// <summary>Elements of the HUD that wait for their moment.</summary>
+/// <summary>Elements of the HUD that wait for their moment. Those that went meanwhile have nothing to show.</summary>
 public sealed class HudAnimationEventsProvider
 {
     private readonly Queue<IHudElementWithAnimation> _animationEventsQueue = new();
@@ -31,6 +29,4 @@ public sealed class HudAnimationEventsProvider
     public IHudElementWithAnimation GetNextAnimationEvent() => _animationEventsQueue.Dequeue();
 
     public bool NeedExecuteAnyEvent() => _animationEventsQueue.Count > 0;
-
-    public void Clear() => _animationEventsQueue.Clear();
 }

@@ -148,10 +148,7 @@ public class Match3Block
     {
         OnHintStarted?.Invoke();
         SoundModule.PlaySound(_hintSound);
-        View.OnViewGlitting(null);
-        while (View.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-            yield return null;
-        onComplete?.Invoke();
+        return View.Glitter(onComplete);
     }
 
     public virtual void OnChangeLayer(int layer)

@@ -11,6 +11,9 @@ internal sealed class SlotsCover(BaseSlotContent owner)
 
     public HashSet<HitInfo> DelayedHits { get; } = [];
 
+    /// <summary>What the slots are busy with. The owner remembers its last hit longer.</summary>
+    public HitInfo HitOfSlots { get; set; }
+
     /// <summary>Column by column. Holes of the field stay free.</summary>
     public void Occupy(Slots slots, Slot leftBottomSlot, Int2 size)
     {

@@ -9,7 +9,6 @@ public class UskoMulticellularBlock : DestroyableMatch3Block, IItemGridSizeBlock
 {
     private readonly SlotsCover _cover;
     [Inject] private Slots _slots = null!;
-    private HitInfo _currentHitOfSlots;
 
     public UskoMulticellularBlock() => _cover = new SlotsCover(this);
 
@@ -21,11 +20,10 @@ public class UskoMulticellularBlock : DestroyableMatch3Block, IItemGridSizeBlock
 
     public HashSet<HitInfo> DelayedHits => _cover.DelayedHits;
 
-    /// <summary>What the slots are busy with. The block itself remembers its last hit longer.</summary>
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _currentHitOfSlots;
-        set => _currentHitOfSlots = value;
+        get => _cover.HitOfSlots;
+        set => _cover.HitOfSlots = value;
     }
 
     public override Vector3 DestroyingEffectPosition => GetSlotsCenterPosition();

@@ -144,10 +144,7 @@ public sealed class UskoBlaster
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         SoundModule.PlaySound(_hintSound);
-        _contentView.OnViewGlitting(null);
-        while (_contentView.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-            yield return null;
-        onComplete?.Invoke();
+        return _contentView.Glitter(onComplete);
     }
 
     public override SlotContentData GetSlotContentData(Slot fromSlot)

@@ -123,10 +123,7 @@ public class Match3Chip
     {
         OnHintStarted?.Invoke();
         SoundModule.PlaySound(_hintSound);
-        View.OnViewGlitting(null);
-        while (View.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-            yield return null;
-        onComplete?.Invoke();
+        return View.Glitter(onComplete);
     }
 
     public void OnChangeLayer(int layer)

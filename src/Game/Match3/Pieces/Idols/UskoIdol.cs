@@ -11,7 +11,6 @@ public sealed class UskoIdol : UskoBaseLayeredSkeletalBlock, IItemGridSizeBlocke
     [Inject] private Slots _slots = null!;
     [Authored] private int _width = 1;
     [Authored] private int _height = 1;
-    private HitInfo _currentHitOfSlots;
 
     public UskoIdol() => _cover = new SlotsCover(this);
 
@@ -38,11 +37,10 @@ public sealed class UskoIdol : UskoBaseLayeredSkeletalBlock, IItemGridSizeBlocke
 
     public HashSet<HitInfo> DelayedHits => _cover.DelayedHits;
 
-    /// <summary>What the slots are busy with. The idol itself remembers its last hit longer.</summary>
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _currentHitOfSlots;
-        set => _currentHitOfSlots = value;
+        get => _cover.HitOfSlots;
+        set => _cover.HitOfSlots = value;
     }
 
     protected override bool IsRepeatedHitsValid => false;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
@@ -64,6 +65,15 @@ public abstract class BaseSlotContentView : Component
     public abstract void ShowView();
 
     public abstract void HideView();
+
+    /// <summary>Lasts as long as the view glitters.</summary>
+    public IEnumerator Glitter(Action? onComplete)
+    {
+        OnViewGlitting(null);
+        while (IsAnimationPlayed(AnimationType.OnGlittingAnimation))
+            yield return null;
+        onComplete?.Invoke();
+    }
 
     public void SetActive(bool active) => SceneObject.SetActive(active, "the view is switched off");
 }

@@ -35,9 +35,9 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     private ITweenSequence? _lastTweenAnimation;
     private bool _isDrainMagnet;
     private bool _isTweenAnimationPlayed;
-    private bool _isMarkedForDestroy;
-    private int _layer;
-    private int _countProcessedLayerDamage;
+
+    /// <summary>Joined magnets have one life.</summary>
+    private SharedLife _life = new();
 
     public event Action<UskoMagnet>? OnOtherMagnetSet;
 
@@ -48,35 +48,23 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     /// <summary>How many rainbows are left between both.</summary>
     public override int Layer
     {
-        get => _layer;
-        set
-        {
-            _layer = value;
-            if (_otherMagnet is { } other)
-                other._layer = value;
-        }
+        get => _life.Layer;
+        set => _life.Layer = value;
     }
 
     public override int CountProcessedLayerDamage
     {
-        get => _countProcessedLayerDamage;
-        set
-        {
-            _countProcessedLayerDamage = value;
-            if (_otherMagnet is { } other)
-                other._countProcessedLayerDamage = value;
-        }
+        get => _life.CountProcessedLayerDamage;
+        set => _life.CountProcessedLayerDamage = value;
     }
 
     /// <summary>Nothing comes back while the magnets are about to meet.</summary>
     public override bool IsMarkedForDestroy
     {
-        get => _isMarkedForDestroy;
+        get => _life.IsMarkedForDestroy;
         set
         {
-            _isMarkedForDestroy = value;
-            if (_otherMagnet is { } other)
-                other._isMarkedForDestroy = value;
+            _life.IsMarkedForDestroy = value;
             if (value)
                 _comeBackLocker.AddLocker(this);
             else
@@ -162,6 +150,7 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
         if (_otherMagnet is { } other)
             other._otherMagnet = null;
         _otherMagnet = null;
+        _life = new SharedLife();
         _lifeCoupledContent.Clear();
         _rainbows = [];
     }
@@ -171,6 +160,7 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
         (_otherMagnet, source._otherMagnet) = (source, this);
         _rainbows = source._rainbows = rainbows;
         source._isDrainMagnet = false;
+        source._life = _life;
         Layer = rainbows.Count;
         _lifeCoupledContent.Add(source);
         source._lifeCoupledContent.Add(this);
@@ -241,5 +231,14 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
         tail.SceneObject.SetParent(SceneObject);
         tail.Transform.Reset();
         tail.SetMoveOnGradient(_rainbowTailIdleGradient);
+    }
+
+    private sealed class SharedLife
+    {
+        public int Layer { get; set; }
+
+        public int CountProcessedLayerDamage { get; set; }
+
+        public bool IsMarkedForDestroy { get; set; }
     }
 }

@@ -12,7 +12,6 @@ public abstract class PackedBox : BaseBlock, ILayered, IItemGridSizeBlockerHitsI
     [Inject] private Slots _slots = null!;
     [Authored] private Int2 _gridSize = Int2.One;
     [Authored] private SlotContentSkeletalViewWithHitAffectAnimation _backgroundBox = null!;
-    private HitInfo _currentHitOfSlots;
 
     protected PackedBox() => _cover = new SlotsCover(this);
 
@@ -47,11 +46,10 @@ public abstract class PackedBox : BaseBlock, ILayered, IItemGridSizeBlockerHitsI
 
     public HashSet<HitInfo> DelayedHits => _cover.DelayedHits;
 
-    /// <summary>What the slots are busy with. The box itself remembers its last hit longer.</summary>
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _currentHitOfSlots;
-        set => _currentHitOfSlots = value;
+        get => _cover.HitOfSlots;
+        set => _cover.HitOfSlots = value;
     }
 
     public override bool IsChipBound => false;

@@ -7,7 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Draws a content as a part of a surface that it shares with its neighbours of the same kind.</summary>
-public sealed class TilemapRendererSlotContentView : BaseSlotContentView
+public sealed class TilemapRendererSlotContentView : StillSlotContentView
 {
     [Inject] private Content _content = null!;
     [Inject] private TilemapRendererMechanicsView _tilemapRendererMechanicsView = null!;
@@ -68,10 +68,6 @@ public sealed class TilemapRendererSlotContentView : BaseSlotContentView
 
     public override void OnChangeLayer(int layer) => StartRoutine(ChangeLayer(layer));
 
-    public override bool IsAnimationPlayed(AnimationType animationType) => false;
-
-    public override float GetHintAnimationDuration() => 0;
-
     public override void ShowView()
     {
         _isRenderingEnabled = true;
@@ -82,50 +78,6 @@ public sealed class TilemapRendererSlotContentView : BaseSlotContentView
     {
         Erase();
         _isRenderingEnabled = false;
-    }
-
-    public override void OnViewIdle(Action? onComplete)
-    {
-    }
-
-    public override void OnViewClick(Action? onComplete)
-    {
-    }
-
-    public override void OnViewGlitting(Action? onComplete)
-    {
-    }
-
-    public override void OnViewHintIdle(Action? onComplete, bool isLoop = false)
-    {
-    }
-
-    public override void OnViewHitAffect(Action? onComplete)
-    {
-    }
-
-    public override void OnViewIdleActivity(Action? onComplete)
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
-
-    public override void PlayAnimationByType(AnimationType animationType, Action? onComplete)
-    {
-    }
-
-    public override void SetInitialFlipX(bool initialFlipX)
-    {
-    }
-
-    public override void SetInitialFlipY(bool initialFlipY)
-    {
     }
 
     protected override void OnEnable()
