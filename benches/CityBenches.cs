@@ -29,7 +29,8 @@ internal sealed class CitySpeedBench : IBench
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         CityAtRest.Enter(host);
-        host.Step(10 * FramesPerSecond);
+        // People do something new all the time, so it takes a while until the code for all of it is compiled well.
+        host.Step(Seconds * FramesPerSecond);
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
         host.Step(Seconds * FramesPerSecond);
