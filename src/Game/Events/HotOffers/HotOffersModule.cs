@@ -63,8 +63,11 @@ public sealed class HotOffersModule(
     private bool IsHelp(HotOfferType type, OfferBundle bundle, IPurchasableByCrystalsView shop)
     {
         var missing = shop.PriceInCrystals - AmountOf((TokenId)shop.PriceTokenId);
-        return missing > 0 && store.IsAvailable(bundle.ItemOrvatStoreId)
-            && (type == HotOfferType.Unlims ? AmountOf(TokenId.Life) < 1 : bundle.GetTokensAmounts().Find(token => token.TokenId == shop.PriceTokenId)?.Amount >= missing);
+        if (missing <= 0 || !store.IsAvailable(bundle.ItemOrvatStoreId))
+            return false;
+        return type == HotOfferType.Unlims
+            ? AmountOf(TokenId.Life) < 1
+            : bundle.GetTokensAmounts().Find(token => token.TokenId == shop.PriceTokenId)?.Amount >= missing;
     }
 
     private int AmountOf(TokenId id) => tokens.GetTokenById((int)id)?.Amount.CurrentValue ?? 0;

@@ -51,4 +51,5 @@ public sealed class DlgOfferAnalyticsComponent : FrameworkBehaviour<ITokens>, ID
 /// <param name="LeftTime">Seconds until the offer ends.</param>
 /// <param name="HardBefore">Crystals.</param>
 public sealed record OnDlgOfferSignal(
-    string From, string FromDetails, string ActionName, string Type, string Exit, WindowVisit Visit, string TargetType, float LeftTime, string PayerCohortBefore, int HardBefore);
+    string From, string FromDetails, string ActionName, string Type, string Exit, WindowVisit Visit, string TargetType, float LeftTime,
+    string PayerCohortBefore, int HardBefore);

@@ -16,7 +16,8 @@ public delegate Task PurchaseCallback(ITransaction[]? transactions, bool isSucce
 /// <inheritdoc cref="IInAppPurchasesModule"/>
 public sealed class InAppPurchasesModule(
     ITokens tokens, InAppPurchasesResourcesProvider resources, IPurchasesBalance balance, IViewStack viewStack, SignalBus signalBus,
-    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar, HotOffersConfig? hotOffers = null) : IInAppPurchasesModule, IInitializable, IDisposable
+    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar, HotOffersConfig? hotOffers = null)
+    : IInAppPurchasesModule, IInitializable, IDisposable
 {
     private readonly Dictionary<string, Stack<PurchaseCallback>> _callbacks = [];
 

@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -55,6 +56,17 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackForTheNextRunFindsItAtOnce()
+    {
+        var launcher = StartGame(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _now.Now = Tuesday.AddDays(7);
+        launcher = Restart(launcher, Weekly("regatta"));
+        Assert.Equal(["regatta paid 7"], _told);
+        Assert.Equal(0, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
+    }
+
+    [Fact]
     public void NobodyGetsAnEventTwiceByTurningTheClockBack()
     {
         var launcher = StartGame(Weekly("regatta"));
@@ -97,7 +109,7 @@ public sealed class LauncherTests : IDisposable
         // Only a later version can juggle.
         var juggling = new LiveOpsActionLaunchData { ActionData = Weekly("unknown") with { ActionType = "juggling" }, ActionStateJson = "5" };
         _save.LiveOpsActionsSave.ResetLaunchedActionsSaveData([juggling]);
-        var launcher = StartGame(Weekly("broken") with { ShowPriority = 9 }, Weekly("regatta"));
+        var launcher = StartGame(Weekly("hollow") with { RequirementsVariants = [null!] }, Weekly("broken") with { ShowPriority = 9 }, Weekly("regatta"));
         var regatta = Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions));
 
         regatta.State.Points = 7;
@@ -106,6 +118,19 @@ public sealed class LauncherTests : IDisposable
         launcher = Restart(launcher);
         Assert.Equal(7, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
         Assert.Contains(_save.LiveOpsActionsSave.GetLaunchedActionsSaveData(), action => action.ActionStateJson == "5");
+    }
+
+    [Fact]
+    public void WithoutAReadableCalendarNothingBegins()
+    {
+        using var log = new LogLines();
+        using var content = new TestContent(
+            ("live-ops.xml", "<LiveOpsResourcesData _liveOpsConfigsProvider=\"calendars\"/>"),
+            ("calendars.xml", "<LiveOpsConfigsProvider><_configs><Item key=\"default\" value=\"torn\"/></_configs></LiveOpsConfigsProvider>"),
+            ("torn.json", "{\"LiveOpsActionsData\": [{\"ActionId\": \"rega"));
+        var resources = new LiveOpsResourcesProvider(Assets.Load<LiveOpsResourcesData>("live-ops")!, new AssetsDatabaseProvider(), Substitute.For<IFeatureToggle>());
+        Assert.Empty(resources.LiveOpsConfig.LiveOpsActionsData);
+        Assert.Contains(log.Lines, line => line.Contains("Unable to parse"));
     }
 
     /// <summary>The store may answer after a restart.</summary>

@@ -59,8 +59,8 @@ public sealed class WholeStoryTests : GameTest
         }
         window.GetComponent<NewChapterWindow>()?.OnPointerClick(new PointerEvent(0));
         var isLevel = window.GetComponent<LevelDialogController>() is not null;
-        var wanted = isLevel ? "Play" : "Take";
-        if (window.GetComponentsInChildren<Button>().FirstOrDefault(button => button.SceneObject.Name == wanted) is not { IsInteractable: true } pressed)
+        string[] wanted = isLevel ? ["Play"] : ["Take", "Close"];
+        if (window.GetComponentsInChildren<Button>().FirstOrDefault(button => wanted.Contains(button.SceneObject.Name)) is not { IsInteractable: true } pressed)
             return false;
         pressed.Click();
         return isLevel;

@@ -1,8 +1,8 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Saves;
-using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 

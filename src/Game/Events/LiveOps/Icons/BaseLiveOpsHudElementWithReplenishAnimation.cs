@@ -24,12 +24,17 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
     [Authored] private Text? _hintAddText = null;
     [Authored] private ITweenSequenceData? _showTextTween = null;
     [Authored] private ITweenSequenceData? _rewardTextTween = null;
+
+    /// <summary>For a number that grew.</summary>
+    [Authored] private TextStyle? _rewardTextStyle = null;
+    [Authored] private SceneObject? _rewardVfx = null;
     [Authored] private ITweenSequenceData? _moveTextTween = null;
 
     /// <summary>How long each of the two numbers can be read.</summary>
     [Authored] private float _delayBetweenShowAndMoveTweens = 0.1f;
 
     private CancellationTokenSource? _animation;
+    private TextStyle? _usualTextStyle;
 
     protected override OfferWindowAnalyticsData AnalyticsData => base.AnalyticsData with { From = _analyticsFromData, TargetType = null };
 
@@ -108,6 +113,8 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
             return;
         var usualAmount = DefaultTokensAmount();
         var isMultiplied = NeedShowXReward() || _levelRewardDoublingService.WasLastLevelRewardDoubled && amount > usualAmount;
+        _usualTextStyle ??= _hintAddText.Style;
+        _hintAddText.Style = _usualTextStyle;
         _hintAddText.Value = $"+{usualAmount}";
         _hintTextView.SetActive(true);
         await PlayAsync(_showTextTween, cancellation);
@@ -115,11 +122,13 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
         if (isMultiplied)
         {
             _hintAddText.Value = $"+{amount}";
+            _hintAddText.Style = _rewardTextStyle ?? _usualTextStyle;
+            _rewardVfx?.SetActive(true);
             await PlayAsync(_rewardTextTween, cancellation);
             await Wait.Seconds(_delayBetweenShowAndMoveTweens, cancellation: cancellation);
         }
         await PlayAsync(_moveTextTween, cancellation);
-        _hintTextView.SetActive(false);
+        HideHint();
     }
 
     private async ValueTask PlayAsync(ITweenSequenceData? tween, CancellationToken cancellation)
@@ -135,6 +144,12 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
         _animation?.Dispose();
         _animation = null;
         _addTokensObject?.SetActive(false);
+        HideHint();
+    }
+
+    private void HideHint()
+    {
         _hintTextView?.SetActive(false);
+        _rewardVfx?.SetActive(false);
     }
 }

@@ -45,7 +45,8 @@ public sealed class BankCapRedDot(IFeatureToggle featureToggle, ISaveStateProvid
         if (!IsCalendarPolicy)
             return;
         _sessionNewOfferGuids.Clear();
-        _sessionNewOfferGuids.UnionWith(launcher.LaunchedActions.Where(action => action.GetAllPurchaseItemRuntimeDataForBank().Count > 0 && IsNew(action)).Select(action => action.Guid));
+        _sessionNewOfferGuids.UnionWith(
+            launcher.LaunchedActions.Where(action => action.GetAllPurchaseItemRuntimeDataForBank().Count > 0 && IsNew(action)).Select(action => action.Guid));
         Save.BankRedDotQualifiedDailyGuid = "";
         Save.BankRedDotLastOpenedTicks = Device.UtcNow.Ticks;
         TellChange();

@@ -86,6 +86,17 @@ public sealed class CharacterBehaviourCheckIfClicked : ConditionTask
     protected override bool OnCheck() => RequireAgent<ICharacter>().IsClicked;
 }
 
+/// <summary>The player taps them again and again.</summary>
+public sealed class CharacterBehaviourCheckIfClickedWithCounter : ConditionTask
+{
+    private int _clickCounter;
+
+    /// <summary>So many taps make one that counts.</summary>
+    public int Count { get; init; } = 5;
+
+    protected override bool OnCheck() => RequireAgent<ICharacter>().IsClicked && ++_clickCounter % Count == 0;
+}
+
 /// <summary>Says what fits an occasion, each time something else.</summary>
 public sealed class CharacterBehaviourSay : CharacterBehaviourTask
 {

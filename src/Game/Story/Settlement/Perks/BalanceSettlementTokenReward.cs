@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Perks.Data;
 using Orvat.HollinOfUsko.Settlement;
 
@@ -22,7 +24,8 @@ public sealed class BalancePerkTokenRewardData : IPerkRewardData
 }
 
 /// <summary>What the balance has for a perk.</summary>
-public sealed class BalanceSettlementTokenReward(ISettlementRewardBalancePart balance, ITokens tokens, BalancePerkTokenRewardData data) : IPerkReward
+public sealed class BalanceSettlementTokenReward(ISettlementRewardBalancePart balance, ITokens tokens, ILocalization localization, BalancePerkTokenRewardData data)
+    : IPerkReward
 {
     private readonly IReadOnlyList<ISettlementTokenReward> _rewards = [.. balance.GetPerkBalanceData(data.PerkId).TokenRewards];
 
@@ -37,7 +40,7 @@ public sealed class BalanceSettlementTokenReward(ISettlementRewardBalancePart ba
         : [.. from reward in _rewards
               let token = tokens.GetTokenById(reward.TokenId)
               where token is not null
-              select new RewardViewData(reward.Amount, token, null, isMainView: false)];
+              select new RewardViewData(reward.Amount, token.Icon, token.ViewTemplate, format: amount => localization.FormatAmount(token, amount))];
 
     public void Dispose()
     {
