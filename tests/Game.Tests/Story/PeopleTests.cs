@@ -1,5 +1,6 @@
 using Engine.Navigation;
 using Engine.Reactive;
+using Engine.UI;
 using Game.Tests.LevelWindows;
 using NSubstitute;
 using Orvat.DeveVudodad.Characters;
@@ -119,6 +120,21 @@ public sealed class PeopleTests : GameTest
         Assert.Equal((default, false), (walker.Velocity, walker.IsThere));
         Assert.NotNull(Scenes.Active.Find<CharacterBubbleHint>());
         Host.StepUntil(() => walker.Velocity != default, 5);
+    }
+
+    [Fact]
+    public void WhoeverHurriesToSomethingNewButComesTooLateSlowsDownAgain()
+    {
+        WaitForHome();
+        var bench = Assets.Load<SceneObject>("city/bench")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
+        string[] news = ["It’s finished! Me first!", "New? Then I must see it!"];
+        Host.StepUntil(() => news.Contains(Scenes.Active.Find<CharacterBubbleHint>()?.SceneObject.GetComponentInChildren<Text>()?.Value), 120);
+        while (bench.Enter(Substitute.For<ICharacter>()) is not null)
+            continue;
+        Host.StepUntil(() => People.Values.Any(IsHurrying), 10);
+        Host.StepUntil(() => !People.Values.Any(IsHurrying), 10);
+
+        static bool IsHurrying(ICharacter person) => person.CharacterMover.Speed > person.CharacterMover.DefaultSpeed;
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
