@@ -55,6 +55,9 @@ internal static class CityAtRest
     public static async ValueTask EnterHome()
     {
         FrontDoor.GoInSoon();
+        await Wait.Until(() => Scenes.Find("contexts/main") is { IsLoaded: true });
+        // Whoever plays on this computer may have an event to be told of, and nobody is here to close its window.
+        Scenes.Find("contexts/main")!.Find<SceneContext>()!.Container.Resolve<LiveOpsActionsLauncher>().IsActionsForceShowBlocked = true;
         await Wait.Until(() => IsThere);
     }
 }
@@ -71,7 +74,6 @@ internal sealed class CityIdleBench : IBench
         await CityAtRest.EnterHome();
         var services = SceneContext.Latest!.Container;
         var launcher = services.Resolve<LiveOpsActionsLauncher>();
-        launcher.IsActionsForceShowBlocked = true;
         var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData;
         for (var number = 0; number < 4; number++)
             launcher.LaunchAction(new() { ActionData = calendar[number % calendar.Length], WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });

@@ -8,7 +8,7 @@ internal static class SkeletonMesher
         Texture? texture = null;
         for (; slot < skeleton.SlotCount; slot++)
         {
-            if (skeleton.PictureOf(slot, out var place, out var color)?.Sprite is not { } sprite)
+            if (skeleton.PictureOf(slot, out var place, out var color)?.Sprite is not { } sprite || color.A <= 0)
                 continue;
             if (texture is not null && sprite.Texture != texture)
                 break;

@@ -67,6 +67,8 @@ public sealed partial class LiveOpsActionsLauncher(
         // Whatever is wrong with the events, the quests begin behind this.
         Guarded.Run(ReadCalendar);
         Guarded.Run(LaunchActionsFromSave);
+        // The next run of one that ended meanwhile may have begun.
+        _finishedAtLaunch.Clear();
         IsInitialized = true;
         Guarded.Run(() => LaunchPossibleToBeLaunchedNowActions(isAfterLevel: true));
         Guarded.Run(WaitForOccasions);
@@ -242,7 +244,7 @@ public sealed partial class LiveOpsActionsLauncher(
     {
         var now = Device.UtcNow;
         // A run from the future was played before the clock was set back.
-        var lastRun = Save.GetLastActionLifeTimes(actionData.ActionId).LastOrDefault(run => run.StartTicks <= now.Ticks);
+        var lastRun = Save.GetLastActionLifeTimes(actionData.ActionId).OrderBy(run => run.StartTicks).LastOrDefault(run => run.StartTicks <= now.Ticks);
         return new LaunchCheckParameters
         {
             RunningGroup = runningActions.SelectMany(action => action.Groups).ToHashSet(),

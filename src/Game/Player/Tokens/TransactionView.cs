@@ -1,5 +1,7 @@
 using Engine.UI;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
@@ -7,6 +9,7 @@ namespace Orvat.DeveVudodad.Tokens.Impl;
 public sealed class TransactionView : FrameworkBehaviour<ITokens>, IDataConsumer<ITransaction>
 {
     [Inject] private ITokens _tokens = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private Image _icon = null!;
     [Authored] private Text _amount = null!;
@@ -16,6 +19,6 @@ public sealed class TransactionView : FrameworkBehaviour<ITokens>, IDataConsumer
         if (_tokens.GetTokenById(data.TokenId) is not { } token)
             return;
         _icon.Sprite = token.Icon ?? _icon.Sprite;
-        _amount.Value = token.ValueToString(data.Value);
+        _amount.Value = _localization.FormatAmount(token, data.Value);
     }
 }

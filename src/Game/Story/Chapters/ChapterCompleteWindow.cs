@@ -6,6 +6,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
@@ -116,6 +117,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
 public sealed class ChapterRewardView : FrameworkBehaviour<ITokens>, IDataConsumer<ChapterReward>
 {
     [Inject] private ITokens _tokens = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private Image _icon = null!;
     [Authored] private Text _amount = null!;
@@ -128,6 +130,6 @@ public sealed class ChapterRewardView : FrameworkBehaviour<ITokens>, IDataConsum
         if (_tokens.GetTokenById(data.TokenId) is not { } token)
             return;
         _icon.Sprite = token.Icon ?? _icon.Sprite;
-        _amount.Value = token.ValueToString(data.Amount);
+        _amount.Value = _localization.FormatAmount(token, data.Amount);
     }
 }

@@ -56,6 +56,17 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackForTheNextRunFindsItAtOnce()
+    {
+        var launcher = StartGame(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _now.Now = Tuesday.AddDays(7);
+        launcher = Restart(launcher, Weekly("regatta"));
+        Assert.Equal(["regatta paid 7"], _told);
+        Assert.Equal(0, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
+    }
+
+    [Fact]
     public void NobodyGetsAnEventTwiceByTurningTheClockBack()
     {
         var launcher = StartGame(Weekly("regatta"));

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Cascade;
 
@@ -33,6 +34,6 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
         if (state.FinalReward is not { } reward || _tokens.GetTokenById(reward.TokenId) is not { } token)
             return;
         _finalRewardIcon.Sprite = token.Icon;
-        _finalRewardText.Value = token.ValueToString(reward.Amount);
+        _finalRewardText.Value = _localization.FormatAmount(token, reward.Amount);
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;
 
@@ -21,6 +22,7 @@ public abstract class CascadeStageItem : Component
 public sealed class CascadeStageSimpleItem : CascadeStageItem
 {
     [Inject] private ITokens _tokens = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private Image _icon = null!;
     [Authored] private Text _amount = null!;
@@ -31,7 +33,7 @@ public sealed class CascadeStageSimpleItem : CascadeStageItem
         if (rewards.Count == 0 || _tokens.GetTokenById(rewards[0].TokenId) is not { } token)
             return;
         _icon.Sprite = token.Icon;
-        _amount.Value = token.ValueToString(rewards[0].Amount);
+        _amount.Value = _localization.FormatAmount(token, rewards[0].Amount);
     }
 
     public override async Task ShowCollectAnimationAsync(CancellationToken cancellation) => await _flyTween.PlayAsync(Transform, cancellation);

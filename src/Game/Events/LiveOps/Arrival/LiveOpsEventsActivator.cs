@@ -26,6 +26,8 @@ public sealed class LiveOpsEventsActivator(
     {
         liveOpsActionsLauncher.OnActionLaunched -= OnActionLaunched;
         liveOpsActionsLauncher.OnActionFinished -= Run;
+        foreach (var action in liveOpsActionsLauncher.LaunchedActions)
+            action.OnActionTimerFinished -= Run;
     }
 
     /// <param name="needWaitStoryPointEvents">Not from the story itself, which would wait for its own end.</param>

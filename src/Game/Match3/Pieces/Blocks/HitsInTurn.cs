@@ -4,12 +4,9 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>For obstacles that shrink with each hit: hits of one moment all count at once, but are shown one after the other.</summary>
-internal sealed class HitsInTurn(BaseSlotContent owner)
+internal sealed class HitsInTurn(BaseSlotContent owner, SlotsCover cover)
 {
     private int _waitingCount;
-
-    /// <summary>What the slots are busy with. The obstacle itself remembers its last hit longer.</summary>
-    public HitInfo HitOfSlots { get; set; }
 
     public bool IsAnyShown { get; private set; }
 
@@ -30,13 +27,12 @@ internal sealed class HitsInTurn(BaseSlotContent owner)
     {
         IsAnyShown = false;
         if (_waitingCount == 0)
-            HitOfSlots = HitInfo.Empty;
+            cover.HitOfSlots = HitInfo.Empty;
     }
 
     public void Forget()
     {
         _waitingCount = 0;
-        IsAnyShown = false;
-        HitOfSlots = HitInfo.Empty;
+        EndTurn();
     }
 }

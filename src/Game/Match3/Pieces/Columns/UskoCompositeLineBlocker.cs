@@ -28,7 +28,11 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
     /// <summary>Falls behind <see cref="Layer"/> while the line is drawn in.</summary>
     private int _visualCurrentLayer;
 
-    public UskoCompositeLineBlocker() => (_cover, _hits) = (new SlotsCover(this), new HitsInTurn(this));
+    public UskoCompositeLineBlocker()
+    {
+        _cover = new SlotsCover(this);
+        _hits = new HitsInTurn(this, _cover);
+    }
 
     public Side TailDirection => _tailDirection;
 
@@ -46,8 +50,8 @@ public partial class UskoCompositeLineBlocker : BaseBlock, IItemGridSizeBlockerH
 
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _hits.HitOfSlots;
-        set => _hits.HitOfSlots = value;
+        get => _cover.HitOfSlots;
+        set => _cover.HitOfSlots = value;
     }
 
     public bool IsMarkedForDestroy { get; set; }

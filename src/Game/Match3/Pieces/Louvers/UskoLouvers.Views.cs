@@ -39,6 +39,8 @@ public sealed partial class UskoLouvers
 
     private int LineLength => IsHorizontal ? _area.Height : _area.Width;
 
+    private Vector3 CorniceOffset => new(SideUtils.ToInt2(_direction).ToVector2() * -_cornicePositionOffset, 0);
+
     public override void OnPress(Slot slot)
     {
         base.OnPress(slot);
@@ -112,8 +114,6 @@ public sealed partial class UskoLouvers
         _cornice.Transform.LocalPosition = (ends[0] + ends[^1]) / 2 + CorniceOffset;
         _cornice.Transform.LocalRotation = new Vector3(0, 0, offsets.OffsetsForTypes.Find(entry => entry.Type == LouversPartType.MiddlePart).RotationAngle);
     }
-
-    private Vector3 CorniceOffset => new(SideUtils.ToInt2(_direction).ToVector2() * -_cornicePositionOffset, 0);
 
     /// <summary>The louvers themselves stay in the slot that they were built in.</summary>
     private Vector3 GetLocalPosition(Int2 position) => new((position - _area.position).ToVector2() * SlotSize, 0);

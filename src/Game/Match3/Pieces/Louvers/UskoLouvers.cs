@@ -37,7 +37,11 @@ public sealed partial class UskoLouvers
     /// <summary>Falls behind <see cref="Layer"/> while lines are drawn in.</summary>
     private int _visualCurrentLayer;
 
-    public UskoLouvers() => (_cover, _hits) = (new SlotsCover(this), new HitsInTurn(this));
+    public UskoLouvers()
+    {
+        _cover = new SlotsCover(this);
+        _hits = new HitsInTurn(this, _cover);
+    }
 
     /// <summary>How many lines are closed.</summary>
     public int Layer { get; set; }
@@ -52,8 +56,8 @@ public sealed partial class UskoLouvers
 
     HitInfo IItemGridSizeBlockerHitsInterceptor.CurrentHit
     {
-        get => _hits.HitOfSlots;
-        set => _hits.HitOfSlots = value;
+        get => _cover.HitOfSlots;
+        set => _cover.HitOfSlots = value;
     }
 
     public bool IsMarkedForDestroy { get; set; }

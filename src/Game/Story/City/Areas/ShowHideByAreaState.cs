@@ -15,6 +15,8 @@ public sealed class ShowHideByAreaState : FrameworkBehaviour<CityModule>
     [Authored] private ViewState _stateIfLocked = ViewState.Invisible;
     [Authored] private ViewState _stateIfUnlocked = ViewState.Visible;
 
+    private ViewState State => _cityModule.IsAreaWasShown((int)_areaId) ? _stateIfUnlocked : _stateIfLocked;
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -36,8 +38,6 @@ public sealed class ShowHideByAreaState : FrameworkBehaviour<CityModule>
         if (_cityModule is not null)
             _cityModule.OnAreaUnlocked -= OnAreaUnlocked;
     }
-
-    private ViewState State => _cityModule.IsAreaWasShown((int)_areaId) ? _stateIfUnlocked : _stateIfLocked;
 
     private void OnAreaUnlocked(int areaId)
     {

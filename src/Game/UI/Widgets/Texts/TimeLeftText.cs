@@ -22,6 +22,7 @@ public static class TimeLeftText
         string Join(string greaterKey, int greater, string smallerKey, int smaller) =>
             $"{string.Format(localization.GetText(greaterKey), greater)} {string.Format(localization.GetText(smallerKey), smaller)}";
     }
+
     /// <summary>The same, but the last hour runs down as on a clock.</summary>
     public static string FormatCountdown(this ILocalization localization, TimeSpan left) =>
         left.TotalHours < 1 ? $"{left.Minutes:D2}:{left.Seconds:D2}" : localization.FormatTimeLeft(left);
