@@ -72,9 +72,11 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
         Int2[] scene = [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()];
         Scene.Set(Blackboard, scene);
         Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.Chip!.Transform);
-        var lastColumn = _slots.All.Max(slot => slot.position.x);
-        var hand = Hands.MinBy(hand => hand.Covered.Select(cell => From.Get(Blackboard) + cell).Count(cell => cell.x > lastColumn || scene.Contains(cell)));
+        var hand = Hands.MinBy(hand => hand.Covered.Count(cell => IsBadForHand(From.Get(Blackboard) + cell)));
         Hand.Set(Blackboard, new Vector3(0, 0, hand.Angle));
+
+        // The window may end where the board does.
+        bool IsBadForHand(Int2 cell) => scene.Contains(cell) || !_slots.All.Any(slot => slot.position.x == cell.x);
     }
 
     /// <summary>Looking for moves must not change what comes.</summary>
