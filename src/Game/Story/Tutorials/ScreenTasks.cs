@@ -74,7 +74,7 @@ public sealed class ShowObjectHint : ActionTask
 
     public TaskParameter<SceneObject> Parent { get; set; } = new();
 
-    public Vector3 Rotation { get; set; }
+    public TaskParameter<Vector3> Rotation { get; set; } = new();
 
     public Vector3 Offset { get; set; }
 
@@ -86,7 +86,7 @@ public sealed class ShowObjectHint : ActionTask
     {
         var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
         var hint = clone.RequireComponent<ObjectHint>();
-        (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation, IsOverlay);
+        (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation.Get(Blackboard), IsOverlay);
         hint.Target = Target.Get(Blackboard);
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();

@@ -19,6 +19,9 @@ public sealed class ConveyorSurface : BaseModularMechanicLogic
     /// <summary>The picture is one cell long and runs upwards.</summary>
     [Authored] private MeshRenderer _strip = null!;
 
+    /// <summary>One in each cell runs along with the strip. Its picture points upwards, and keeps its shape around corners.</summary>
+    [Authored] private MeshRenderer _arrows = null!;
+
     /// <summary>The picture is a plate below each cell.</summary>
     [Authored] private MeshRenderer _frame = null!;
 
@@ -48,7 +51,7 @@ public sealed class ConveyorSurface : BaseModularMechanicLogic
         _cells.Clear();
         foreach (var part in _conveyor.Parts)
             _cells.Add(new Cell(part, _conveyor.Parts.FirstOrDefault(other => other.NextPart == part)));
-        _strip.Transform.Position = _frame.Transform.Position = _match3Field.SceneFolder!.Position;
+        _strip.Transform.Position = _arrows.Transform.Position = _frame.Transform.Position = _match3Field.SceneFolder!.Position;
         FillFrame();
         FillStrip(0);
         PlaceGates();
@@ -88,8 +91,10 @@ public sealed class ConveyorSurface : BaseModularMechanicLogic
     private void FillStrip(float shift)
     {
         _strip.Mesh.Clear();
+        _arrows.Mesh.Clear();
         foreach (var cell in _cells)
         {
+            AddArrow(cell, (0.5f + shift) % 1);
             if (shift > 0)
                 AddStrip(cell, 0, shift, 1 - shift);
             if (shift < 1)
@@ -115,6 +120,26 @@ public sealed class ConveyorSurface : BaseModularMechanicLogic
                 mesh.AddTriangle(before - 1, last - 1, last);
                 mesh.AddTriangle(before - 1, last, before);
             }
+    }
+
+    private void AddArrow(Cell cell, float along)
+    {
+        var (mesh, picture) = (_arrows.Mesh, _arrows.Picture!);
+        var (middle, ahead) = (cell.PlaceOf(0.5f, along), cell.WayAt(along));
+        var aside = new Vector2(ahead.Y, -ahead.X);
+        // Where the belt ends, arrows shrink rather than stick out.
+        var scale = Math.Min(cell.IsFirst ? along * 2 : 1, cell.Part.NextPart is null ? (1 - along) * 2 : 1);
+        var first = mesh.Vertices.Count;
+        for (var y = 0; y < 2; y++)
+            for (var x = 0; x < 2; x++)
+            {
+                var corner = (picture.PixelRect.Min + picture.PixelRect.Size * new Vector2(x, y)) * scale / picture.PixelsPerUnit;
+                mesh.Vertices.Add(new Vertex(
+                    new Vector3(middle * _m3Settings.SlotSize + aside * corner.X + ahead * corner.Y, 0),
+                    picture.TextureRect.Min + picture.TextureRect.Size * new Vector2(x, 1 - y), uint.MaxValue));
+            }
+        mesh.AddTriangle(first, first + 2, first + 3);
+        mesh.AddTriangle(first, first + 3, first + 1);
     }
 
     private void PlaceGates()
@@ -165,6 +190,14 @@ public sealed class ConveyorSurface : BaseModularMechanicLogic
             var isLeftTurn = In.X * Out.Y - In.Y * Out.X > 0;
             var (sin, cos) = MathF.SinCos(along * MathF.PI / 2);
             return hub + (In * sin - Out * cos) * (isLeftTurn ? across : 1 - across);
+        }
+
+        public Vector2 WayAt(float along)
+        {
+            if (!IsTurn)
+                return Out;
+            var (sin, cos) = MathF.SinCos(along * MathF.PI / 2);
+            return In * cos + Out * sin;
         }
 
         private static Vector2 ToVector(Int2 cells) => new(cells.x, cells.y);

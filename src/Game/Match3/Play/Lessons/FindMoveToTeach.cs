@@ -13,6 +13,15 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Whether the board has a move that shows what is new in the player's level. The plainest of them is left on the blackboard.</summary>
 public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoModule>
 {
+    /// <summary>How the pointing hand may be turned, and what it then covers beside its chip. Those that come first stay farther from the words.</summary>
+    private static readonly (float Angle, Int2[] Covered)[] Hands =
+    [
+        (35, [new(1, 0), new(1, -1)]),
+        (108, [new(0, 1), new(1, 1)]),
+        (180, [new(0, 1), new(-1, 1)]),
+        (-36, [new(0, -1)]),
+    ];
+
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     [Inject] private CurrentMechanicTutorial _currentTutorial = null!;
     [Inject] private IAssets _assets = null!;
@@ -31,6 +40,9 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
 
     /// <summary>What the player is to move.</summary>
     public TaskParameter<Transform> Mover { get; set; } = new();
+
+    /// <summary>The turn of the pointing hand in which it hides least of the scene, and is seen whole.</summary>
+    public TaskParameter<Vector3> Hand { get; set; } = new();
 
     protected override bool OnCheck()
     {
@@ -57,8 +69,14 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
         From.Set(Blackboard, isReverse ? move.To : move.From);
         To.Set(Blackboard, isReverse ? move.From : move.To);
         Match.Set(Blackboard, match);
-        Scene.Set(Blackboard, [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()]);
+        Int2[] scene = [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()];
+        Scene.Set(Blackboard, scene);
         Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.Chip!.Transform);
+        var hand = Hands.MinBy(hand => hand.Covered.Count(cell => IsBadForHand(From.Get(Blackboard) + cell)));
+        Hand.Set(Blackboard, new Vector3(0, 0, hand.Angle));
+
+        // The window may end where the board does.
+        bool IsBadForHand(Int2 cell) => scene.Contains(cell) || !_slots.All.Any(slot => slot.position.x == cell.x);
     }
 
     /// <summary>Looking for moves must not change what comes.</summary>
