@@ -216,6 +216,9 @@ public sealed class TouchAndFeelFallingTargetSlotProvider(
         var chip = from.Chip!;
         var block = from.Block.OrNone();
         match3SceneSubmodule.InvokeChipBeforeChangeParentSlotByFalling(chip, to);
+        // Whoever heard of it may have taken the chip away.
+        if (from.Chip != chip)
+            return;
         to.Chip = chip;
         if (block is { IsChipBound: true })
             from.ChangeChipBoundBlockParentSlot(block, to);

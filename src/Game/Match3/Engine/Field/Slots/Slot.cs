@@ -167,7 +167,7 @@ public sealed partial class Slot : ILiveContent, IAnimated
     public void DetachContent(BaseSlotContent item)
     {
         if (item == OverBlockContent)
-            OverBlockContent = null;
+            OverBlockContent = _modifiers.FindLast(other => other != item && other.Exists() && other is IOverBlockContent);
         if (item == Chip)
         {
             _chip = null;

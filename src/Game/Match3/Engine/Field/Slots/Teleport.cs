@@ -126,6 +126,9 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         var block = source.Block is { IsChipBound: true } bound ? bound : null;
         source.ChangeChipBoundBlockParentSlot(block, target);
         Match3SceneSubmodule.InvokeChipBeforeChangeParentSlotByFalling(chip, target);
+        // Whoever heard of it may have taken the chip away.
+        if (source.Chip != chip)
+            return;
         target.Chip = chip;
         chip.Transform.Position = target.Transform.Position + new Vector3(0, M3Settings.ChipGenerationYOffset, 0);
         chip.ReactiveFalling.Value = true;
