@@ -86,7 +86,7 @@ public sealed class UskoPhysalisBush : ChipGiver
         _fieldActivity.Add(waiting);
         try
         {
-            while (life == Life && (_activeStartHitCount > 0 || _layerSync is not null))
+            while (life == Life && (_activeStartHitCount > 0 || _layerSync is { IsDone: false }))
                 yield return null;
         }
         finally
@@ -108,7 +108,6 @@ public sealed class UskoPhysalisBush : ChipGiver
     {
         while (View.IsAnimationPlayed(AnimationType.OnHitAnimation))
             yield return null;
-        _layerSync = null;
         _needsViewLayerSyncAfterHitBatch = false;
         if (IsTurnedOn)
             View.ApplyLayerWrapVisual(0, Layer);
