@@ -39,7 +39,7 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
     public TaskParameter<Int2[]> Scene { get; set; } = new();
 
     /// <summary>What the player is to move.</summary>
-    public TaskParameter<Transform> Mover { get; set; } = new();
+    public TaskParameter<SceneObject> Mover { get; set; } = new();
 
     /// <summary>The turn of the pointing hand in which it hides least of the scene, and is seen whole.</summary>
     public TaskParameter<Vector3> Hand { get; set; } = new();
@@ -71,7 +71,7 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
         Match.Set(Blackboard, match);
         Int2[] scene = [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()];
         Scene.Set(Blackboard, scene);
-        Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.Chip!.Transform);
+        Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.Chip!.SceneObject);
         var hand = Hands.MinBy(hand => hand.Covered.Count(cell => IsBadForHand(From.Get(Blackboard) + cell)));
         Hand.Set(Blackboard, new Vector3(0, 0, hand.Angle));
 

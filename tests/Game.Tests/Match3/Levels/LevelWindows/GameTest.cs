@@ -75,7 +75,17 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Until the player may do what they like there.</summary>
-    protected void WaitForHome() => Host.StepUntil(() => IsFreeAtHome, LongestWaitSeconds);
+    protected void WaitForHome() => Host.StepUntil(
+        () =>
+        {
+            if (IsHomeTeaching && GameTime.Frame % 30 == 0)
+                Host.Input.Tap(Screen.Size / 2);
+            return IsFreeAtHome;
+        },
+        LongestWaitSeconds);
+
+    /// <summary>Whether something is shown to the player in front of the darkness.</summary>
+    protected static bool IsHomeTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
