@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Engine.Navigation;
 using Engine.Reactive;
 using Engine.UI;
@@ -39,11 +40,7 @@ public sealed class PeopleTests : GameTest
     [Fact]
     public void EveryPlaceCanBeReachedOnceAllIsBuilt()
     {
-        WaitForHome();
-        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
-            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-        CloseAndStartGame();
-        WaitForHome();
+        BuildAll();
         var places = Services.Resolve<CharactersControlByQuestConfig>();
         foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
         {
@@ -152,6 +149,33 @@ public sealed class PeopleTests : GameTest
         Assert.Same(places[1], stall.MoveUp(people[2]));
         Assert.Same(places[2], stall.Enter(people[3]));
         Assert.Equal([false, true, false, false, false], people.Select(stall.IsFirst));
+    }
+
+    [Fact]
+    public void TwoRaceAndTheFirstOfThemGetsTheCup()
+    {
+        BuildAll();
+        ICharacter[] racers = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        foreach (var racer in racers)
+        {
+            var runner = racer.SceneObject.GetComponent<GraphRunner>()!;
+            runner.Stop();
+            runner.Blackboard.Set("interactionObject", InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Race));
+            runner.Run(Assets.Load<Graph>("people/days/use")!);
+        }
+        Host.StepUntil(() => InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Podium).IsFull, 90);
+        Host.Step(60);
+        Assert.Single(racers, racer => racer.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Cup) is not null);
+        Assert.All(racers, racer => Assert.Equal(racer.CharacterMover.DefaultSpeed, racer.CharacterMover.Speed));
+    }
+
+    private void BuildAll()
+    {
+        WaitForHome();
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
+        WaitForHome();
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
