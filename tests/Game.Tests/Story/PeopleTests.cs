@@ -137,6 +137,23 @@ public sealed class PeopleTests : GameTest
         static bool IsHurrying(ICharacter person) => person.CharacterMover.Speed > person.CharacterMover.DefaultSpeed;
     }
 
+    [Fact]
+    public void InAQueueNobodyIsServedBeforeThoseWhoWait()
+    {
+        WaitForHome();
+        var stall = Assets.Load<SceneObject>("city/objects/stall/look-built")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
+        var people = Enumerable.Range(0, 5).Select(_ => Substitute.For<ICharacter>()).ToArray();
+        var places = people.Take(3).Select(stall.Enter).ToArray();
+        Assert.False(stall.HasFreePlace);
+        stall.Exit(people[0]);
+        Assert.Null(stall.Enter(people[3]));
+        Assert.Null(stall.MoveUp(people[2]));
+        Assert.Same(places[0], stall.MoveUp(people[1]));
+        Assert.Same(places[1], stall.MoveUp(people[2]));
+        Assert.Same(places[2], stall.Enter(people[3]));
+        Assert.Equal([false, true, false, false, false], people.Select(stall.IsFirst));
+    }
+
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
 
     private static Vector2 ScreenPlaceOf(ICharacter character) => Camera.Main!.WorldToScreen(character.SceneObject.Transform.Position + new Vector3(0, 0.3f, 0));

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Graphs;
+using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
@@ -23,8 +24,8 @@ public abstract class InteractionObjectTask : CharacterBehaviourTask
         blackboard.TryGet<InteractionObject>(Chosen, out var found) ? found.OrNone() : null;
 }
 
-/// <summary>Chooses something that they like and that has room for them; something else than last time, if there is a choice. Fails where there is nothing.</summary>
-public sealed class SelectRandomInteractionObject : InteractionObjectTask
+/// <summary>Looks for things of some kinds that are not too far for them.</summary>
+public abstract class InteractionObjectSearchTask : InteractionObjectTask
 {
     private InteractionObject? _last;
 
@@ -33,19 +34,44 @@ public sealed class SelectRandomInteractionObject : InteractionObjectTask
     /// <summary>As far as they go for it.</summary>
     public float Distance { get; init; } = 4.5f;
 
-    protected override void OnExecute()
+    protected List<InteractionObject> Find(Predicate<InteractionObject> suits)
     {
         var place = Character.SceneObject.Transform.Position;
-        var found = InteractionObject.All.Where(thing =>
-            AllowedInteractionObjects.Contains(thing.Id) && thing.HasFreePlace && Vector3.Distance(thing.Transform.Position, place) < Distance).ToList();
+        return [.. InteractionObject.All.Where(thing =>
+            AllowedInteractionObjects.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
+    }
+
+    /// <summary>Something else than last time, if there is a choice. Fails where there is nothing.</summary>
+    protected void ChooseFrom(List<InteractionObject> found)
+    {
         if (found.Count > 1)
             found.RemoveAll(thing => thing == _last);
-        if (found.Count == 0)
-        {
-            EndAction(false);
-            return;
-        }
-        InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
+        if (found.Count > 0)
+            InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
+        EndAction(found.Count > 0);
+    }
+}
+
+/// <summary>Chooses something that they like and that has room for them.</summary>
+public sealed class SelectRandomInteractionObject : InteractionObjectSearchTask
+{
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.HasFreePlace));
+}
+
+/// <summary>Chooses something at which others are, to look on.</summary>
+public sealed class SelectInteractionObjectInUse : InteractionObjectSearchTask
+{
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.FindGuest() is not null));
+}
+
+/// <summary>Lists what is there, for a round.</summary>
+public sealed class FindInteractionObjectsByMask : InteractionObjectSearchTask
+{
+    private const string Found = "interactionObjects";
+
+    protected override void OnExecute()
+    {
+        Blackboard.Set(Found, Find(thing => thing.HasFreePlace));
         EndAction();
     }
 }
@@ -139,6 +165,76 @@ public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
         if (!isNear)
             InteractionObject?.Exit(Character);
         EndAction(isNear);
+    }
+}
+
+/// <summary>Stands in line as long as somebody is before them.</summary>
+public sealed class MoveUpInQueue : InteractionObjectTask
+{
+    protected override void OnExecute() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (Place is not { Target: { } target } place)
+            EndAction(false);
+        else if (InteractionObject!.MoveUp(Character) is { } next)
+            Character.CharacterMover.SetTarget(next.Target!.Position);
+        else if (!Character.CharacterMover.IsPathDone)
+            return;
+        else if (InteractionObject.IsFirst(Character))
+            EndAction();
+        else
+            Character.CharacterMover.RotateToPosition(place.Rotation);
+    }
+}
+
+/// <summary>Walks up to whoever is there, and stops where nobody else stands. Fails where there is no room.</summary>
+public sealed class MoveToInteractionObject : InteractionObjectTask
+{
+    private const int Draws = 16;
+    private const float Near = 0.5f;
+    private const float Far = 1.1f;
+    private const float Room = 0.36f;
+
+    protected override void OnExecute()
+    {
+        if (FindRoom() is { } place)
+            Character.CharacterMover.SetTarget(new Vector3(place, 0));
+        else
+            EndAction(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Character.CharacterMover.IsPathDone)
+            EndAction();
+    }
+
+    private Vector2? FindRoom()
+    {
+        if (InteractionObject is not { } thing || thing.FindGuest()?.SceneObject.Transform.Position is not { } guest)
+            return null;
+        for (var i = 0; i < Draws; i++)
+        {
+            // Not behind it, where nobody sees them, nor in the middle, where they hide it.
+            var way = new Vector2(Randomness.Looks.Range(-Far, Far), Randomness.Looks.Range(-Near, 0.1f));
+            var place = Ground.Nearest(new Vector2(guest.X, guest.Y) + way);
+            if (Vector2.Distance(place, new Vector2(guest.X, guest.Y)) is > Near and < Far + Near && MathF.Abs(place.X - thing.Transform.Position.X) > Near
+                && CheckLineOfSight.FindOthers(Character, place, Room).Count == 0)
+                return place;
+        }
+        return null;
+    }
+}
+
+/// <summary>Looks at whoever is there.</summary>
+public sealed class RotateCharacterToInteractionObject : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        if (InteractionObject?.FindGuest() is { } guest)
+            Character.CharacterMover.RotateToTarget(guest.SceneObject.Transform.Position);
+        EndAction();
     }
 }
 
