@@ -103,7 +103,7 @@ public sealed class ShowObjectHint : ActionTask
         var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
         var hint = clone.RequireComponent<ObjectHint>();
         (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation.Get(Blackboard), IsOverlay);
-        hint.Target = Target.Get(Blackboard)!.Transform;
+        hint.Target = Target.Get(Blackboard)?.Transform;
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();
     }
