@@ -74,7 +74,7 @@ public sealed class CheckIfSomebodyComes : ConditionTask
 {
     private SceneObject? _people;
 
-    public float Distance { get; init; } = 0.5f;
+    public float Distance { get; init; } = 0.6f;
 
     protected override void OnInit() => _people = Agent!.Scene!.Find<BaseCharactersDataLoader>()?.SceneObject;
 
