@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Engine.Navigation;
 using Engine.Reactive;
 using Engine.UI;
@@ -39,11 +40,7 @@ public sealed class PeopleTests : GameTest
     [Fact]
     public void EveryPlaceCanBeReachedOnceAllIsBuilt()
     {
-        WaitForHome();
-        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
-            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-        CloseAndStartGame();
-        WaitForHome();
+        BuildAll();
         var places = Services.Resolve<CharactersControlByQuestConfig>();
         foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
         {
@@ -135,6 +132,50 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !People.Values.Any(IsHurrying), 10);
 
         static bool IsHurrying(ICharacter person) => person.CharacterMover.Speed > person.CharacterMover.DefaultSpeed;
+    }
+
+    [Fact]
+    public void InAQueueNobodyIsServedBeforeThoseWhoWait()
+    {
+        WaitForHome();
+        var stall = Assets.Load<SceneObject>("city/objects/stall/look-built")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
+        var people = Enumerable.Range(0, 5).Select(_ => Substitute.For<ICharacter>()).ToArray();
+        var places = people.Take(3).Select(stall.Enter).ToArray();
+        Assert.False(stall.HasFreePlace);
+        stall.Exit(people[0]);
+        Assert.Null(stall.Enter(people[3]));
+        Assert.Null(stall.MoveUp(people[2]));
+        Assert.Same(places[0], stall.MoveUp(people[1]));
+        Assert.Same(places[1], stall.MoveUp(people[2]));
+        Assert.Same(places[2], stall.Enter(people[3]));
+        Assert.Equal([false, true, false, false, false], people.Select(stall.IsFirst));
+    }
+
+    [Fact]
+    public void TwoRaceAndTheFirstOfThemGetsTheCup()
+    {
+        BuildAll();
+        ICharacter[] racers = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        foreach (var racer in racers)
+        {
+            var runner = racer.SceneObject.GetComponent<GraphRunner>()!;
+            runner.Stop();
+            runner.Blackboard.Set("interactionObject", InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Race));
+            runner.Run(Assets.Load<Graph>("people/days/use")!);
+        }
+        Host.StepUntil(() => InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Podium).IsFull, 90);
+        Host.Step(60);
+        Assert.Single(racers, racer => racer.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Cup) is not null);
+        Assert.All(racers, racer => Assert.Equal(racer.CharacterMover.DefaultSpeed, racer.CharacterMover.Speed));
+    }
+
+    private void BuildAll()
+    {
+        WaitForHome();
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
+        WaitForHome();
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

@@ -54,9 +54,12 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
 
     public IAnimationComponent Animation => _animation;
 
-    public void Say(string localizationKey, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds));
+    public void Say(string localizationKey, float seconds, float side = 0) =>
+        ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side));
 
     public void Say(Sprite picture, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, "", picture, seconds));
+
+    public void HideBubbleSpeech() => _bubble?.Hide();
 
     public void SetTriggers(IReadOnlyCollection<string> unspawnablePoints)
     {
@@ -84,11 +87,14 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             Behave();
     }
 
-    protected override void OnDisable() => _bubble?.Hide();
+    protected override void OnDisable() => HideBubbleSpeech();
 
     private void ShowBubble(CharacterBubbleHintData data)
     {
-        _bubble?.Hide();
+        // Whoever only happens to be there does not talk into a scene.
+        if (_isFree && _cutscenePlayer.IsRunning.CurrentValue)
+            return;
+        HideBubbleSpeech();
         _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(data));
     }
 

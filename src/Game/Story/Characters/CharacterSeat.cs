@@ -13,12 +13,14 @@ public sealed class CharacterSeat : Component
     private const float Step = 0.2f;
 
     [Authored] private Transform _figure = null!;
+    [Authored] private SceneObject _shadow = null!;
 
     private InteractionData? _place;
     private Vector2 _way;
     private Vector2 _start;
     private Vector2 _end;
     private float _share;
+    private float _side;
     private bool _isLeaving;
 
     /// <summary>On the place, or about to be.</summary>
@@ -37,18 +39,13 @@ public sealed class CharacterSeat : Component
     {
         _way = Standpoint;
         (_start, _end) = (_way, place.Target is { } target ? new Vector2(target.Position.X, target.Position.Y) : _way);
-        (_place, _share, _isLeaving) = (place, 0, false);
+        (_place, _share, _side, _isLeaving) = (place, 0, 1, false);
     }
 
     public void GetOff()
     {
-        if (_place is null || _isLeaving)
-            return;
-        // It may have carried them elsewhere.
-        if (_place.Seat.OrNone() is { } seat)
-            _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
-        (_start, _end) = (Standpoint, _way);
-        (_share, _isLeaving) = (0, true);
+        if (_place is not null && !_isLeaving)
+            (_share, _isLeaving) = (0, true);
     }
 
     /// <summary>Stands on the ways again at once.</summary>
@@ -60,12 +57,27 @@ public sealed class CharacterSeat : Component
         Standpoint = _way;
         _figure.LocalPosition = Vector3.Zero;
         _figure.LocalRotation = Vector3.Zero;
+        _shadow.SetActive(true);
     }
 
     protected override void OnUpdate()
     {
         if (_place is null)
             return;
+        if (_share == 0 && _place.Seat.OrNone() is { } seat)
+        {
+            if (seat.LocalPosition.Z > 0)
+            {
+                // What goes round is out of reach behind its middle.
+                Follow(_isLeaving ? 1 : 0);
+                return;
+            }
+            // It may have carried them elsewhere.
+            if (_isLeaving)
+                _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
+        }
+        if (_share == 0 && _isLeaving)
+            (_start, _end) = (Standpoint, _way);
         if (_share < 1)
         {
             _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
@@ -85,7 +97,12 @@ public sealed class CharacterSeat : Component
         var seat = _place!.Seat.OrNone();
         var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Standpoint) / Transform.LocalScale.X;
         var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
-        _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), 0);
+        _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), seat?.LocalPosition.Z * share ?? 0);
         _figure.LocalRotation = new Vector3(0, 0, (seat?.Rotation.Z ?? 0) * share);
+        _shadow.SetActive(seat is null || share < 1);
+        if (seat is null || seat.LocalScale.X == _side)
+            return;
+        _side = seat.LocalScale.X;
+        SceneObject.RequireComponent<NavigationCharacterComponent>().RotateToPosition(_side < 0 ? 270 : 90);
     }
 }

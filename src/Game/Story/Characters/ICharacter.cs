@@ -17,10 +17,14 @@ public interface ICharacter
     IAnimationComponent Animation { get; }
 
     /// <summary>Shows a text over them for some seconds.</summary>
-    void Say(string localizationKey, float seconds);
+    /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
+    void Say(string localizationKey, float seconds, float side = 0);
 
     /// <summary>Shows what they think of.</summary>
     void Say(Sprite picture, float seconds);
+
+    /// <summary>They break off.</summary>
+    void HideBubbleSpeech();
 
     /// <summary>Places and dresses them as the story wants it now.</summary>
     /// <param name="unspawnablePoints">Waypoints that a coming scene needs.</param>
@@ -64,8 +68,11 @@ public interface ICharacterMover : ICharacterMovement
 
     void RotateToPosition(float yaw);
 
-    /// <summary>Looks towards a place of the world.</summary>
-    void RotateToTarget(Vector3 target);
+    /// <summary>Looks towards a place of the world, after some seconds unless they do something else by then.</summary>
+    void RotateToTarget(Vector3 target, float delay = 0);
+
+    /// <summary>Turns round to what has come past them, if they stand and are seen from the front.</summary>
+    void KeepInSight(Vector3 target);
 }
 
 /// <summary>What somebody's figure does.</summary>
@@ -76,6 +83,9 @@ public interface IAnimationComponent
 
     /// <summary>Plays what the figure's state machine has under this name: some of it once, some until the next.</summary>
     void PlayAnimation(string animation);
+
+    /// <summary>Plays one of the figure's animations that has no name in the state machine, and answers how many seconds it takes.</summary>
+    float PlaySingleAnimation(string clip);
 
     /// <summary>In seconds; 0 for one that they can't do.</summary>
     float GetLength(string animation);

@@ -37,14 +37,18 @@ public sealed class InteractionObject : Component
     public static IReadOnlyList<InteractionObject> All => InUse;
 
     /// <summary>Nobody gets onto a thing that moves.</summary>
-    public bool HasFreePlace => Array.Exists(_data, place => place.Character is null) && GetComponent<TimelinePlayer>() is not { IsPlaying: true };
+    public bool HasFreePlace => FindFreePlaces().Any() && GetComponent<TimelinePlayer>() is not { IsPlaying: true };
+
+    /// <summary>One waits behind the other; the first place is where things happen.</summary>
+    [Authored]
+    public bool IsQueue { get; private set; }
 
     public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
 
     /// <summary>Keeps one of the free places for somebody; none where there is none.</summary>
     public InteractionData? Enter(ICharacter character)
     {
-        var free = _data.Where(place => place.Character is null).ToList();
+        var free = FindFreePlaces().ToList();
         if (free.Count == 0)
             return null;
         var taken = free[Randomness.Looks.Next(free.Count)];
@@ -58,9 +62,35 @@ public sealed class InteractionObject : Component
             place.Character = null;
     }
 
+    /// <summary>Somebody who has already come, not only set out.</summary>
+    public ICharacter? FindGuest() =>
+        Array.Find(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true })?.Character;
+
+    /// <summary>All have come for whom there is room.</summary>
+    public bool IsFull => Array.TrueForAll(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true });
+
+    /// <summary>Where one goes to see whether there is a place.</summary>
+    public Transform? Entrance => _data.FirstOrDefault()?.Target;
+
+    public bool IsFirst(ICharacter character) => !IsQueue || _data[0].Character == character;
+
+    /// <summary>The place before theirs in the queue, if it is free. It is theirs now.</summary>
+    public InteractionData? MoveUp(ICharacter character)
+    {
+        if (IsFirst(character) || Array.FindIndex(_data, place => place.Character == character) is not (> 0 and var index) || _data[index - 1].Character is not null)
+            return null;
+        _data[index].Character = null;
+        _data[index - 1].Character = character;
+        return _data[index - 1];
+    }
+
     protected override void OnEnable() => InUse.Add(this);
 
     protected override void OnDisable() => InUse.Remove(this);
+
+    /// <summary>In a queue only the one behind the last who waits.</summary>
+    private IEnumerable<InteractionData> FindFreePlaces() =>
+        IsQueue ? _data.Reverse().TakeWhile(place => place.Character is null).TakeLast(1) : _data.Where(place => place.Character is null);
 
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(InUse.Clear);

@@ -32,6 +32,9 @@ public sealed class SkipCutsceneModule(
 
     public bool IsTimeScaleDefault { get; private set; } = true;
 
+    /// <summary>False while only the player's answer leads on.</summary>
+    public bool IsMoreToSkip { get; set; } = true;
+
     /// <summary>Nobody hurries through the opening of a tournament.</summary>
     public bool IsTournamentCutscenePlaying { get; set; }
 

@@ -1,8 +1,6 @@
-using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
-using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -10,21 +8,17 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharacterFactView : FrameworkBehaviour<CharactersModule>, IDataConsumer
 {
     [Inject] private ICharacters _characters = null!;
-    [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
-    [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
 
     [Authored] private SceneObject _characterConteiner = null!;
-    [Authored] private Text _characterName = null!;
-    [Authored] private Text _newFact = null!;
+    [Authored] private CharacterFactController _characterFactController = null!;
 
     public void SetData(IDataProvider? dataProvider)
     {
         if (dataProvider?.GetData<CharacterFactAction>() is not { } fact)
             return;
-        _characterName.Value = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(fact.CharacterId).CharacterFullName);
-        _newFact.Value = _localization.GetText(fact.NewFactText);
+        _characterFactController.SetData(fact);
         if (_characters.GetCharacterPortraitAssetReference(fact.CharacterId, fact.Emotion) is { } portrait)
             _instantiator.Create(_assets.GetAsset(portrait)!, _characterConteiner);
     }

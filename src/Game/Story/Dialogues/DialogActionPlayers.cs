@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -22,20 +23,26 @@ public abstract class BaseDialogActionPlayer<T> : FrameworkBehaviour<CharactersM
     protected abstract Task PlayAsync(T action, CancellationToken cancellation);
 }
 
+/// <summary>Where messages appear.</summary>
+public interface IDialogMessagesView
+{
+    ICharTextDisplayer AddMessageNew(DialogMessage message);
+}
+
 /// <summary>Writes a message and waits until the player has read it.</summary>
 public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
 {
     [Inject] private ISound _soundModule = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
 
-    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private IDialogMessagesView _messagesView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
 
     protected override async Task PlayAsync(DialogMessage action, CancellationToken cancellation)
     {
         if (_dialogsResourcesProvider.ReplicaChangeSound is { } sound)
             _soundModule.PlaySound(sound);
-        await _inputGate.WaitUntilRead(_messengerDialogView.AddMessageNew(action).MessageText, cancellation);
+        await _inputGate.WaitUntilRead(_messagesView.AddMessageNew(action), cancellation);
     }
 }
 
@@ -44,6 +51,7 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
 {
     [Inject] private DialogTracker _dialogTracker = null!;
     [Inject] private IDialogConditionSystem _dialogConditionSystem = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
@@ -64,7 +72,15 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
                 option, _dialogConditionSystem.CheckConditionForOption(option.OptionCondition), () => answer ??= option);
             buttons.Add(button);
         }
-        await Wait.Until(() => answer is not null, cancellation);
+        _skipCutsceneModule.IsMoreToSkip = false;
+        try
+        {
+            await Wait.Until(() => answer is not null, cancellation);
+        }
+        finally
+        {
+            _skipCutsceneModule.IsMoreToSkip = true;
+        }
         _dialogTracker.SelectOption(answer!);
         buttons.ForEach(button => button.Destroy());
     }
@@ -78,6 +94,7 @@ public sealed class CharacterFactPlayer : BaseDialogActionPlayer<CharacterFactAc
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
+    [Authored] private FadeController _fadeController = null!;
     [Authored] private SceneObject _characterFactView = null!;
 
     protected override async Task PlayAsync(CharacterFactAction action, CancellationToken cancellation)
@@ -85,7 +102,9 @@ public sealed class CharacterFactPlayer : BaseDialogActionPlayer<CharacterFactAc
         if (_inputGate.IsHurried)
             return;
         _messengerDialogView.Hide();
+        _fadeController.SetFadeAlpha(FadeType.CharacterFact);
         await _viewStack.ShowView(new ViewData(_characterFactView, _charactersModule.CharacterDialogLayer, new DataProvider(action)));
+        _fadeController.SetFadeAlpha(FadeType.Standard);
         _messengerDialogView.Show();
     }
 }

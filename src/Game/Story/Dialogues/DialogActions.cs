@@ -51,6 +51,12 @@ public enum CommunicationForm
     Mic = 4,
 }
 
+/// <summary>Lets somebody come onto the stage of a dialog that has one, or leave it.</summary>
+public sealed class PortraitAction : DialogAction
+{
+    public EventState Parameter { get; init; } = EventState.Show;
+}
+
 /// <summary>Introduces somebody by a card.</summary>
 public sealed class CharacterFactAction : DialogAction
 {
@@ -68,7 +74,7 @@ public sealed class DialogAnswerOption : DialogAction
 
 /// <summary>
 /// An answer and what follows from it. Its branch is cut out of the steps behind the question: some are left out, some are played, some
-/// more are left out. All three count messages, cards and questions only, and end within the dialog.
+/// more are left out. All three count the steps that belong to somebody, and questions, and end within the dialog.
 /// </summary>
 public sealed record AnswerOptionData
 {

@@ -7,7 +7,7 @@ using Orvat.Framework.Gui;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>A column of messages and pictures that grows from below; the newest stays in sight.</summary>
-public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>
+public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, IDialogMessagesView
 {
     /// <summary>As long as entries take to grow, and a little longer.</summary>
     private const float SecondsOfFollowing = 0.6f;
@@ -21,6 +21,10 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>
     [Authored] private MessageBubble _leftMessageBubbleTemplate = null!;
     [Authored] private MessageBubble _rightMessageBubbleTemplate = null!;
     [Authored] private IInitializableView _view = null!;
+    [Authored] private FadeController _fadeController = null!;
+
+    /// <summary>Where pictures are held up.</summary>
+    [Authored] private SceneObject _eventContainer = null!;
 
     private readonly List<int> _characterListId = [];
     private float _following;
@@ -29,12 +33,12 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>
 
     public void Hide() => _view.Hide();
 
-    public MessageBubble AddMessageNew(DialogMessage message)
+    public ICharTextDisplayer AddMessageNew(DialogMessage message)
     {
         var template = message.IsLeftSide ? _leftMessageBubbleTemplate : _rightMessageBubbleTemplate;
         var bubble = Add(template.SceneObject).GetComponent<MessageBubble>()!;
         bubble.Initialize(message, FindSkin((int)message.CharacterId));
-        return bubble;
+        return bubble.MessageText;
     }
 
     /// <summary>Puts something below the messages.</summary>
@@ -51,8 +55,14 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>
             return;
         var template = _dialogsResourcesProvider.GetDialogEventObjectById(action.Emotion)
             ?? throw new InvalidOperationException($"There is no picture for {action.Emotion}");
-        Add(_assets.GetAsset(template)!);
-        await inputGate.WaitForTap(cancellation);
+        var picture = Add(_assets.GetAsset(template)!).GetComponent<DialogBlueprintView>()!;
+        Hide();
+        _fadeController.SetFadeAlpha(FadeType.Blueprint);
+        await picture.ShowBlueprintAsync(_eventContainer, inputGate, cancellation);
+        _fadeController.SetFadeAlpha(FadeType.Standard);
+        Show();
+        _following = SecondsOfFollowing;
+        picture.SetToDialog();
     }
 
     protected override void OnWake()

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Graphs;
+using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
@@ -23,8 +24,8 @@ public abstract class InteractionObjectTask : CharacterBehaviourTask
         blackboard.TryGet<InteractionObject>(Chosen, out var found) ? found.OrNone() : null;
 }
 
-/// <summary>Chooses something that they like and that has room for them; something else than last time, if there is a choice. Fails where there is nothing.</summary>
-public sealed class SelectRandomInteractionObject : InteractionObjectTask
+/// <summary>Looks for things of some kinds that are not too far for them.</summary>
+public abstract class InteractionObjectSearchTask : InteractionObjectTask
 {
     private InteractionObject? _last;
 
@@ -33,19 +34,47 @@ public sealed class SelectRandomInteractionObject : InteractionObjectTask
     /// <summary>As far as they go for it.</summary>
     public float Distance { get; init; } = 4.5f;
 
-    protected override void OnExecute()
+    protected List<InteractionObject> Find(Predicate<InteractionObject> suits)
     {
         var place = Character.SceneObject.Transform.Position;
-        var found = InteractionObject.All.Where(thing =>
-            AllowedInteractionObjects.Contains(thing.Id) && thing.HasFreePlace && Vector3.Distance(thing.Transform.Position, place) < Distance).ToList();
+        return [.. InteractionObject.All.Where(thing =>
+            AllowedInteractionObjects.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
+    }
+
+    /// <summary>Something else than last time, if there is a choice. Fails where there is nothing.</summary>
+    protected void ChooseFrom(List<InteractionObject> found)
+    {
         if (found.Count > 1)
             found.RemoveAll(thing => thing == _last);
-        if (found.Count == 0)
-        {
-            EndAction(false);
-            return;
-        }
-        InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
+        if (found.Count > 0)
+            InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
+        EndAction(found.Count > 0);
+    }
+}
+
+/// <summary>Chooses something that they like and that has room for them.</summary>
+public sealed class SelectRandomInteractionObject : InteractionObjectSearchTask
+{
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.HasFreePlace));
+}
+
+/// <summary>Chooses something at which others are.</summary>
+public sealed class SelectInteractionObjectInUse : InteractionObjectSearchTask
+{
+    /// <summary>They want to join in, not to look on.</summary>
+    public bool NeedsRoom { get; init; }
+
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.FindGuest() is not null && (!NeedsRoom || thing.HasFreePlace)));
+}
+
+/// <summary>Lists what is there, for a round.</summary>
+public sealed class FindInteractionObjectsByMask : InteractionObjectSearchTask
+{
+    private const string Found = "interactionObjects";
+
+    protected override void OnExecute()
+    {
+        Blackboard.Set(Found, Find(thing => thing.HasFreePlace));
         EndAction();
     }
 }
@@ -117,14 +146,16 @@ public sealed class EnterToInteractionObject : InteractionObjectTask
     }
 }
 
-/// <summary>Walks there. Fails where no way leads near their place.</summary>
+/// <summary>Walks there. Fails where no way leads near their place. Whoever has none yet comes to take what is free then.</summary>
 public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
 {
     private const float Near = 0.9f;
 
+    private Transform? Target => (Place is { } place ? place.Target : InteractionObject?.Entrance).OrNone();
+
     protected override void OnExecute()
     {
-        if (Place?.Target is { } target)
+        if (Target is { } target)
             Character.CharacterMover.SetTarget(target.Position);
         else
             EndAction(false);
@@ -134,11 +165,103 @@ public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
     {
         if (!Character.CharacterMover.IsPathDone)
             return;
-        var way = (Place?.Target.OrNone()?.Position ?? new Vector3(float.MaxValue)) - Character.SceneObject.Transform.Position;
+        var way = (Target?.Position ?? new Vector3(float.MaxValue)) - Character.SceneObject.Transform.Position;
         var isNear = new Vector2(way.X, way.Y).Length() < Near;
         if (!isNear)
             InteractionObject?.Exit(Character);
         EndAction(isNear);
+    }
+}
+
+/// <summary>Waits until all have come for whom there is room. Fails if they don't.</summary>
+public sealed class WaitForCompany : InteractionObjectTask
+{
+    public float Seconds { get; init; } = 30;
+
+    protected override void OnExecute() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (InteractionObject is { IsFull: true })
+            EndAction();
+        else if (ElapsedTime >= Seconds)
+            EndAction(false);
+    }
+}
+
+/// <summary>Nobody was there before them.</summary>
+public sealed class CheckIsFirst : ConditionTask
+{
+    protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard)?.IsFirst(RequireAgent<ICharacter>()) == true;
+}
+
+/// <summary>Stands in line as long as somebody is before them.</summary>
+public sealed class MoveUpInQueue : InteractionObjectTask
+{
+    protected override void OnExecute() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (Place is not { Target: { } target } place)
+            EndAction(false);
+        else if (InteractionObject!.MoveUp(Character) is { } next)
+            Character.CharacterMover.SetTarget(next.Target!.Position);
+        else if (!Character.CharacterMover.IsPathDone)
+            return;
+        else if (InteractionObject.IsFirst(Character))
+            EndAction();
+        else
+            Character.CharacterMover.RotateToPosition(place.Rotation);
+    }
+}
+
+/// <summary>Walks up to whoever is there, and stops where nobody else stands. Fails where there is no room.</summary>
+public sealed class MoveToInteractionObject : InteractionObjectTask
+{
+    private const int Draws = 16;
+    private const float Near = 0.5f;
+    private const float Far = 1.1f;
+    private const float Room = 0.36f;
+
+    protected override void OnExecute()
+    {
+        if (FindRoom() is { } place)
+            Character.CharacterMover.SetTarget(new Vector3(place, 0));
+        else
+            EndAction(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Character.CharacterMover.IsPathDone)
+            EndAction();
+    }
+
+    private Vector2? FindRoom()
+    {
+        if (InteractionObject is not { } thing || thing.FindGuest()?.SceneObject.Transform.Position is not { } guest)
+            return null;
+        for (var i = 0; i < Draws; i++)
+        {
+            // Not behind it, where nobody sees them, nor in the middle, where they hide it.
+            var way = new Vector2(Randomness.Looks.Range(-Far, Far), Randomness.Looks.Range(-Near, 0.1f));
+            var place = Ground.Nearest(new Vector2(guest.X, guest.Y) + way);
+            if (Vector2.Distance(place, new Vector2(guest.X, guest.Y)) is > Near and < Far + Near && MathF.Abs(place.X - thing.Transform.Position.X) > Near
+                && CheckLineOfSight.FindOthers(Character, place, Room).Count == 0)
+                return place;
+        }
+        return null;
+    }
+}
+
+/// <summary>Looks at whoever is there.</summary>
+public sealed class RotateCharacterToInteractionObject : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        if (InteractionObject?.FindGuest() is { } guest)
+            Character.CharacterMover.RotateToTarget(guest.SceneObject.Transform.Position);
+        EndAction();
     }
 }
 
@@ -217,7 +340,7 @@ public sealed class InteractionObjectDisable : InteractionObjectTask
     }
 }
 
-/// <summary>Lets the thing itself move.</summary>
+/// <summary>Lets the thing itself move, if nobody else has set it going.</summary>
 public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 {
     private TimelinePlayer? _timeline;
@@ -227,7 +350,8 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
-        _timeline?.Play();
+        if (_timeline is { IsPlaying: false })
+            _timeline.Play();
         OnUpdate();
     }
 

@@ -14,12 +14,21 @@ public sealed class CharactersDialogBalloon : Component
     [Authored] private RectTransform _nameplate = null!;
     [Authored] private Text _name = null!;
 
+    public void Hide() => SetActive(false);
+
     public ICharTextDisplayer Say(RectTransform place, string portraitName, string message)
     {
+        SetActive(true);
         _name.Value = portraitName;
         _nameplate.AnchoredPosition = _nameplate.AnchoredPosition with { X = place.AnchoredPosition.X };
         _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(place.AnchoredPosition.X, -FarthestTail, FarthestTail) };
         _charTextDisplayer.DisplayText(message);
         return _charTextDisplayer;
+    }
+
+    private void SetActive(bool isActive)
+    {
+        SceneObject.SetActive(isActive);
+        _nameplate.SceneObject.SetActive(isActive);
     }
 }

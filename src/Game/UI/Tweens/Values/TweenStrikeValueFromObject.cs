@@ -10,43 +10,7 @@ public sealed class TweenStrikeValueFromObject : ValueObject
     [Authored] private ValueReference<float> _toY = null!;
     [Authored] private ValueReference<float> _toZ = null!;
 
-    public float FromX
-    {
-        get => _fromX.Value;
-        set => _fromX.Value = value;
-    }
+    public void SetStart(Vector3 place) => (_fromX.Value, _fromY.Value, _fromZ.Value) = (place.X, place.Y, place.Z);
 
-    public float FromY
-    {
-        get => _fromY.Value;
-        set => _fromY.Value = value;
-    }
-
-    public float FromZ
-    {
-        get => _fromZ.Value;
-        set => _fromZ.Value = value;
-    }
-
-    public float ToX
-    {
-        get => _toX.Value;
-        set => _toX.Value = value;
-    }
-
-    public float ToY
-    {
-        get => _toY.Value;
-        set => _toY.Value = value;
-    }
-
-    public float ToZ
-    {
-        get => _toZ.Value;
-        set => _toZ.Value = value;
-    }
-
-    public void SetStart(Vector3 place) => (FromX, FromY, FromZ) = (place.X, place.Y, place.Z);
-
-    public void SetEnd(Vector3 place) => (ToX, ToY, ToZ) = (place.X, place.Y, place.Z);
+    public void SetEnd(Vector3 place) => (_toX.Value, _toY.Value, _toZ.Value) = (place.X, place.Y, place.Z);
 }

@@ -125,8 +125,7 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
         _curtainView.StopSwinging();
         if (_targetCounterDestroyingPullingTween?.GetValueObject<TweenStrikeValueObject>() is { } pull)
         {
-            var place = _curtainView.Transform.Position;
-            (pull.ToX, pull.ToY) = (place.X, place.Y + _targetCounterDestroyingPullingYOffsetPerSlotOfHeight * SizeY);
+            pull.SetEnd(_curtainView.Transform.Position + new Vector3(0, _targetCounterDestroyingPullingYOffsetPerSlotOfHeight * SizeY, 0));
             pull.Duration = new Duration(_targetCounterDestroyingPullingDuration);
             _targetCounterDestroyingPullingTween.CreateTweenSequence(CounterTransform).Play(0);
         }

@@ -292,14 +292,11 @@ public abstract class StrikeEffect : IEffect, IAnimated
     private void Aim(TweenStrikeValueObject values)
     {
         if (values is TweenStrikeValueObjectWithRandomOffset withOffset)
-        {
-            var passed = startPosition + Offset;
-            (withOffset.OffsetX, withOffset.OffsetY, withOffset.OffsetZ) = (passed.X, passed.Y, passed.Z);
-        }
+            withOffset.SetPassed(startPosition + Offset);
         var own = Transform.Position;
         var aim = Target.Exists() ? Target.Position : targetPosition;
         var to = _useTargetPositionOffsetRelativeToEffectForFlyTweens ? aim - own : aim;
-        (values.ToX, values.ToY, values.ToZ) = (to.X, to.Y, _isOnlyXY ? own.Z : to.Z);
+        values.SetEnd(_isOnlyXY ? to with { Z = own.Z } : to);
         var distance = Vector2.Distance(own.To2D(), aim.To2D());
         values.Duration = new Duration(_tweenSpeed > 0 ? distance / _tweenSpeed : 0);
     }

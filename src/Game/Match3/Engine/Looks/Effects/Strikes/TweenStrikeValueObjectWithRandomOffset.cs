@@ -9,21 +9,5 @@ public sealed class TweenStrikeValueObjectWithRandomOffset : TweenStrikeValueObj
     [Authored] private ValueReference<float> _offsetY = null!;
     [Authored] private ValueReference<float> _offsetZ = null!;
 
-    public float OffsetX
-    {
-        get => _offsetX.Value;
-        set => _offsetX.Value = value;
-    }
-
-    public float OffsetY
-    {
-        get => _offsetY.Value;
-        set => _offsetY.Value = value;
-    }
-
-    public float OffsetZ
-    {
-        get => _offsetZ.Value;
-        set => _offsetZ.Value = value;
-    }
+    public void SetPassed(Vector3 place) => (_offsetX.Value, _offsetY.Value, _offsetZ.Value) = (place.X, place.Y, place.Z);
 }
