@@ -68,7 +68,7 @@ public sealed class ShowObjectHint : ActionTask
 {
     public TaskParameter<Camera> Camera { get; set; } = new();
 
-    public TaskParameter<Transform> Target { get; set; } = new();
+    public TaskParameter<SceneObject> Target { get; set; } = new();
 
     public TaskParameter<SceneObject> Template { get; set; } = new();
 
@@ -87,7 +87,7 @@ public sealed class ShowObjectHint : ActionTask
         var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
         var hint = clone.RequireComponent<ObjectHint>();
         (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation.Get(Blackboard), IsOverlay);
-        hint.Target = Target.Get(Blackboard);
+        hint.Target = Target.Get(Blackboard)?.Transform;
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();
     }

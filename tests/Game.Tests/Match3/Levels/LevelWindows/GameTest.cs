@@ -145,8 +145,11 @@ public abstract class GameTest : HostTest
             Host.Input.Tap(PlaceOf(target.SceneObject));
             return;
         }
-        // The lesson allows one direction only.
-        var chip = Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target)!.Transform.Position;
+        // The pointer stays for a moment when its chip has gone.
+        if (Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) is not { Transform.Position: var chip })
+            return;
+        // A bonus is tapped; otherwise the lesson allows one direction only.
+        Host.Input.Tap(Camera.Main!.WorldToScreen(chip));
         foreach (var side in SideUtils.Straight)
             if (Session.rule!.Mode.CurrentValue == PlayingMode.Wait)
                 Host.Input.Drag(Camera.Main!.WorldToScreen(chip), Camera.Main.WorldToScreen(chip + SideUtils.ToInt2(side).ToVector()));
