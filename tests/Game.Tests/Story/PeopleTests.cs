@@ -50,7 +50,7 @@ public sealed class PeopleTests : GameTest
         }
         Assert.InRange(InteractionObject.All.Count, 20, 100);
         foreach (var thing in InteractionObject.All)
-            while (thing.Enter(Substitute.For<ICharacter>()) is { } place)
+            while (thing.Enter(CreateStranger()) is { } place)
             {
                 var target = place.Target!.Position;
                 var at = new Vector2(target.X, target.Y);
@@ -126,7 +126,7 @@ public sealed class PeopleTests : GameTest
         var bench = Assets.Load<SceneObject>("city/bench")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
         string[] news = ["It’s finished! Me first!", "New? Then I must see it!"];
         Host.StepUntil(() => news.Contains(Scenes.Active.Find<CharacterBubbleHint>()?.SceneObject.GetComponentInChildren<Text>()?.Value), 120);
-        while (bench.Enter(Substitute.For<ICharacter>()) is not null)
+        while (bench.Enter(CreateStranger()) is not null)
             continue;
         Host.StepUntil(() => People.Values.Any(IsHurrying), 10);
         Host.StepUntil(() => !People.Values.Any(IsHurrying), 10);
@@ -139,7 +139,7 @@ public sealed class PeopleTests : GameTest
     {
         WaitForHome();
         var stall = Assets.Load<SceneObject>("city/objects/stall/look-built")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
-        var people = Enumerable.Range(0, 5).Select(_ => Substitute.For<ICharacter>()).ToArray();
+        var people = Enumerable.Range(0, 5).Select(_ => CreateStranger()).ToArray();
         var places = people.Take(3).Select(stall.Enter).ToArray();
         Assert.False(stall.HasFreePlace);
         stall.Exit(people[0]);
@@ -176,6 +176,13 @@ public sealed class PeopleTests : GameTest
             quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
         CloseAndStartGame();
         WaitForHome();
+    }
+
+    private static ICharacter CreateStranger()
+    {
+        var stranger = Substitute.For<ICharacter>();
+        stranger.SceneObject.Returns(new SceneObject("Stranger"));
+        return stranger;
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

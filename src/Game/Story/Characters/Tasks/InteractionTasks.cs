@@ -340,6 +340,17 @@ public sealed class InteractionObjectDisable : InteractionObjectTask
     }
 }
 
+/// <summary>Takes the whole thing away: they have it now.</summary>
+public sealed class DestroyInteractionObject : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        InteractionObject?.SceneObject.Destroy();
+        InteractionObject = null;
+        EndAction();
+    }
+}
+
 /// <summary>Lets the thing itself move, if nobody else has set it going.</summary>
 public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 {
