@@ -3,7 +3,9 @@ using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 
@@ -41,6 +43,20 @@ public sealed class CutSceneContentTests : GameTest
         }
         Assert.Null(CurrentQuest);
         Assert.All(scenes.FindAll(scene => !scene.Split('/')[^1].StartsWith("ch")), scene => Play(scene, answer));
+    }
+
+    [Fact]
+    public void WhoSkipsTheTreasureHasItAllTheSame()
+    {
+        WaitForHome();
+        var coins = Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount;
+        var before = coins.CurrentValue;
+        var cutScenes = Services.Resolve<CutScenesModule>();
+        cutScenes.StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("city/scenes/ch10q04-0-built") });
+        Host.Step(10);
+        cutScenes.SkipCurrentCutscene();
+        WaitForHome();
+        Assert.Equal(before + 100, coins.CurrentValue);
     }
 
     private void Play(string scene, int answer)

@@ -45,6 +45,7 @@ public sealed class LinearAnimatior : Component
     private float _angle;
     private float _alpha;
     private double _startTime;
+    private double _stoppedAt;
     private bool _hasStarted;
 
     private Clock Clock => realTime ? GameTime.Unscaled : GameTime.Scaled;
@@ -69,6 +70,15 @@ public sealed class LinearAnimatior : Component
         Recalculate();
         _hasStarted = true;
     }
+
+    /// <summary>Who was switched off goes on where they stood.</summary>
+    protected override void OnEnable()
+    {
+        if (_hasStarted)
+            _startTime += Clock.Now - _stoppedAt;
+    }
+
+    protected override void OnDisable() => _stoppedAt = Clock.Now;
 
     protected override void OnUpdate()
     {

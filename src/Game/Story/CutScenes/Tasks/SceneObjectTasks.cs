@@ -41,3 +41,46 @@ public sealed class InstantiateSceneObject : ActionTask
         EndAction();
     }
 }
+
+/// <summary>Finds a part that the object has a name for.</summary>
+public sealed class GetChildById : ActionTask
+{
+    public string ChildId { get; init; } = "";
+
+    public TaskParameter<SceneObject> SaveAs { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        SaveAs.Set(Blackboard, RequireAgent<ChildIds>().GetSceneObjectById(ChildId));
+        EndAction();
+    }
+}
+
+/// <summary>Hands something on to another object, with which it moves and goes from now on. It stays where it is seen.</summary>
+public sealed class ChangeParentObject : ActionTask
+{
+    public TaskParameter<SceneObject> Target { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        Agent!.SetParent(Target.Get(Blackboard));
+        EndAction();
+    }
+}
+
+/// <summary>Switches one ability of an object on or off: what moves by itself stands still.</summary>
+public sealed class BehaviourSwitcher : ActionTask
+{
+    public Type? ComponentType { get; init; }
+
+    public bool Enable { get; init; }
+
+    protected override void OnExecute()
+    {
+        if (Agent?.GetComponents<Component>().Find(component => component.GetType() == ComponentType) is { } found)
+            found.Enabled = Enable;
+        else
+            Log.Warning($"Target object {Agent} doesn't contain component {ComponentType}");
+        EndAction();
+    }
+}

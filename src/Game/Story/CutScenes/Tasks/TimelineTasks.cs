@@ -28,3 +28,13 @@ public sealed class PlayTimelineClip : ActionTask
             EndAction();
     }
 }
+
+/// <summary>Lets what plays there stand still as it is.</summary>
+public sealed class StopTimeline : ActionTask
+{
+    protected override void OnExecute()
+    {
+        RequireAgent<TimelinePlayer>().Stop();
+        EndAction();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Orvat.DeveVudodad.CutScenes;
+
+/// <summary>Names the parts of an object that scenes may move or stop, however deep they lie in it.</summary>
+public sealed class ChildIds : Component
+{
+    [Authored] private Dictionary<string, SceneObject> _childIdsDictionary = [];
+
+    public SceneObject? GetSceneObjectById(string id)
+    {
+        if (_childIdsDictionary.TryGetValue(id, out var child))
+            return child;
+        Log.Warning($"ChildIdsDictionary doesn't contain key: {id}");
+        return null;
+    }
+}
