@@ -185,6 +185,22 @@ public sealed class PeopleTests : GameTest
         return stranger;
     }
 
+    [Fact]
+    public void BarbaraEatsWhatOthersHaveInTheirHands()
+    {
+        WaitForHome();
+        StartAfterLevels(20);
+        WaitForHome();
+        var (barbara, penny) = (Find(CharacterId.Barbara), Find(CharacterId.Penny));
+        var (mouth, hand) = (barbara.SceneObject.GetComponent<CharacterPropsComponent>()!, penny.SceneObject.GetComponent<CharacterPropsComponent>()!);
+        hand.AttachPropsToBodyParts(new Props { PropsKey = PropsId.Apple, BodyKey = BodyPartId.RightHand });
+        barbara.CharacterMover.TeleportToPosition(penny.SceneObject.Transform.Position + new Vector3(1, 0, 0));
+        Host.StepUntil(() => mouth.GetProps(PropsId.Apple) is not null, 60);
+        Assert.Null(hand.GetProps(PropsId.Apple));
+        Host.StepUntil(() => mouth.GetProps(PropsId.Apple) is null, 60);
+        Assert.True(barbara.CharacterMover.IsPathDone);
+    }
+
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
 
     private static Vector2 ScreenPlaceOf(ICharacter character) => Camera.Main!.WorldToScreen(character.SceneObject.Transform.Position + new Vector3(0, 0.3f, 0));
