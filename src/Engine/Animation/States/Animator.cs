@@ -6,6 +6,7 @@ public sealed class Animator : Component
     private readonly Dictionary<string, float> _parameters = [];
     private readonly HashSet<string> _triggers = [];
     private readonly Dictionary<AnimationClip, ClipPose> _poses = [];
+    private readonly Dictionary<string, string> _replacements = [];
     private MachineState? _state;
     private float _time;
     private float _transitionLeft;
@@ -51,6 +52,9 @@ public sealed class Animator : Component
     /// <summary>Seconds that a state takes at its usual speed; 0 where there is none of that name.</summary>
     public float LengthOf(string state) => LengthOf(Machine?.Find(state));
 
+    /// <summary>From now on a state plays another of the figure's animations than the machine has for it.</summary>
+    public void Replace(string state, string animation) => _replacements[state] = animation;
+
     public void ResetAll()
     {
         _parameters.Clear();
@@ -77,7 +81,7 @@ public sealed class Animator : Component
         var seconds = (IsUnscaled ? GameTime.Unscaled : GameTime.Scaled).Delta;
         var speed = state.SpeedParameter.Length > 0 ? state.Speed * GetFloat(state.SpeedParameter) : state.Speed;
         _time += seconds * speed;
-        if (state.Animation.Length > 0)
+        if (AnimationOf(state).Length > 0)
             PlayFigure(state, speed);
         _transitionLeft = Math.Max(0, _transitionLeft - seconds);
         Pose();
@@ -127,11 +131,13 @@ public sealed class Animator : Component
     private Skeleton? Figure => _figure ??= GetComponent<ISkeletonHolder>()?.Skeleton;
 
     private float LengthOf(MachineState? state) =>
-        state is null ? 0 : state.Clip?.Duration ?? Figure?.Data.Find(state.Animation)?.Length ?? 0;
+        state is null ? 0 : state.Clip?.Duration ?? Figure?.Data.Find(AnimationOf(state))?.Length ?? 0;
+
+    private string AnimationOf(MachineState state) => _replacements.GetValueOrDefault(state.Name, state.Animation);
 
     private void PlayFigure(MachineState state, float speed)
     {
-        _played ??= Figure?.Play(state.Animation, state.IsLooped, mixDuration: _transitionLeft);
+        _played ??= Figure?.Play(AnimationOf(state), state.IsLooped, mixDuration: _transitionLeft);
         if (_played is not null)
             _played.Speed = speed;
     }

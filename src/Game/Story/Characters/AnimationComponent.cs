@@ -7,6 +7,7 @@ public sealed class AnimationComponent : Component, IAnimationComponent
 {
     private const string Speed = "Speed";
     private const string Idle = "Idle";
+    private const string Single = "Single";
     private const string Head = "neck";
     private const float SpeedDampTime = 0.05f;
     private const float FarthestTurn = 20;
@@ -15,6 +16,7 @@ public sealed class AnimationComponent : Component, IAnimationComponent
     [Authored] private Animator _animator = null!;
     [Authored] private SkeletonRenderer _figure = null!;
 
+    private ICharacterMover? _mover;
     private Transform? _lookTarget;
     private float _lookOffset;
     private float _headTurn;
@@ -30,6 +32,13 @@ public sealed class AnimationComponent : Component, IAnimationComponent
             Log.Error($"{SceneObject.Name} does not know how to '{animation}'");
     }
 
+    public float PlaySingleAnimation(string clip)
+    {
+        _animator.Replace(Single, clip);
+        PlayAnimation(Single);
+        return GetLength(Single);
+    }
+
     public float GetLength(string animation) => _animator.LengthOf(animation);
 
     public void ResetAnimationTriggers() => PlayAnimation(Idle);
@@ -40,8 +49,12 @@ public sealed class AnimationComponent : Component, IAnimationComponent
 
     public void SetDefaultLookAt() => _lookTarget = null;
 
+    protected override void OnWake() => _mover = GetComponent<ICharacterMover>();
+
     protected override void OnUpdate()
     {
+        if (_lookTarget.Exists())
+            _mover?.KeepInSight(_lookTarget!.Position);
         var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position + new Vector3(0, _lookOffset, 0)) : 0;
         if (turn == _headTurn)
             return;

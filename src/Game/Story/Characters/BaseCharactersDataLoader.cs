@@ -12,6 +12,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 {
     private const string Talk = "Talk";
     private const float TowardsPlayer = 180;
+    private const float SecondsToNotice = 0.4f;
 
     [Inject] private CharactersResourcesProvider _resources = null!;
     [Inject] private ICutScenes _cutScenes = null!;
@@ -56,7 +57,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         if (_speaker is null)
             return;
         foreach (var listener in Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree))
-            listener.CharacterMover.RotateToTarget(_speaker.SceneObject.Transform.Position);
+            listener.CharacterMover.RotateToTarget(_speaker.SceneObject.Transform.Position, Randomness.Looks.Range(0, SecondsToNotice));
         _speaker.CharacterMover.RotateToPosition(TowardsPlayer);
         _speaker.Animation.PlayAnimation(Talk);
     }

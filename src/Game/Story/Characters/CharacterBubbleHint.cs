@@ -7,11 +7,12 @@ using Orvat.Framework.Localization;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>What somebody says or thinks of, and over which place it floats for how long.</summary>
-public sealed record CharacterBubbleHintData(Transform CharacterTransform, string Phrase, Sprite? Picture, float Seconds);
+/// <param name="Side">-1 for a bubble to their left, 1 for one to their right, 0 for one above them.</param>
+public sealed record CharacterBubbleHintData(Transform CharacterTransform, string Phrase, Sprite? Picture, float Seconds, float Side = 0);
 
 /// <summary>
-/// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen, and only its tail
-/// follows them to the edge.
+/// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen: only its tail follows
+/// them to the left or right edge, and near the upper one it hangs below them.
 /// </summary>
 public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDataConsumer
 {
@@ -23,18 +24,27 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     [Authored] private Image _picture = null!;
     [Authored] private RectTransform _body = null!;
     [Authored] private Vector2 _pictureSize = new(112, 116);
+    [Authored] private RectTransform _pointer = null!;
     [Authored] private float _edge = 12;
+
+    /// <summary>So much of the screen's upper end belongs to buttons and counters.</summary>
+    [Authored] private float _upperEdge = 96;
 
     /// <summary>The tail needs as much of the body over it.</summary>
     [Authored] private float _tail = 50;
 
     private RectTransform? _canvas;
+    private Transform _head = null!;
+    private Vector2 _bodyPlace;
+    private Vector2 _pointerPlace;
+    private float _side;
 
     public void SetData(IDataProvider? dataProvider)
     {
         if (dataProvider?.GetData<CharacterBubbleHintData>() is not { } data)
             return;
-        GetComponent<IDynamicObjectGui>()?.Initialize(data.CharacterTransform);
+        (_head, _side) = (data.CharacterTransform, data.Side);
+        GetComponent<IDynamicObjectGui>()?.Initialize(_head);
         _canvas = SceneObject.GetComponentInParents<Canvas>()?.Transform as RectTransform;
         _picture.Sprite = data.Picture;
         _picture.SceneObject.SetActive(data.Picture is not null);
@@ -44,15 +54,34 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         GameTimer.After(data.Seconds, () => GetComponent<IView>()?.Hide(), owner: this);
     }
 
+    protected override void OnWake()
+    {
+        base.OnWake();
+        (_bodyPlace, _pointerPlace) = (_body.AnchoredPosition, _pointer.AnchoredPosition);
+    }
+
     protected override void OnLateUpdate()
     {
         if (_canvas is null)
             return;
         var bubble = (RectTransform)Transform;
-        var place = bubble.AnchoredPosition.X;
-        var room = Math.Max(0, (_canvas.Rect.Size.X - bubble.Rect.Size.X) / 2 - _edge);
-        var reach = Math.Max(0, bubble.Rect.Size.X / 2 - _tail);
-        _body.AnchoredPosition = _body.AnchoredPosition with { X = Math.Clamp(Math.Clamp(place, -room, room) - place, -reach, reach) };
+        var (place, size) = (bubble.AnchoredPosition, bubble.Rect.Size);
+        var room = Math.Max(0, (_canvas.Rect.Size.X - size.X) / 2 - _edge);
+        var reach = Math.Max(0, size.X / 2 - _tail);
+        var aside = Math.Clamp(Math.Clamp(place.X + _side * reach, -room, room) - place.X, -reach, reach);
+        var isBelow = place.Y + size.Y > _canvas.Rect.Size.Y / 2 - _upperEdge;
+        var fall = isBelow ? FindPersonHeight() + size.Y : 0;
+        _body.AnchoredPosition = _bodyPlace + new Vector2(aside, isBelow ? -fall - _bodyPlace.Y * 2 : 0);
+        _pointer.AnchoredPosition = isBelow ? new Vector2(_pointerPlace.X, size.Y - fall - _pointerPlace.Y) : _pointerPlace;
+        _pointer.LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);
+    }
+
+    /// <summary>On the screen, from head to feet.</summary>
+    private float FindPersonHeight()
+    {
+        if (Camera.Main is not { } camera || _head.OrNone()?.SceneObject.GetComponentInParents<ICharacter>() is not { } person)
+            return 0;
+        return (camera.WorldToViewport(_head.Position).Y - camera.WorldToViewport(person.SceneObject.Transform.Position).Y) * _canvas!.Rect.Size.Y;
     }
 
     private void Fit(bool isText)

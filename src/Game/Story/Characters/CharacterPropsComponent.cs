@@ -1,13 +1,20 @@
 using Engine.Animation;
+using Engine.UI;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
-/// <summary>Gives a person things to carry. Each is held by a bone of the figure.</summary>
+/// <summary>Gives a person things to carry. Each is held by a bone of the figure, until it is given away or put down.</summary>
 public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 {
-    private readonly Dictionary<PropsId, SceneObject> _carried = [];
+    private const float SecondsToHand = 0.3f;
+    private const float SecondsToGround = 0.35f;
+
+    /// <summary>What is put down lies so far before its person.</summary>
+    private static readonly Vector3 BeforeFeet = new(0.24f, -0.03f, -0.01f);
+
+    private readonly Dictionary<PropsId, SceneObject> _things = [];
 
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private CharactersResourcesProvider _resources = null!;
@@ -15,13 +22,14 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
     [Authored] private SceneObject _figure = null!;
     [Authored] private IdMap<BodyPartId, string> _bodyParts = new();
 
-    /// <summary>None of this thing.</summary>
-    public SceneObject? GetProps(PropsId id) => _carried.GetValueOrDefault(id);
+    /// <summary>A thing that they carry or have put down; none of any other.</summary>
+    public SceneObject? GetProps(PropsId id) => _things.GetValueOrDefault(id).OrNone();
 
-    /// <summary>A thing that they carry already stays as it is.</summary>
+    /// <summary>A thing that they carry already stays as it is, and one that they have put down they take up again.</summary>
     public void AttachPropsToBodyParts(Props props)
     {
-        if (_carried.ContainsKey(props.PropsKey))
+        var known = GetProps(props.PropsKey);
+        if (IsHeld(known))
             return;
         if (!_bodyParts.TryGetValue(props.BodyKey, out var bone) || _resources.GetPropsById(props.PropsKey) is not { } template)
         {
@@ -30,22 +38,79 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         }
         var socket = new SceneObject(bone, _figure);
         socket.AddComponent(typeof(BoneSocket), added => ((BoneSocket)added).Bone = bone);
+        if (known is not null)
+        {
+            MoveToHand(known, socket, props);
+            return;
+        }
         var created = _instantiator.Create(template, socket);
         created.Transform.LocalPosition = props.LocalPosition;
         created.Transform.LocalRotation = new Vector3(0, 0, props.LocalRotation);
-        _carried[props.PropsKey] = socket;
+        _things[props.PropsKey] = created;
+    }
+
+    /// <summary>Takes a thing out of somebody else's hand, or from where they have left it.</summary>
+    public void TakePropsFrom(CharacterPropsComponent giver, Props props)
+    {
+        if (giver._things.Remove(props.PropsKey, out var thing) && thing.Exists() && GetProps(props.PropsKey) is null)
+            _things[props.PropsKey] = thing;
+        AttachPropsToBodyParts(props);
+    }
+
+    /// <summary>Puts a thing down before them.</summary>
+    public void DetachPropsFromBodyParts(PropsId id)
+    {
+        if (GetProps(id) is not { } thing || !IsHeld(thing))
+            return;
+        LeaveHand(thing, SceneObject.Parent);
+        var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
+        var fall = thing.Transform.MoveTo(ground, SecondsToGround);
+        fall.Ease = Ease.OutBounce;
+        fall.Play();
+        thing.Transform.RotateTo(Vector3.Zero, SecondsToGround).Play();
     }
 
     public void DetachPropsFromBodyPartsAndDestroy(PropsId id)
     {
-        if (_carried.Remove(id, out var socket))
-            socket.Destroy();
+        if (_things.Remove(id, out var thing))
+            Destroy(thing);
     }
 
     public void DestroyAllProps()
     {
-        foreach (var socket in _carried.Values)
-            socket.Destroy();
-        _carried.Clear();
+        foreach (var thing in _things.Values)
+            Destroy(thing);
+        _things.Clear();
     }
+
+    protected override void OnDestroy() => DestroyAllProps();
+
+    private static void MoveToHand(SceneObject thing, SceneObject socket, Props props)
+    {
+        LeaveHand(thing, socket);
+        thing.Transform.MoveLocalTo(props.LocalPosition, SecondsToHand).Play();
+        thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand).Play();
+        thing.Transform.ScaleTo(1, SecondsToHand).Play();
+    }
+
+    /// <summary>It keeps its place in the world, and the hand is free.</summary>
+    private static void LeaveHand(SceneObject thing, SceneObject? parent)
+    {
+        var hand = thing.Parent;
+        thing.SetParent(parent);
+        if (hand?.GetComponent<BoneSocket>() is not null)
+            hand.Destroy();
+    }
+
+    private static void Destroy(SceneObject thing)
+    {
+        if (!thing.Exists())
+            return;
+        if (thing.Parent?.GetComponent<BoneSocket>() is { } hand)
+            hand.SceneObject.Destroy();
+        else
+            thing.Destroy();
+    }
+
+    private bool IsHeld(SceneObject? thing) => thing?.Parent?.Parent == _figure;
 }

@@ -6,7 +6,6 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharacterRendererComponent : Component
 {
     [Authored] private SkeletonRenderer _figure = null!;
-    [Authored] private SpriteRenderer? _shadow = null;
 
     private FloatTween? _fade;
 
@@ -24,7 +23,7 @@ public sealed class CharacterRendererComponent : Component
     private void SetAlpha(float alpha)
     {
         _figure.Color = _figure.Color.WithAlpha(alpha);
-        if (_shadow is not null)
-            _shadow.Color = _shadow.Color.WithAlpha(alpha);
+        foreach (var carried in _figure.SceneObject.GetComponentsInChildren<SpriteRenderer>())
+            carried.Color = carried.Color.WithAlpha(alpha);
     }
 }

@@ -16,51 +16,63 @@ public interface ICharacter
 
     IAnimationComponent Animation { get; }
 
-    /// <summary>The player tapped them in this frame.</summary>
-    bool IsClicked { get; }
-
     /// <summary>Shows a text over them for some seconds.</summary>
-    void Say(string localizationKey, float seconds);
+    /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
+    void Say(string localizationKey, float seconds, float side = 0);
 
     /// <summary>Shows what they think of.</summary>
     void Say(Sprite picture, float seconds);
+
+    /// <summary>They break off.</summary>
+    void HideBubbleSpeech();
 
     /// <summary>Places and dresses them as the story wants it now.</summary>
     /// <param name="unspawnablePoints">Waypoints that a coming scene needs.</param>
     void SetTriggers(IReadOnlyCollection<string> unspawnablePoints);
 }
 
-/// <summary>
-/// Moves and turns somebody. The way they look is a yaw in degrees: 0 into the distance, 90 to the right, 180 to the player, 270 to the left.
-/// </summary>
-public interface ICharacterMover
+/// <summary>Moves whatever goes from place to place, on foot or in the air.</summary>
+public interface ICharacterMovement
 {
     float Speed { get; set; }
 
     float DefaultSpeed { get; }
 
-    /// <summary>They may stroll.</summary>
-    bool CanMoveFree { get; set; }
-
     bool IsPathDone { get; }
+
+    /// <summary>One can be there.</summary>
+    bool IsPositionAvailable(Vector3 position);
 
     void SetTarget(Vector3 position);
 
-    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
-    void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
-
+    /// <summary>Leaves for one of the places that are open to them.</summary>
     void SetRandomTarget();
-
-    void TeleportToPosition(Vector3 target);
 
     void StopMove();
 
     void PauseMoving(bool isPause);
+}
+
+/// <summary>
+/// Moves and turns somebody. The way they look is a yaw in degrees: 0 into the distance, 90 to the right, 180 to the player, 270 to the left.
+/// </summary>
+public interface ICharacterMover : ICharacterMovement
+{
+    /// <summary>They may stroll.</summary>
+    bool CanMoveFree { get; set; }
+
+    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
+    void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
+
+    void TeleportToPosition(Vector3 target);
 
     void RotateToPosition(float yaw);
 
-    /// <summary>Looks towards a place of the world.</summary>
-    void RotateToTarget(Vector3 target);
+    /// <summary>Looks towards a place of the world, after some seconds unless they do something else by then.</summary>
+    void RotateToTarget(Vector3 target, float delay = 0);
+
+    /// <summary>Turns round to what has come past them, if they stand and are seen from the front.</summary>
+    void KeepInSight(Vector3 target);
 }
 
 /// <summary>What somebody's figure does.</summary>
@@ -71,6 +83,9 @@ public interface IAnimationComponent
 
     /// <summary>Plays what the figure's state machine has under this name: some of it once, some until the next.</summary>
     void PlayAnimation(string animation);
+
+    /// <summary>Plays one of the figure's animations that has no name in the state machine, and answers how many seconds it takes.</summary>
+    float PlaySingleAnimation(string clip);
 
     /// <summary>In seconds; 0 for one that they can't do.</summary>
     float GetLength(string animation);

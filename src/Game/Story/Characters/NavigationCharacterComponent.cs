@@ -13,6 +13,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private const float AtRest = 0.02f;
     private const float TurnsInSecond = 9;
 
+    /// <summary>How far beside the ground one still stands on it.</summary>
+    private const float OnTheWay = 0.01f;
+
+    /// <summary>Whoever is nearer to the left or right is beside nobody.</summary>
+    private const float Beside = 0.12f;
+
     /// <summary>What somebody needs around them.</summary>
     private const float Room = 0.45f;
 
@@ -31,6 +37,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private float _side = 1;
     private bool _isAway;
     private bool _isWalking;
+    private GameTimer? _laterTurn;
 
     public float Speed
     {
@@ -46,6 +53,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     /// <summary>Where they may stroll.</summary>
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
+
+    public bool IsPositionAvailable(Vector3 position)
+    {
+        var place = new Vector2(position.X, position.Y);
+        return Vector2.Distance(Ground.Nearest(place), place) < OnTheWay;
+    }
 
     public void SetTarget(Vector3 position)
     {
@@ -88,14 +101,28 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     {
         // Whoever has just arrived does not turn to the player any more.
         _isWalking = false;
+        _laterTurn?.Dispose();
         Turn(yaw);
     }
 
-    public void RotateToTarget(Vector3 target)
+    public void RotateToTarget(Vector3 target, float delay = 0)
     {
+        if (delay > 0)
+        {
+            _laterTurn?.Dispose();
+            _laterTurn = GameTimer.After(delay, () => RotateToTarget(target), owner: this);
+            return;
+        }
         // Who stands beside somebody looks at them from the side, also when they stand a little higher.
         var way = target - Transform.Position;
         RotateToPosition(way.X >= 0 ? 90 : 270);
+    }
+
+    public void KeepInSight(Vector3 target)
+    {
+        var aside = target.X - Transform.Position.X;
+        if (!_isAway && !_isWalking && MathF.Abs(aside) > Beside)
+            _side = MathF.Sign(aside);
     }
 
     /// <summary>None where there is no place, or where others are.</summary>
@@ -163,6 +190,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private void Leave(Vector3 target)
     {
         _target = target;
+        _laterTurn?.Dispose();
         _walker.GoTo(new Vector2(target.X, target.Y));
     }
 

@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -20,21 +21,86 @@ public sealed class ShowCharacterAnimation : BaseCharacterActionTask
     }
 }
 
-/// <summary>Gives somebody a thing to carry until they leave it, or the next visit.</summary>
-public sealed class CharacterPropsAttach : BaseCharacterActionTask
+/// <summary>Lets somebody make a move that only this scene needs: an animation of their figure that no state of the people's machine plays.</summary>
+public sealed class ShowCharacterSingleAnimation : BaseCharacterActionTask
+{
+    private float _seconds;
+
+    public string OverrideClip { get; init; } = "";
+
+    protected override bool IsDone => ElapsedTime >= _seconds;
+
+    protected override void Act(ICharacter character) => _seconds = character.Animation.PlaySingleAnimation(OverrideClip);
+}
+
+/// <summary>Acts on what somebody carries.</summary>
+public abstract class CharacterPropsActionTask : BaseCharacterActionTask
+{
+    protected sealed override void Act(ICharacter character)
+    {
+        if (FindProps(character) is { } props)
+            Act(props);
+        else
+            Log.Error($"{character.CharacterId} has no hands");
+    }
+
+    protected abstract void Act(CharacterPropsComponent props);
+
+    protected static CharacterPropsComponent? FindProps(ICharacter? character) => character?.SceneObject.GetComponent<CharacterPropsComponent>();
+}
+
+/// <summary>Gives somebody a thing to carry until they leave it, or the next visit. What they have put down they take up again.</summary>
+public sealed class CharacterPropsAttach : CharacterPropsActionTask
 {
     public Props Props { get; init; } = new();
 
-    protected override void Act(ICharacter character) =>
-        character.SceneObject.GetComponent<CharacterPropsComponent>()?.AttachPropsToBodyParts(Props);
+    /// <summary>Who hands it to them; none where they bring it along.</summary>
+    public CharacterId? From { get; init; }
+
+    protected override void Act(CharacterPropsComponent props)
+    {
+        if (From is { } id && FindProps(CharactersDataLoader.GetCharacterById(id)) is { } giver)
+            props.TakePropsFrom(giver, Props);
+        else
+            props.AttachPropsToBodyParts(Props);
+    }
 }
 
-public sealed class CharacterPropsDestroy : BaseCharacterActionTask
+/// <summary>Lets somebody put a thing down. It stays there until it is taken up or destroyed, or until the next visit.</summary>
+public sealed class CharacterPropsDetach : CharacterPropsActionTask
 {
     public PropsId PropsKey { get; init; }
 
-    protected override void Act(ICharacter character) =>
-        character.SceneObject.GetComponent<CharacterPropsComponent>()?.DetachPropsFromBodyPartsAndDestroy(PropsKey);
+    protected override void Act(CharacterPropsComponent props) => props.DetachPropsFromBodyParts(PropsKey);
+}
+
+public sealed class CharacterPropsDestroy : CharacterPropsActionTask
+{
+    public PropsId PropsKey { get; init; }
+
+    protected override void Act(CharacterPropsComponent props) => props.DetachPropsFromBodyPartsAndDestroy(PropsKey);
+}
+
+/// <summary>Somebody has nothing to carry any more.</summary>
+public sealed class CharacterPropsDestroyAllProps : CharacterPropsActionTask
+{
+    protected override void Act(CharacterPropsComponent props) => props.DestroyAllProps();
+}
+
+/// <summary>Hands a thing that somebody has to the tasks that act on a variable.</summary>
+public sealed class GetCharacterProps : CharacterPropsActionTask
+{
+    public PropsId PropsKey { get; init; }
+
+    public TaskParameter<SceneObject> SaveAs { get; init; } = new();
+
+    protected override void Act(CharacterPropsComponent props)
+    {
+        if (props.GetProps(PropsKey) is { } thing)
+            SaveAs.Set(Blackboard, thing);
+        else
+            Log.Error($"{CharacterId} has no {PropsKey}");
+    }
 }
 
 /// <summary>Changes somebody's clothes until the next visit.</summary>
@@ -67,9 +133,29 @@ public sealed class CharacterBubbleSay : BaseCharacterActionTask
     /// <summary>Seconds to read it.</summary>
     public float TimeDelay { get; init; } = 2;
 
+    /// <summary>-1 puts the bubble to their left, 1 to their right: two who stand close can speak at once.</summary>
+    public float Side { get; init; }
+
     protected override bool IsDone => ElapsedTime >= TimeDelay;
 
-    protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay);
+    protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay, Side);
+}
+
+/// <summary>Cuts somebody short.</summary>
+public sealed class HideBubbleSpeech : BaseCharacterActionTask
+{
+    protected override void Act(ICharacter character) => character.HideBubbleSpeech();
+}
+
+/// <summary>Takes somebody's shadow away, or gives it back.</summary>
+public sealed class CharacterShadow : BaseCharacterActionTask
+{
+    public bool EnableShadow { get; init; }
+
+    public float FadeShadowTime { get; init; } = 0.25f;
+
+    protected override void Act(ICharacter character) =>
+        character.SceneObject.GetComponent<CharacterShadowComponent>()?.SetVisibility(EnableShadow, FadeShadowTime);
 }
 
 /// <summary>Lets somebody leave footprints from now on.</summary>

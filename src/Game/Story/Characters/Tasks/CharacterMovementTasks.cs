@@ -1,7 +1,4 @@
 using Orvat.DeveVudodad.Characters.Impl;
-using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.City.Impl;
-using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
@@ -55,46 +52,5 @@ public sealed class MoveCharacterToWaypointArray : BaseCharacterActionTask, IWay
         var mover = character.CharacterMover;
         mover.Speed = mover.DefaultSpeed * Pace;
         mover.SetRoute([.. Target.Select(GetWaypointByPointName)], TargetRotate);
-    }
-}
-
-public sealed class RotateCharacterToPosition : BaseCharacterActionTask
-{
-    /// <summary>The yaw.</summary>
-    public float Target { get; init; }
-
-    protected override void Act(ICharacter character) => character.CharacterMover.RotateToPosition(Target);
-}
-
-/// <summary>Lets somebody look up or down at something in the city, until the scene is over. Acts on the city.</summary>
-public sealed class CharacterLookAtTarget : BaseCharacterActionTask
-{
-    public CityObjectId CityObjectId { get; init; }
-
-    /// <summary>How far above its foot they look.</summary>
-    public float OffsetY { get; init; }
-
-    protected override void Act(ICharacter character) =>
-        character.Animation.SetLookAtTarget(RequireAgent<CityLayer>().GetCityObjectById((int)CityObjectId).Transform, OffsetY);
-}
-
-/// <summary>Lets people turn to each other.</summary>
-public sealed class RotateCharactersGroupToTarget : BaseCharactersDataLoaderActionTask
-{
-    public CharacterId[] Characters { get; init; } = [];
-
-    protected override void OnExecute()
-    {
-        var people = Characters.Select(CharactersDataLoader.GetCharacterById).OfType<ICharacter>().ToList();
-        if (people.Count > 0)
-        {
-            var middle = people.Aggregate(Vector3.Zero, (sum, person) => sum + person.SceneObject.Transform.Position) / people.Count;
-            foreach (var person in people)
-            {
-                person.IsFree = false;
-                person.CharacterMover.RotateToTarget(middle);
-            }
-        }
-        EndAction();
     }
 }

@@ -38,7 +38,7 @@ public sealed class CheckArrayLength : ConditionTask
 }
 
 /// <summary>Looks at somebody whom the graph has in a variable.</summary>
-public sealed class RotateCharacterToCharacter : CharacterBehaviourTask
+public sealed class CharacterBehaviourRotateToCharacter : CharacterBehaviourTask
 {
     public string Target { get; init; } = "";
 

@@ -1,0 +1,92 @@
+using Engine.UI;
+using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Game.Tests.Story;
+
+public sealed class PeopleInScenesTests : GameTest
+{
+    private readonly ICharacter _hollin;
+    private readonly ICharacter _penny;
+
+    public PeopleInScenesTests()
+    {
+        WaitForHome();
+        _hollin = Lead(CharacterId.Lacey, new Vector2(-1.7f, -2.35f));
+        _penny = Lead(CharacterId.Penny, new Vector2(-0.85f, -2.86f));
+    }
+
+    [Fact]
+    public void AThingGoesFromHandToHandToTheGroundAndUpAgain()
+    {
+        var roll = new Props { PropsKey = PropsId.Pretzel, BodyKey = BodyPartId.LeftHand };
+        var (giver, taker) = (PropsOf(_penny), PropsOf(_hollin));
+        giver.AttachPropsToBodyParts(roll);
+        var thing = giver.GetProps(PropsId.Pretzel)!;
+
+        taker.TakePropsFrom(giver, roll);
+        Host.Step(60);
+        Assert.Null(giver.GetProps(PropsId.Pretzel));
+        Assert.Equal((thing, Vector3.Zero), (taker.GetProps(PropsId.Pretzel), thing.Transform.LocalPosition));
+
+        taker.DetachPropsFromBodyParts(PropsId.Pretzel);
+        Host.Step(60);
+        Assert.Equal(_hollin.SceneObject.Transform.Position.Y, thing.Transform.Position.Y, 0.05f);
+
+        taker.AttachPropsToBodyParts(roll);
+        Host.Step(60);
+        Assert.Equal((thing, Vector3.Zero), (taker.GetProps(PropsId.Pretzel), thing.Transform.LocalPosition));
+        taker.DestroyAllProps();
+        Host.Step();
+        Assert.False(thing.Exists());
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(0.5f, 0.93f)]
+    [InlineData(0.1f, 0.6f)]
+    [InlineData(0.9f, 0.93f)]
+    public void ABubbleStaysOnTheScreenAsLongAsItsPersonIsSeen(float x, float y)
+    {
+        var camera = Camera.Main!;
+        var head = _hollin.SceneObject.Find("Figure/Bubble")!.Transform;
+        _hollin.Say("say_hollin_1", 5);
+        Host.Step(60);
+        camera.Transform.Position += (head.Position - camera.ViewportToWorld(new Vector2(x, y))) * new Vector3(1, 1, 0);
+        Host.Step(2);
+        var body = (RectTransform)Scenes.Active.Find<CharacterBubbleHint>()!.SceneObject.Find("Body")!.Transform;
+        var canvas = body.SceneObject.GetComponentInParents<Canvas>()!;
+        foreach (var corner in (Vector2[])[body.Rect.Min, body.Rect.Max])
+        {
+            var place = canvas.WorldToScreen(body.LocalToWorld(new Vector3(corner, 0)));
+            Assert.InRange(place.X, 0, Screen.Size.X);
+            Assert.InRange(place.Y, 0, Screen.Size.Y);
+        }
+    }
+
+    [Fact]
+    public void WhoWatchesSomebodyTurnsRoundAsTheyPass()
+    {
+        _hollin.CharacterMover.RotateToTarget(_penny.SceneObject.Transform.Position);
+        _hollin.Animation.SetLookAtTarget(_penny.SceneObject.Transform);
+        Host.Step(30);
+        Assert.True(LooksRight());
+        _penny.CharacterMover.TeleportToPosition(new Vector3(-2.8f, -2.35f, 0));
+        Host.Step(30);
+        Assert.False(LooksRight());
+
+        bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
+    }
+
+    private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;
+
+    private static ICharacter Lead(CharacterId id, Vector2 place)
+    {
+        var person = Scenes.Active.Find<CharactersDataLoader>()!.GetCharacterById(id)!;
+        person.IsFree = false;
+        person.CharacterMover.TeleportToPosition(new Vector3(place, 0));
+        return person;
+    }
+}
