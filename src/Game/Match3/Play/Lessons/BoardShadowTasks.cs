@@ -6,7 +6,7 @@ using Orvat.Framework.Assets;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Darkens the board but for some cells, and nothing beside it. The player can play on all the same.</summary>
+/// <summary>Darkens the board but for some cells, and not the panels. The player can play on all the same. Where there is nothing to show, nothing gets dark.</summary>
 public class TutorialShowShadowWithSlotHoles : LevelRuleActionTask
 {
     [Inject] private Content _content = null!;
@@ -17,9 +17,9 @@ public class TutorialShowShadowWithSlotHoles : LevelRuleActionTask
 
     protected sealed override void Change(LevelRule rule, SessionInfo session)
     {
-        if (_content.Emit((TutorialTilemapMaskRenderer?)null) is not { } mask)
+        if (FindHoles().ToList() is not { Count: > 0 } holes || _content.Emit((TutorialTilemapMaskRenderer?)null) is not { } mask)
             return;
-        mask.Build([.. FindHoles()]);
+        mask.Build(holes);
         SaveToTarget.Set(Blackboard, mask.SceneObject);
         OnLetGo(mask.Hide);
     }

@@ -109,6 +109,22 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => Session.CurrentMoves.CurrentValue < moves, 5);
     }
 
+    [Fact]
+    public void WhoeverComesBackToALevelSeesWhatIsNewThereUntilTheyBegin()
+    {
+        WaitForHome();
+        StartAfterLevels(6);
+        PlayLevel();
+        WaitForLevel();
+        CloseAndStartGame();
+        PlayLevel();
+        Host.StepUntil(() => ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 30);
+        Assert.Null(Pointer);
+
+        Assert.True(RandomPlayer.TryMove());
+        Host.StepUntil(() => !ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 2);
+    }
+
     private static Transform? Pointer => Scenes.Active.Find<ObjectHint>()?.Target;
 
     private static Slot? PointedSlot => Pointer is { } target ? Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) : null;
