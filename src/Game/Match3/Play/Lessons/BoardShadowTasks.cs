@@ -1,6 +1,7 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Assets;
 
@@ -37,8 +38,11 @@ public sealed class TutorialShowShadowByCurrentMechanicTutorialData : TutorialSh
     protected override IEnumerable<Int2> FindHoles()
     {
         var pieces = _currentTutorial.Find()?.HighlightedMechanicsReferences.Select(_assets.GetAsset).ToList() ?? [];
-        return _slots.All.Where(slot => slot.GetContent().Exists(content => pieces.Contains(content.Original) && content.Destroyable is not { IsDestroying: true }))
+        return _slots.All.Where(slot => slot.GetContent().Exists(IsShown) || (slot.ConnectedTeleport is { } teleport && IsShown(teleport)))
+            .Concat(ILiveContent.GetAll<BaseHiddenArea>(area => pieces.Contains(area.Original)).SelectMany(area => area.OccupiedSlots))
             .Select(slot => slot.position);
+
+        bool IsShown(BaseSlotContent content) => pieces.Contains(content.Original) && content.Destroyable is not { IsDestroying: true };
     }
 }
 

@@ -87,7 +87,7 @@ public sealed class AreMovesLeft : FrameworkConditionTask<IMatch3SessionInfoModu
 }
 
 /// <summary>It is the player's turn, and has been for a while.</summary>
-public sealed class IsPlayerStuck : FrameworkConditionTask<IMatch3SessionInfoModule>
+public sealed class IsPlayerThinking : FrameworkConditionTask<IMatch3SessionInfoModule>
 {
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     private double _since;

@@ -39,6 +39,7 @@ public sealed class LessonTests : GameTest
         WaitForLevel();
         Host.StepUntil(() => PointedSlot is not null, 10);
         Assert.IsAssignableFrom<IBomb>(PointedSlot!.Chip);
+        Host.Step(90);
 
         var other = RandomPlayer.FindMoves().Find(move => move.Solution.Contents.All(content => content is not IBomb));
         RandomPlayer.Move(other.From, other.To);
