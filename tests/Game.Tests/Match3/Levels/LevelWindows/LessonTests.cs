@@ -54,7 +54,7 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
-    public void WhoIsStuckIsShownOneChipForTheMallet()
+    public void WhoeverIsStuckIsShownAChipForTheMalletAndMayTakeAnother()
     {
         WaitForHome();
         StartAfterLevels(2);
@@ -72,14 +72,17 @@ public sealed class LessonTests : GameTest
         Host.Step(30);
         FollowPointer(Pointer!);
         Host.StepUntil(() => PointedSlot is not null, 5);
-        var (slot, chip) = (PointedSlot!, PointedSlot!.Chip);
+        var slot = PointedSlot;
 
-        Tap(Services.Resolve<Slots>().All.First(other => other.Chip is not null && other != slot));
+        // Only once is the wish for another chip taken for a slip.
+        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(other => other.Chip is not null && other != slot);
+        var otherChip = other.Chip;
+        Tap(other);
         Host.Step(30);
         Assert.True(match3.IsBoosterSelected);
-
-        Tap(slot);
-        Host.StepUntil(() => slot.Chip != chip, 5);
+        Assert.Same(otherChip, other.Chip);
+        Tap(other);
+        Host.StepUntil(() => other.Chip != otherChip, 5);
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
         Assert.DoesNotContain(Services.Resolve<Slots>().All, any => any.IsBlockedForUseBooster);
     }
