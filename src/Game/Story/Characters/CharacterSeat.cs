@@ -12,8 +12,9 @@ public sealed class CharacterSeat : Component
     /// <summary>What is nearer takes no jump.</summary>
     private const float Step = 0.2f;
 
+    private const float ShadowSeconds = 0.2f;
+
     [Authored] private Transform _figure = null!;
-    [Authored] private SceneObject _shadow = null!;
 
     private InteractionData? _place;
     private Vector2 _way;
@@ -57,7 +58,7 @@ public sealed class CharacterSeat : Component
         Standpoint = _way;
         _figure.LocalPosition = Vector3.Zero;
         _figure.LocalRotation = Vector3.Zero;
-        _shadow.SetActive(true);
+        ShowShadow(true);
     }
 
     protected override void OnUpdate()
@@ -82,6 +83,8 @@ public sealed class CharacterSeat : Component
         {
             _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
             Standpoint = Vector2.Lerp(_start, _end, _share);
+            if (_share == 1 && !_isLeaving && _place.Seat.Exists())
+                ShowShadow(false);
         }
         else if (_isLeaving)
         {
@@ -99,10 +102,12 @@ public sealed class CharacterSeat : Component
         var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
         _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), seat?.LocalPosition.Z * share ?? 0);
         _figure.LocalRotation = new Vector3(0, 0, (seat?.Rotation.Z ?? 0) * share);
-        _shadow.SetActive(seat is null || share < 1);
         if (seat is null || seat.LocalScale.X == _side)
             return;
         _side = seat.LocalScale.X;
         SceneObject.RequireComponent<NavigationCharacterComponent>().RotateToPosition(_side < 0 ? 270 : 90);
     }
+
+    /// <summary>What carries them has a shadow of its own.</summary>
+    private void ShowShadow(bool isVisible) => GetComponent<CharacterShadowComponent>()?.SetVisibility(isVisible, ShadowSeconds);
 }

@@ -286,6 +286,12 @@ public sealed class RotateCharacterToInteractionObjectVector : InteractionObject
     }
 }
 
+/// <summary>Does what one does there.</summary>
+public sealed class UseInteractionObject : ChosenGraphActionTask
+{
+    protected override Graph? Choose() => InteractionObjectTask.FindIn(Blackboard)?.Use;
+}
+
 /// <summary>Back to the ways, and others may come.</summary>
 public sealed class ExitFromInteractionObject : InteractionObjectTask
 {
@@ -336,6 +342,17 @@ public sealed class InteractionObjectDisable : InteractionObjectTask
             view.Hide();
             GameTimer.After(ReactivateTime, view.Show, owner: InteractionObject);
         }
+        EndAction();
+    }
+}
+
+/// <summary>Takes the whole thing away: they have it now.</summary>
+public sealed class DestroyInteractionObject : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        InteractionObject?.SceneObject.Destroy();
+        InteractionObject = null;
         EndAction();
     }
 }

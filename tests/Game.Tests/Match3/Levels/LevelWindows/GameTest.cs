@@ -75,7 +75,22 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Until the player may do what they like there.</summary>
-    protected void WaitForHome() => Host.StepUntil(() => IsFreeAtHome, LongestWaitSeconds);
+    protected void WaitForHome() => WaitUntilFree(() => IsFreeAtHome);
+
+    /// <summary>What home has to teach is answered by a tap beside it.</summary>
+    private void WaitUntilFree(Func<bool> isFree)
+    {
+        Host.StepUntil(() => isFree() || IsHomeTeaching, LongestWaitSeconds);
+        if (!IsHomeTeaching)
+            return;
+        Host.Step(60);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(isFree);
+        Host.Step(30);
+    }
+
+    /// <summary>Whether something is shown to the player in front of the darkness.</summary>
+    protected static bool IsHomeTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
@@ -92,7 +107,7 @@ public abstract class GameTest : HostTest
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
     protected LevelDialogController OpenNextLevel()
     {
-        Host.StepUntil(() => IsFree, LongestWaitSeconds);
+        WaitUntilFree(() => IsFree);
         var start = Scenes.Active;
         PlayButton!.Click();
         // The way may lead over another place.
