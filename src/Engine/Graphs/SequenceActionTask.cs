@@ -8,7 +8,7 @@ public class SequenceActionTask : CompositeActionTask
     /// <summary>What leads on to the next task; the other result is that of the whole.</summary>
     protected virtual bool GoesOnAfter => true;
 
-    protected sealed override void OnExecute()
+    protected override void OnExecute()
     {
         _index = 0;
         if (Tasks.Length == 0)
@@ -18,6 +18,13 @@ public class SequenceActionTask : CompositeActionTask
     }
 
     protected sealed override void OnUpdate() => GoOn(Continue(Tasks[_index]));
+
+    /// <summary>A copy of the graph's tasks becomes its own.</summary>
+    protected void Take(Graph? graph)
+    {
+        Tasks = (ActionTask[])TreeCopy.CopyValue(graph?.Actions.ToArray() ?? [])!;
+        base.OnInit();
+    }
 
     private void GoOn(bool? result)
     {
@@ -39,14 +46,56 @@ public sealed class SelectorActionTask : SequenceActionTask
     protected override bool GoesOnAfter => false;
 }
 
+/// <summary>Its task again and again, as long as that succeeds.</summary>
+public sealed class RepeatActionTask : CompositeActionTask
+{
+    private int _left;
+
+    public int Times { get; init; } = 1;
+
+    protected override void OnExecute()
+    {
+        _left = Times;
+        GoOn(true);
+    }
+
+    protected override void OnUpdate() => GoOn(Continue(Tasks[0]));
+
+    private void GoOn(bool? result)
+    {
+        while (result is { } isSuccess)
+        {
+            if (!isSuccess || _left-- == 0)
+            {
+                EndAction(isSuccess);
+                return;
+            }
+            result = Begin(Tasks[0]);
+        }
+    }
+}
+
 /// <summary>A sequence that several graphs share.</summary>
 public sealed class SubGraphActionTask : SequenceActionTask
 {
     public Graph Graph { get; init; } = null!;
 
-    protected override void OnInit()
+    protected override void OnInit() => Take(Graph);
+}
+
+/// <summary>A sequence that is known only when its turn comes. Without one it fails.</summary>
+public abstract class ChosenGraphActionTask : SequenceActionTask
+{
+    protected abstract Graph? Choose();
+
+    protected sealed override void OnExecute()
     {
-        Tasks = (ActionTask[])TreeCopy.CopyValue(Graph.Actions.ToArray())!;
-        base.OnInit();
+        // What the last one left behind.
+        OnGraphEnd();
+        Take(Choose());
+        if (Tasks.Length > 0)
+            base.OnExecute();
+        else
+            EndAction(false);
     }
 }
