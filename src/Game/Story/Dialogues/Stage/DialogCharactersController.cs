@@ -15,11 +15,13 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
     private readonly Dictionary<CharacterId, CharacterPortrait> _characterPortraitsById = [];
 
     [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
+    [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private CharactersDialogPositionsController _charactersDialogPositionsController = null!;
     [Authored] private CharactersDialogBalloon _balloon = null!;
+    [Authored] private CharacterDialog _dialog = null!;
     [Authored] private SceneObject _portraitsContainer = null!;
     [Authored] private SceneObject _portrait = null!;
 
@@ -44,7 +46,9 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         _charactersDialogPositionsController.ShowCharacter(message.CharacterId);
         SetPortraitActivity(message);
         var name = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(message.CharacterId).CharacterName);
-        return _balloon.Say(_charactersDialogPositionsController.GetBasePlaceholder(message.CharacterId), name, _localization.GetText(message.Parameter));
+        return _balloon.Say(
+            _charactersDialogPositionsController.GetBasePlaceholder(message.CharacterId), name, _localization.GetText(message.Parameter),
+            _dialogsResourcesProvider.GetSprite(message.Emoji));
     }
 
     /// <summary>Puts the light on whose step it is.</summary>
@@ -56,4 +60,10 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         _characterPortraitsById[action.CharacterId].SetCharacterEmotion(action.Emotion);
         _characterPortraitsById[action.CharacterId].ActivatePortrait();
     }
+
+    protected override void OnStart() => _dialog.OnHide += () =>
+    {
+        _balloon.Hide();
+        _charactersDialogPositionsController.HideAllCharacters();
+    };
 }
