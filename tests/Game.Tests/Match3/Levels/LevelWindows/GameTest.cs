@@ -80,8 +80,8 @@ public abstract class GameTest : HostTest
     /// <summary>What home has to teach is answered by a tap beside it.</summary>
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsHomeTeaching, LongestWaitSeconds);
-        if (!IsHomeTeaching)
+        Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        if (!IsTeaching)
             return;
         Host.Step(60);
         Host.Input.Tap(Screen.Size / 2);
@@ -90,7 +90,7 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Whether something is shown to the player in front of the darkness.</summary>
-    protected static bool IsHomeTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
+    protected static bool IsTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
