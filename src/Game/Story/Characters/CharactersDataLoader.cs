@@ -21,9 +21,9 @@ public sealed class CharactersDataLoader : BaseCharactersDataLoader
             if (GetOrCreate(id) is not { } character)
                 continue;
             character.SetTriggers(takenWaypoints);
+            character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
             foreach (var entrance in tasksOfScenes.OfType<BaseCharacterActionTask>().Where(task => task.CharacterId == id).TakeWhile(task => task is IEntranceTask))
                 ((IEntranceTask)entrance).Prepare(character, _places);
-            character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
         }
         foreach (var id in Characters.Keys.Except(Mechanism.ActiveCharacters).ToArray())
         {
