@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Engine.Navigation;
 using Engine.Reactive;
 using Engine.UI;
@@ -39,11 +40,7 @@ public sealed class PeopleTests : GameTest
     [Fact]
     public void EveryPlaceCanBeReachedOnceAllIsBuilt()
     {
-        WaitForHome();
-        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
-            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-        CloseAndStartGame();
-        WaitForHome();
+        BuildAll();
         var places = Services.Resolve<CharactersControlByQuestConfig>();
         foreach (var waypoint in places.WaypointGroups.SelectMany(places.GetWaypoints))
         {
@@ -53,7 +50,7 @@ public sealed class PeopleTests : GameTest
         }
         Assert.InRange(InteractionObject.All.Count, 20, 100);
         foreach (var thing in InteractionObject.All)
-            while (thing.Enter(Substitute.For<ICharacter>()) is { } place)
+            while (thing.Enter(CreateStranger()) is { } place)
             {
                 var target = place.Target!.Position;
                 var at = new Vector2(target.X, target.Y);
@@ -129,7 +126,7 @@ public sealed class PeopleTests : GameTest
         var bench = Assets.Load<SceneObject>("city/bench")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
         string[] news = ["It’s finished! Me first!", "New? Then I must see it!"];
         Host.StepUntil(() => news.Contains(Scenes.Active.Find<CharacterBubbleHint>()?.SceneObject.GetComponentInChildren<Text>()?.Value), 120);
-        while (bench.Enter(Substitute.For<ICharacter>()) is not null)
+        while (bench.Enter(CreateStranger()) is not null)
             continue;
         Host.StepUntil(() => People.Values.Any(IsHurrying), 10);
         Host.StepUntil(() => !People.Values.Any(IsHurrying), 10);
@@ -142,7 +139,7 @@ public sealed class PeopleTests : GameTest
     {
         WaitForHome();
         var stall = Assets.Load<SceneObject>("city/objects/stall/look-built")!.Create(InteractionObject.All[0].SceneObject.Parent).GetComponent<InteractionObject>()!;
-        var people = Enumerable.Range(0, 5).Select(_ => Substitute.For<ICharacter>()).ToArray();
+        var people = Enumerable.Range(0, 5).Select(_ => CreateStranger()).ToArray();
         var places = people.Take(3).Select(stall.Enter).ToArray();
         Assert.False(stall.HasFreePlace);
         stall.Exit(people[0]);
@@ -152,6 +149,40 @@ public sealed class PeopleTests : GameTest
         Assert.Same(places[1], stall.MoveUp(people[2]));
         Assert.Same(places[2], stall.Enter(people[3]));
         Assert.Equal([false, true, false, false, false], people.Select(stall.IsFirst));
+    }
+
+    [Fact]
+    public void TwoRaceAndTheFirstOfThemGetsTheCup()
+    {
+        BuildAll();
+        ICharacter[] racers = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        foreach (var racer in racers)
+        {
+            var runner = racer.SceneObject.GetComponent<GraphRunner>()!;
+            runner.Stop();
+            runner.Blackboard.Set("interactionObject", InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Race));
+            runner.Run(Assets.Load<Graph>("people/days/use")!);
+        }
+        Host.StepUntil(() => InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Podium).IsFull, 90);
+        Host.Step(60);
+        Assert.Single(racers, racer => racer.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Cup) is not null);
+        Assert.All(racers, racer => Assert.Equal(racer.CharacterMover.DefaultSpeed, racer.CharacterMover.Speed));
+    }
+
+    private void BuildAll()
+    {
+        WaitForHome();
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
+        WaitForHome();
+    }
+
+    private static ICharacter CreateStranger()
+    {
+        var stranger = Substitute.For<ICharacter>();
+        stranger.SceneObject.Returns(new SceneObject("Stranger"));
+        return stranger;
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

@@ -11,5 +11,11 @@ public sealed class SkeletonData : DataAsset
 
     public List<SkeletalAnimation> Animations { get; set; } = [];
 
-    public SkeletalAnimation? Find(string animation) => Animations.Find(known => known.Name == animation);
+    public SkeletalAnimation? Find(string animation)
+    {
+        foreach (var known in Animations)
+            if (known.Name == animation)
+                return known;
+        return null;
+    }
 }

@@ -1,5 +1,4 @@
 using Engine.Graphs;
-using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
@@ -10,7 +9,7 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <inheritdoc cref="ICharacter"/>
 /// <remarks>What people do by themselves is a graph. It ends when a scene needs them, and begins anew afterwards.</remarks>
-public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMechanism>, ICharacter, IPointerClick
+public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMechanism>, ICharacter
 {
     [Inject] private ICharactersControlMechanism _mechanism = null!;
     [Inject] private CharactersControlByQuestConfig _places = null!;
@@ -26,7 +25,6 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     private AnimationComponent _animation = null!;
     private GraphRunner _runner = null!;
     private IView? _bubble;
-    private int _frameOfClick = -1;
     private bool _isFree = true;
 
     [Authored]
@@ -52,13 +50,9 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         }
     }
 
-    public bool IsClicked => _frameOfClick == GameTime.Frame;
-
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;
-
-    public void OnPointerClick(PointerEvent what) => _frameOfClick = GameTime.Frame;
 
     public void Say(string localizationKey, float seconds, float side = 0) =>
         ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side));

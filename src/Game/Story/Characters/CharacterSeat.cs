@@ -12,6 +12,8 @@ public sealed class CharacterSeat : Component
     /// <summary>What is nearer takes no jump.</summary>
     private const float Step = 0.2f;
 
+    private const float ShadowSeconds = 0.2f;
+
     [Authored] private Transform _figure = null!;
 
     private InteractionData? _place;
@@ -19,6 +21,7 @@ public sealed class CharacterSeat : Component
     private Vector2 _start;
     private Vector2 _end;
     private float _share;
+    private float _side;
     private bool _isLeaving;
 
     /// <summary>On the place, or about to be.</summary>
@@ -37,18 +40,13 @@ public sealed class CharacterSeat : Component
     {
         _way = Standpoint;
         (_start, _end) = (_way, place.Target is { } target ? new Vector2(target.Position.X, target.Position.Y) : _way);
-        (_place, _share, _isLeaving) = (place, 0, false);
+        (_place, _share, _side, _isLeaving) = (place, 0, 1, false);
     }
 
     public void GetOff()
     {
-        if (_place is null || _isLeaving)
-            return;
-        // It may have carried them elsewhere.
-        if (_place.Seat.OrNone() is { } seat)
-            _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
-        (_start, _end) = (Standpoint, _way);
-        (_share, _isLeaving) = (0, true);
+        if (_place is not null && !_isLeaving)
+            (_share, _isLeaving) = (0, true);
     }
 
     /// <summary>Stands on the ways again at once.</summary>
@@ -60,16 +58,33 @@ public sealed class CharacterSeat : Component
         Standpoint = _way;
         _figure.LocalPosition = Vector3.Zero;
         _figure.LocalRotation = Vector3.Zero;
+        ShowShadow(true);
     }
 
     protected override void OnUpdate()
     {
         if (_place is null)
             return;
+        if (_share == 0 && _place.Seat.OrNone() is { } seat)
+        {
+            if (seat.LocalPosition.Z > 0)
+            {
+                // What goes round is out of reach behind its middle.
+                Follow(_isLeaving ? 1 : 0);
+                return;
+            }
+            // It may have carried them elsewhere.
+            if (_isLeaving)
+                _way = Ground.Nearest(new Vector2(seat.Position.X, seat.Position.Y));
+        }
+        if (_share == 0 && _isLeaving)
+            (_start, _end) = (Standpoint, _way);
         if (_share < 1)
         {
             _share = Math.Min(1, _share + GameTime.Delta / (StepSeconds + SecondsPerUnit * Vector2.Distance(_start, _end)));
             Standpoint = Vector2.Lerp(_start, _end, _share);
+            if (_share == 1 && !_isLeaving && _place.Seat.Exists())
+                ShowShadow(false);
         }
         else if (_isLeaving)
         {
@@ -85,7 +100,14 @@ public sealed class CharacterSeat : Component
         var seat = _place!.Seat.OrNone();
         var lift = seat is null ? Vector2.Zero : (new Vector2(seat.Position.X, seat.Position.Y) - Standpoint) / Transform.LocalScale.X;
         var hop = seat is null && Vector2.Distance(_start, _end) < Step ? 0 : HopHeight * 4 * share * (1 - share);
-        _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), 0);
+        _figure.LocalPosition = new Vector3(lift * share + new Vector2(0, hop), seat?.LocalPosition.Z * share ?? 0);
         _figure.LocalRotation = new Vector3(0, 0, (seat?.Rotation.Z ?? 0) * share);
+        if (seat is null || seat.LocalScale.X == _side)
+            return;
+        _side = seat.LocalScale.X;
+        SceneObject.RequireComponent<NavigationCharacterComponent>().RotateToPosition(_side < 0 ? 270 : 90);
     }
+
+    /// <summary>What carries them has a shadow of its own.</summary>
+    private void ShowShadow(bool isVisible) => GetComponent<CharacterShadowComponent>()?.SetVisibility(isVisible, ShadowSeconds);
 }

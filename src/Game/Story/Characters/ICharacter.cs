@@ -16,9 +16,6 @@ public interface ICharacter
 
     IAnimationComponent Animation { get; }
 
-    /// <summary>The player tapped them in this frame.</summary>
-    bool IsClicked { get; }
-
     /// <summary>Shows a text over them for some seconds.</summary>
     /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
     void Say(string localizationKey, float seconds, float side = 0);
@@ -34,32 +31,40 @@ public interface ICharacter
     void SetTriggers(IReadOnlyCollection<string> unspawnablePoints);
 }
 
-/// <summary>
-/// Moves and turns somebody. The way they look is a yaw in degrees: 0 into the distance, 90 to the right, 180 to the player, 270 to the left.
-/// </summary>
-public interface ICharacterMover
+/// <summary>Moves whatever goes from place to place, on foot or in the air.</summary>
+public interface ICharacterMovement
 {
     float Speed { get; set; }
 
     float DefaultSpeed { get; }
 
-    /// <summary>They may stroll.</summary>
-    bool CanMoveFree { get; set; }
-
     bool IsPathDone { get; }
+
+    /// <summary>One can be there.</summary>
+    bool IsPositionAvailable(Vector3 position);
 
     void SetTarget(Vector3 position);
 
-    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
-    void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
-
+    /// <summary>Leaves for one of the places that are open to them.</summary>
     void SetRandomTarget();
-
-    void TeleportToPosition(Vector3 target);
 
     void StopMove();
 
     void PauseMoving(bool isPause);
+}
+
+/// <summary>
+/// Moves and turns somebody. The way they look is a yaw in degrees: 0 into the distance, 90 to the right, 180 to the player, 270 to the left.
+/// </summary>
+public interface ICharacterMover : ICharacterMovement
+{
+    /// <summary>They may stroll.</summary>
+    bool CanMoveFree { get; set; }
+
+    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
+    void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
+
+    void TeleportToPosition(Vector3 target);
 
     void RotateToPosition(float yaw);
 

@@ -66,6 +66,12 @@ public sealed class InteractionObject : Component
     public ICharacter? FindGuest() =>
         Array.Find(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true })?.Character;
 
+    /// <summary>All have come for whom there is room.</summary>
+    public bool IsFull => Array.TrueForAll(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true });
+
+    /// <summary>Where one goes to see whether there is a place.</summary>
+    public Transform? Entrance => _data.FirstOrDefault()?.Target;
+
     public bool IsFirst(ICharacter character) => !IsQueue || _data[0].Character == character;
 
     /// <summary>The place before theirs in the queue, if it is free. It is theirs now.</summary>

@@ -13,6 +13,9 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private const float AtRest = 0.02f;
     private const float TurnsInSecond = 9;
 
+    /// <summary>How far beside the ground one still stands on it.</summary>
+    private const float OnTheWay = 0.01f;
+
     /// <summary>Whoever is nearer to the left or right is beside nobody.</summary>
     private const float Beside = 0.12f;
 
@@ -50,6 +53,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     /// <summary>Where they may stroll.</summary>
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
+
+    public bool IsPositionAvailable(Vector3 position)
+    {
+        var place = new Vector2(position.X, position.Y);
+        return Vector2.Distance(Ground.Nearest(place), place) < OnTheWay;
+    }
 
     public void SetTarget(Vector3 position)
     {

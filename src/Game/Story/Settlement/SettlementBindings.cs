@@ -12,6 +12,7 @@ public static class SettlementBindings
     {
         container.Bind<SettlementResourcesProvider>().ToInstance(resources);
         container.BindAll<SettlementModule>();
+        container.BindAll<SettlementOpenSceneTutorial>();
         container.BindAll<SettlementRewardsPart>();
         container.Bind<PerksResourcesProvider>().ToInstance(perks);
         container.BindAll<PerksModule>();

@@ -79,6 +79,9 @@ public sealed class SettlementModule : ISettlement, IInitializable, IDisposable
         set => _saveStateProvider.SettlementSave.WasTutorialOpenSceneShown = value;
     }
 
+    public bool IsAbleToUpgradeAnyBuilding =>
+        State.CurrentAvailableBuildings.Exists(upgrade => !upgrade.IsEndProgressBuilding && IsEnoughResourcesToUpgradeBuilding(upgrade));
+
     public bool IsNeedToRefundTokens => State.TokensToRefund > 0;
 
     public int GloryPointsToNextLevel => State.CurrentUnfinishedBuildings.Sum(upgrade => upgrade.ProgressValue);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
@@ -23,6 +24,10 @@ public sealed class SettlementResourcesProvider : DataAsset
 
     /// <summary>By building, then by the state that an upgrade leads to.</summary>
     [Authored] private IdMap<BuildingId, SettlementCharacterUpgrades> buildingCharacterUpgradeData = new();
+
+    /// <summary>Shows the way to the settlement from home.</summary>
+    [Authored]
+    public CutsceneDataStruct WayLesson { get; private set; } = new();
 
     [Authored]
     public SceneObject BuildingPlateViewTemplate { get; private set; } = null!;

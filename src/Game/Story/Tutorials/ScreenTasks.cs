@@ -4,30 +4,46 @@ using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
-/// <summary>Darkens the screen.</summary>
-public sealed class ShowTutorialBlackScreen : FrameworkActionTask<TutorialModule>
+/// <summary>Does something with the darkness that a lesson lays over the screen, at once.</summary>
+public abstract class TutorialBlackScreenTask : FrameworkActionTask<TutorialModule>
 {
     [Inject] private TutorialModule _tutorialModule = null!;
 
+    protected override void OnExecute()
+    {
+        Change(_tutorialModule);
+        EndAction();
+    }
+
+    protected abstract void Change(TutorialModule tutorial);
+}
+
+public sealed class ShowTutorialBlackScreen : TutorialBlackScreenTask
+{
     /// <summary>None for the usual darkness.</summary>
     public TaskParameter<SceneObject> BlackScreenObject { get; set; } = new();
 
-    protected override void OnExecute()
-    {
-        _tutorialModule.ShowBlackScreen(BlackScreenObject.Get(Blackboard));
-        EndAction();
-    }
+    protected override void Change(TutorialModule tutorial) => tutorial.ShowBlackScreen(BlackScreenObject.Get(Blackboard));
 }
 
-public sealed class HideTutorialBlackScreen : FrameworkActionTask<TutorialModule>
+public sealed class HideTutorialBlackScreen : TutorialBlackScreenTask
 {
-    [Inject] private TutorialModule _tutorialModule = null!;
+    protected override void Change(TutorialModule tutorial) => tutorial.HideBlackScreen();
+}
 
-    protected override void OnExecute()
-    {
-        _tutorialModule.HideBlackScreen();
-        EndAction();
-    }
+/// <summary>Lets something of the interface be seen and pressed in front of the darkness.</summary>
+public sealed class MoveTransformInFrontOfBlackScreen : TutorialBlackScreenTask
+{
+    public TaskParameter<SceneObject> Target { get; set; } = new();
+
+    protected override void Change(TutorialModule tutorial) => tutorial.UpTutorialObject(Target.Get(Blackboard));
+}
+
+public sealed class ReturnTransformFromBlackScreen : TutorialBlackScreenTask
+{
+    public TaskParameter<SceneObject> Target { get; set; } = new();
+
+    protected override void Change(TutorialModule tutorial) => tutorial.ReturnTutorialObjectToParent(Target.Get(Blackboard));
 }
 
 /// <summary>Finds on a layer what was made from a template.</summary>
@@ -68,7 +84,7 @@ public sealed class ShowObjectHint : ActionTask
 {
     public TaskParameter<Camera> Camera { get; set; } = new();
 
-    public TaskParameter<Transform> Target { get; set; } = new();
+    public TaskParameter<SceneObject> Target { get; set; } = new();
 
     public TaskParameter<SceneObject> Template { get; set; } = new();
 
@@ -87,7 +103,7 @@ public sealed class ShowObjectHint : ActionTask
         var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
         var hint = clone.RequireComponent<ObjectHint>();
         (hint.Camera, hint.Offset, hint.Rotation, hint.IsOverlay) = (Camera.Get(Blackboard), Offset, Rotation.Get(Blackboard), IsOverlay);
-        hint.Target = Target.Get(Blackboard);
+        hint.Target = Target.Get(Blackboard)?.Transform;
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();
     }

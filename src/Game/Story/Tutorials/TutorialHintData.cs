@@ -43,4 +43,4 @@ public sealed class TutorialHintData
 }
 
 /// <summary>A bubble that is shown, as graphs pass it on.</summary>
-public sealed record TutorialHintViewWrapper(IView View, TutorialHintData HintData);
+public sealed record TutorialHintViewWrapper(IView View, TutorialHintData HintData) : ViewWrapper(View);

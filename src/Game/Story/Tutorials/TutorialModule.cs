@@ -2,20 +2,33 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
 /// <inheritdoc/>
-public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, TutorialResourcesProvider tutorialResourcesProvider)
+public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes scenes, TutorialResourcesProvider tutorialResourcesProvider)
     : ITutorial, IInitializable, IDisposable
 {
-    private readonly Dictionary<SceneObject, HierarchyPlace> _mapDefaultContainers = [];
+    /// <summary>By what was lifted: what holds its place meanwhile.</summary>
+    private readonly Dictionary<SceneObject, LiftedObjectPlace> _mapDefaultContainers = [];
     private readonly List<Action> _farewells = [];
     private IView? _blackScreenView;
 
-    public void Initialize() => cutScenes.OnCutSceneComplete += LetGo;
+    /// <summary>Whether the player has had a lesson since they came here. A second one would be too much.</summary>
+    public bool WasLessonGiven { get; private set; }
 
-    public void Dispose() => cutScenes.OnCutSceneComplete -= LetGo;
+    public void Initialize()
+    {
+        cutScenes.OnCutSceneComplete += LetGo;
+        scenes.OnLoadSceneComplete += Forget;
+    }
+
+    public void Dispose()
+    {
+        cutScenes.OnCutSceneComplete -= LetGo;
+        scenes.OnLoadSceneComplete -= Forget;
+    }
 
     /// <param name="blackScreenObject">The template; none for the usual one.</param>
     public void ShowBlackScreen(SceneObject? blackScreenObject)
@@ -26,21 +39,19 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, Tutoria
 
     public void HideBlackScreen() => _blackScreenView?.Hide();
 
-    /// <summary>Brings an object of the interface in front of the darkness, where it stays in its place on the screen.</summary>
+    /// <summary>Brings an object of the interface in front of the darkness, where it stays in its place on the screen. What stands beside it does not move up.</summary>
     public void UpTutorialObject(SceneObject? lifted)
     {
-        if (lifted is null || (_blackScreenView as AbstractView)?.Instance.OrNone() is not { } screen)
+        if (lifted is null || _mapDefaultContainers.ContainsKey(lifted) || (_blackScreenView as AbstractView)?.Instance.OrNone() is not { } screen)
             return;
-        _mapDefaultContainers[lifted] = new HierarchyPlace(lifted.Parent, lifted.SiblingIndex);
+        _mapDefaultContainers[lifted] = LiftedObjectPlace.Keep(lifted);
         lifted.SetParent(screen);
     }
 
     public void ReturnTutorialObjectToParent(SceneObject? lifted)
     {
-        if (lifted is null || !_mapDefaultContainers.Remove(lifted, out var place) || lifted.IsDestroyed)
-            return;
-        lifted.SetParent(place.Parent);
-        lifted.SiblingIndex = place.SiblingIndex;
+        if (lifted is not null && _mapDefaultContainers.Remove(lifted, out var place) && !lifted.IsDestroyed)
+            place.GiveBack();
     }
 
     /// <summary>Takes something back when the lesson is over, however it ends.</summary>
@@ -70,11 +81,12 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, Tutoria
     {
         foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
             ReturnTutorialObjectToParent(lifted);
+        WasLessonGiven |= _farewells.Count > 0;
         _farewells.ForEach(farewell => farewell());
         _farewells.Clear();
     }
 
-    private readonly record struct HierarchyPlace(SceneObject? Parent, int SiblingIndex);
+    private void Forget(ISceneData scene) => WasLessonGiven = false;
 }
 
 public sealed class TutorialResourcesProvider : DataAsset

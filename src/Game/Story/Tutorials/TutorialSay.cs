@@ -88,7 +88,7 @@ public sealed class TutorialSayPreloaded : TutorialSayActionTask
     /// <summary>What an update changes.</summary>
     public Changes CurrentUpdateMaskId { get; set; }
 
-    public string LocalizationKey { get; set; } = "";
+    public TaskParameter<string> LocalizationKey { get; set; } = new();
 
     public Sprite? PortaitSprite { get; set; }
 
@@ -132,7 +132,7 @@ public sealed class TutorialSayPreloaded : TutorialSayActionTask
         if (changes.HasFlag(Changes.Portrait))
             data.Portait = PortaitSprite;
         if (changes.HasFlag(Changes.Phrase))
-            data.Phrase = LocalizationKey.Length > 0 ? _localization.GetText(LocalizationKey) : "";
+            data.Phrase = LocalizationKey.Get(Blackboard) is { Length: > 0 } key ? _localization.GetText(key) : "";
         if (changes.HasFlag(Changes.Position))
             data.Position = RectPosition;
         if (changes.HasFlag(Changes.Rotation))

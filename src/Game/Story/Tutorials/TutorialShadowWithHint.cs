@@ -51,7 +51,7 @@ public sealed class TutorialShadowWithHint : FrameworkActionTask<TutorialModule>
 
     public Vector2 HintOffset { get; set; }
 
-    public float HintRotation { get; set; }
+    public TaskParameter<float> HintRotation { get; set; } = new();
 
     public Vector3 HintScale { get; set; } = Vector3.One;
 
@@ -108,7 +108,7 @@ public sealed class TutorialShadowWithHint : FrameworkActionTask<TutorialModule>
         Set(UpdateParameters.HintVisibility, () => data.HintVisibility = HintVisibility);
         Set(UpdateParameters.HintTemplate, () => data.HintTemplate = HintTemplate.Get(Blackboard));
         Set(UpdateParameters.HintOffset, () => data.HintOffset = HintOffset);
-        Set(UpdateParameters.HintRotation, () => data.HintRotation = HintRotation);
+        Set(UpdateParameters.HintRotation, () => data.HintRotation = HintRotation.Get(Blackboard));
         Set(UpdateParameters.HintScale, () => data.HintScale = HintScale);
 
         void Set(UpdateParameters part, Action change)

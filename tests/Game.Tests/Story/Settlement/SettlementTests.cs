@@ -81,6 +81,35 @@ public sealed class SettlementTests : GameTest
         Assert.Null(FindActive<TutorialShadowWithHintController>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HomeShowsTheWayOnceAndLetsGo(bool isFollowed)
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsUntilSettlement);
+        Host.StepUntil(() => IsHomeTeaching, 30);
+        Host.Step(60);
+        var button = FindActive<OpenSettlementButton>()!.SceneObject;
+        Host.Input.Tap(isFollowed ? PlaceOf(button) : Screen.Size / 2);
+        if (isFollowed)
+        {
+            WaitForSettlement();
+            GoHome();
+        }
+        else
+        {
+            Host.Step(30);
+            Assert.Equal("SettlementPlace", button.Parent!.Name);
+            Assert.Equal(Vector3.Zero, button.Transform.LocalPosition);
+            Assert.True(IsFreeAtHome);
+        }
+
+        CloseAndStartGame();
+        Host.StepUntil(() => IsFreeAtHome || IsHomeTeaching, 30);
+        Assert.True(IsFreeAtHome);
+    }
+
     [Fact]
     public void TheGiftIsTakenByTapsAndTheWayLeadsHome()
     {

@@ -1,56 +1,15 @@
-using Engine.Graphs;
-using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
-using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Graphs;
-
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Whether the board has a move that shows what is new in the player's level. The plainest of them is left on the blackboard.</summary>
-public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoModule>
+/// <summary>Looks for what is new in the player's level, and takes the plainest move that shows it.</summary>
+public sealed class FindMoveToTeach : LessonMoveConditionTask
 {
-    /// <summary>How the pointing hand may be turned, and what it then covers beside its chip. Those that come first stay farther from the words.</summary>
-    private static readonly (float Angle, Int2[] Covered)[] Hands =
-    [
-        (35, [new(1, 0), new(1, -1)]),
-        (108, [new(0, 1), new(1, 1)]),
-        (180, [new(0, 1), new(-1, 1)]),
-        (-36, [new(0, -1)]),
-    ];
-
-    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
-    [Inject] private CurrentMechanicTutorial _currentTutorial = null!;
-    [Inject] private IAssets _assets = null!;
-    [Inject] private MovesFinder _movesFinder = null!;
-    [Inject] private Slots _slots = null!;
-
-    public TaskParameter<Int2> From { get; set; } = new();
-
-    public TaskParameter<Int2> To { get; set; } = new();
-
-    /// <summary>Where the chips lie that match.</summary>
-    public TaskParameter<Int2[]> Match { get; set; } = new();
-
-    /// <summary>All that the player should look at.</summary>
-    public TaskParameter<Int2[]> Scene { get; set; } = new();
-
-    /// <summary>What the player is to move.</summary>
-    public TaskParameter<Transform> Mover { get; set; } = new();
-
-    /// <summary>The turn of the pointing hand in which it hides least of the scene, and is seen whole.</summary>
-    public TaskParameter<Vector3> Hand { get; set; } = new();
-
     protected override bool OnCheck()
     {
-        if (_currentTutorial.Find() is not { } tutorial)
+        if (CurrentTutorial.Find() is not { } tutorial)
             return false;
-        var reach = new PieceReach(_slots, [.. tutorial.HighlightedMechanicsReferences.Select(_assets.GetAsset).OfType<SceneObject>()]);
+        var reach = new PieceReach(Slots, FindPieces(tutorial));
         var wantedColors = FindWantedColors();
-        var lessons = FindMoves().Select(move => (Move: move, Reached: reach.Find(move)))
+        var lessons = FindMoves().Where(move => move.From != move.To).Select(move => (Move: move, Reached: reach.Find(move)))
             .Where(lesson => lesson.Reached is not null)
             .OrderByDescending(lesson => wantedColors.Contains(lesson.Move.Solution.Color))
             .ThenBy(lesson => lesson.Move.Potencial)
@@ -60,39 +19,4 @@ public sealed class FindMoveToTeach : FrameworkConditionTask<IMatch3SessionInfoM
         Save(lessons[0].Move, lessons[0].Reached!);
         return true;
     }
-
-    private void Save(Move move, IReadOnlyCollection<Int2> pieces)
-    {
-        Int2[] match = [.. move.Solution.Contents.Select(content => content.ParentSlot!.position)];
-        // A finger drags what completes the match, not what makes way for it.
-        var isReverse = !match.Contains(move.From);
-        From.Set(Blackboard, isReverse ? move.To : move.From);
-        To.Set(Blackboard, isReverse ? move.From : move.To);
-        Match.Set(Blackboard, match);
-        Int2[] scene = [.. match.Append(move.From).Append(move.To).Concat(pieces).Distinct()];
-        Scene.Set(Blackboard, scene);
-        Mover.Set(Blackboard, _slots[From.Get(Blackboard)]!.Chip!.Transform);
-        var hand = Hands.MinBy(hand => hand.Covered.Count(cell => IsBadForHand(From.Get(Blackboard) + cell)));
-        Hand.Set(Blackboard, new Vector3(0, 0, hand.Angle));
-
-        // The window may end where the board does.
-        bool IsBadForHand(Int2 cell) => scene.Contains(cell) || !_slots.All.Any(slot => slot.position.x == cell.x);
-    }
-
-    /// <summary>Looking for moves must not change what comes.</summary>
-    private IEnumerable<Move> FindMoves()
-    {
-        var moves = new List<Move>();
-        var search = _movesFinder.FindMovesRoutine(moves, framesCount: 0);
-        while (search.MoveNext())
-        {
-        }
-        return moves.Where(move => move.Potencial > 0 && move.From != move.To);
-    }
-
-    private HashSet<ItemColor> FindWantedColors() =>
-    [
-        .. _sessionInfoModule.CurrentSessionInfo!.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget.Keys),
-        .. ILiveContent.GetAll<Curtain>().Select(curtain => curtain.TargetColor),
-    ];
 }

@@ -13,6 +13,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public abstract class LevelRuleActionTask : FrameworkActionTask<IMatch3SessionInfoModule>
 {
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    [Inject] private TutorialModule _tutorialModule = null!;
 
     protected sealed override void OnExecute()
     {
@@ -22,16 +23,17 @@ public abstract class LevelRuleActionTask : FrameworkActionTask<IMatch3SessionIn
     }
 
     protected abstract void Change(LevelRule rule, SessionInfo session);
+
+    /// <inheritdoc cref="TutorialModule.OnLetGo"/>
+    protected void OnLetGo(Action farewell) => _tutorialModule.OnLetGo(farewell);
 }
 
 /// <summary>Forbids the player something, or allows it again. Nothing stays forbidden when the lesson is over.</summary>
 public abstract class FieldBlockersActionTask : LevelRuleActionTask
 {
-    [Inject] private TutorialModule _tutorialModule = null!;
-
     protected sealed override void Change(LevelRule rule, SessionInfo session)
     {
-        _tutorialModule.OnLetGo(rule.SelectiveFieldBlockers.RemoveAll);
+        OnLetGo(rule.SelectiveFieldBlockers.RemoveAll);
         Change(rule.SelectiveFieldBlockers, session);
     }
 
@@ -139,37 +141,51 @@ public sealed class DestroyCachedTutorialHint : LevelRuleActionTask
     }
 }
 
-/// <summary>The field waits for the player's move.</summary>
-public sealed class IsFieldWaiting : FrameworkConditionTask<IMatch3SessionInfoModule>
+/// <summary>Keeps boosters away from some cells.</summary>
+public sealed class SetBlockSlotsListForUseBooster : LevelRuleActionTask
 {
-    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    [Inject] private Slots _slots = null!;
 
-    protected override bool OnCheck() =>
-        _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.Wait };
+    public TaskParameter<List<Int2>> BlockedSlotsPositions { get; set; } = new();
+
+    public bool IsBlock { get; set; } = true;
+
+    protected override void Change(LevelRule rule, SessionInfo session)
+    {
+        if (BlockedSlotsPositions.Get(Blackboard) is not { Count: > 0 } positions)
+        {
+            Log.Exception(new ArgumentException("SetBlockSlotsArrayForUseBooster: blockedSlotsPositions is null or empty"));
+            return;
+        }
+        List<Slot> slots = [.. positions.Select(position => _slots[position]).OfType<Slot>()];
+        slots.ForEach(slot => slot.IsBlockedForUseBooster = IsBlock);
+        if (IsBlock)
+            OnLetGo(() => slots.ForEach(slot => slot.IsBlockedForUseBooster = false));
+    }
 }
 
-/// <summary>Lessons stay away.</summary>
-public sealed class IsTutorialBlocked : FrameworkConditionTask<CutScenesModule>
+/// <summary>Where butterflies fly to until the lesson is over.</summary>
+public sealed class TutorialSetBoomerangTargets : LevelRuleActionTask
 {
-    [Inject] private CutScenesModule _cutScenesModule = null!;
+    public TaskParameter<List<Int2>> TargetSlots { get; set; } = new();
 
-    protected override bool OnCheck() => _cutScenesModule.IsTutorialBlocked;
+    protected override void Change(LevelRule rule, SessionInfo session)
+    {
+        rule.BoomerangTutorialTargets = TargetSlots.Get(Blackboard);
+        OnLetGo(() => rule.BoomerangTutorialTargets = null);
+    }
 }
 
-/// <summary>Neither a window nor anything on the field keeps the player from moving.</summary>
-public sealed class IsPlayerFree : FrameworkConditionTask<IMatch3SessionInfoModule>
+/// <summary>Holds back what a won level does with the moves that are left, until the lesson is over.</summary>
+public sealed class SetFinalBlastDetained : LevelRuleActionTask
 {
-    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    public bool IsFinalBlastDetained { get; set; } = true;
 
-    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsPlayerFree: true };
-}
-
-/// <summary>A level goes on, won or not.</summary>
-public sealed class CheckM3IsPlaying : FrameworkConditionTask<IMatch3Module>
-{
-    [Inject] private IMatch3Module _match3Module = null!;
-
-    protected override bool OnCheck() => _match3Module.IsPlaying;
+    protected override void Change(LevelRule rule, SessionInfo session)
+    {
+        rule.IsFinalBlastDetained = IsFinalBlastDetained;
+        OnLetGo(() => rule.IsFinalBlastDetained = false);
+    }
 }
 
 /// <summary>Lets cells of the board be seen and touched through the shadow.</summary>
@@ -182,12 +198,4 @@ public sealed class OpenCells : ActionTask
         RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!);
         EndAction();
     }
-}
-
-/// <summary>The player is about to use a booster.</summary>
-public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubmodule>
-{
-    [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
-
-    protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
 }

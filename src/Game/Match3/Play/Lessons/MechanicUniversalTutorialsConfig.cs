@@ -9,6 +9,12 @@ public sealed record MechanicTutorialData
 
     public string TutorialHintLocalizationKey { get; init; } = "";
 
+    /// <summary>
+    /// What is said when the player has the piece for the first time, in this level or before. Empty for what needs no further word. Stays in the
+    /// player's save.
+    /// </summary>
+    public string UseLocalizationKey { get; init; } = "";
+
     public TutorialHintAnchorsType TutorialHintAnchorsType { get; init; }
 
     public Vector2 TutorialHintPosition { get; init; }

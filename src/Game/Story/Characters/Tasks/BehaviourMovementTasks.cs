@@ -1,7 +1,20 @@
 using Engine.Graphs;
+using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
+
+/// <summary>Goes somewhere, on foot or in the air, and is done on arrival.</summary>
+public abstract class CharacterBehaviourMoveTask : ActionTask
+{
+    protected ICharacterMovement Movement => RequireAgent<ICharacterMovement>();
+
+    protected sealed override void OnUpdate()
+    {
+        if (Movement.IsPathDone)
+            EndAction();
+    }
+}
 
 /// <summary>The story lets them go where they like.</summary>
 public sealed class CanMoveFree : ConditionTask
@@ -10,14 +23,72 @@ public sealed class CanMoveFree : ConditionTask
 }
 
 /// <summary>Strolls to one of the places that are open to them.</summary>
-public sealed class CharacterBehaviourSetRandomTarget : CharacterBehaviourTask
+public sealed class CharacterBehaviourSetRandomTarget : CharacterBehaviourMoveTask
 {
-    protected override void OnExecute() => Character.CharacterMover.SetRandomTarget();
+    protected override void OnExecute() => Movement.SetRandomTarget();
+}
 
-    protected override void OnUpdate()
+/// <summary>Goes a little way, here and there, around the place to which it has come from elsewhere.</summary>
+public sealed class MoveToRandomPositionInsideArea : CharacterBehaviourMoveTask
+{
+    private const int Draws = 30;
+
+    private Vector3 _basePosition;
+
+    public float BaseRadius { get; init; } = 1;
+
+    protected override void OnExecute()
     {
-        if (Character.CharacterMover.IsPathDone)
-            EndAction();
+        var place = Agent!.Transform.Position;
+        if (Vector3.Distance(place, _basePosition) > BaseRadius * 1.5f)
+            _basePosition = place;
+        for (var i = 0; i < Draws; i++)
+        {
+            var (up, right) = MathF.SinCos(Randomness.Looks.Range(0, MathF.Tau));
+            var target = _basePosition + new Vector3(right, up, 0) * (BaseRadius * MathF.Sqrt(Randomness.Looks.NextFloat()));
+            if (!Movement.IsPositionAvailable(target))
+                continue;
+            Movement.SetTarget(target);
+            return;
+        }
+    }
+}
+
+/// <summary>Goes where the player looks, as long as that is over land.</summary>
+public sealed class MoveToRandomPositionInsideScreen : CharacterBehaviourMoveTask
+{
+    /// <summary>As far from the ways as trees and flowers grow.</summary>
+    private const float Coast = 1.2f;
+
+    protected override void OnExecute()
+    {
+        var view = Camera.Main!.View;
+        var place = view.Min + view.Size * new Vector2(Randomness.Looks.NextFloat(), Randomness.Looks.NextFloat());
+        if (Vector2.Distance(Ground.Nearest(place), place) < Coast)
+            Movement.SetTarget(new Vector3(place, 0));
+    }
+}
+
+/// <summary>Somebody walks by, too near for a small animal.</summary>
+public sealed class CheckIfSomebodyComes : ConditionTask
+{
+    private SceneObject? _people;
+
+    public float Distance { get; init; } = 0.6f;
+
+    protected override void OnInit() => _people = Agent!.Scene!.Find<BaseCharactersDataLoader>()?.SceneObject;
+
+    protected override bool OnCheck()
+    {
+        var people = _people?.Children ?? [];
+        for (var i = 0; i < people.Count; i++)
+        {
+            var way = people[i].Transform.Position - Agent!.Transform.Position;
+            // What lies behind each other is farther away than it looks.
+            if (new Vector2(way.X, way.Y * 2).Length() < Distance)
+                return true;
+        }
+        return false;
     }
 }
 

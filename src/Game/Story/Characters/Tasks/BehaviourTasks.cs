@@ -5,6 +5,7 @@ using Orvat.HollinOfUsko.Characters.Data;
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
 /// <summary>Something that people do by themselves. Acts on the person whose graph it is.</summary>
+/// <remarks>What birds do as well asks for no more than the part of them that it needs.</remarks>
 public abstract class CharacterBehaviourTask : ActionTask
 {
     protected ICharacter Character => RequireAgent<ICharacter>();
@@ -47,7 +48,7 @@ public sealed class WaitRandomTime : ActionTask
     }
 }
 
-public sealed class CharacterBehaviourShowAnimation : CharacterBehaviourTask
+public sealed class CharacterBehaviourShowAnimation : ActionTask
 {
     private float _seconds;
 
@@ -57,7 +58,7 @@ public sealed class CharacterBehaviourShowAnimation : CharacterBehaviourTask
 
     protected override void OnExecute()
     {
-        var animation = Character.Animation;
+        var animation = RequireAgent<IAnimationComponent>();
         animation.PlayAnimation(SelectedAnimation);
         _seconds = WaitAnimationIsFinish ? animation.GetLength(SelectedAnimation) : 0;
         OnUpdate();
@@ -83,7 +84,7 @@ public sealed class CharacterBehaviourBreakAnimation : CharacterBehaviourTask
 /// <summary>The player taps them.</summary>
 public sealed class CharacterBehaviourCheckIfClicked : ConditionTask
 {
-    protected override bool OnCheck() => RequireAgent<ICharacter>().IsClicked;
+    protected override bool OnCheck() => RequireAgent<TapSensor>().IsTapped;
 }
 
 /// <summary>The player taps them again and again.</summary>
@@ -94,7 +95,7 @@ public sealed class CharacterBehaviourCheckIfClickedWithCounter : ConditionTask
     /// <summary>So many taps make one that counts.</summary>
     public int Count { get; init; } = 5;
 
-    protected override bool OnCheck() => RequireAgent<ICharacter>().IsClicked && ++_clickCounter % Count == 0;
+    protected override bool OnCheck() => RequireAgent<TapSensor>().IsTapped && ++_clickCounter % Count == 0;
 }
 
 /// <summary>Says what fits an occasion, each time something else.</summary>

@@ -58,10 +58,13 @@ public sealed class SelectRandomInteractionObject : InteractionObjectSearchTask
     protected override void OnExecute() => ChooseFrom(Find(thing => thing.HasFreePlace));
 }
 
-/// <summary>Chooses something at which others are, to look on.</summary>
+/// <summary>Chooses something at which others are.</summary>
 public sealed class SelectInteractionObjectInUse : InteractionObjectSearchTask
 {
-    protected override void OnExecute() => ChooseFrom(Find(thing => thing.FindGuest() is not null));
+    /// <summary>They want to join in, not to look on.</summary>
+    public bool NeedsRoom { get; init; }
+
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.FindGuest() is not null && (!NeedsRoom || thing.HasFreePlace)));
 }
 
 /// <summary>Lists what is there, for a round.</summary>
@@ -143,14 +146,16 @@ public sealed class EnterToInteractionObject : InteractionObjectTask
     }
 }
 
-/// <summary>Walks there. Fails where no way leads near their place.</summary>
+/// <summary>Walks there. Fails where no way leads near their place. Whoever has none yet comes to take what is free then.</summary>
 public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
 {
     private const float Near = 0.9f;
 
+    private Transform? Target => (Place is { } place ? place.Target : InteractionObject?.Entrance).OrNone();
+
     protected override void OnExecute()
     {
-        if (Place?.Target is { } target)
+        if (Target is { } target)
             Character.CharacterMover.SetTarget(target.Position);
         else
             EndAction(false);
@@ -160,12 +165,34 @@ public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
     {
         if (!Character.CharacterMover.IsPathDone)
             return;
-        var way = (Place?.Target.OrNone()?.Position ?? new Vector3(float.MaxValue)) - Character.SceneObject.Transform.Position;
+        var way = (Target?.Position ?? new Vector3(float.MaxValue)) - Character.SceneObject.Transform.Position;
         var isNear = new Vector2(way.X, way.Y).Length() < Near;
         if (!isNear)
             InteractionObject?.Exit(Character);
         EndAction(isNear);
     }
+}
+
+/// <summary>Waits until all have come for whom there is room. Fails if they don't.</summary>
+public sealed class WaitForCompany : InteractionObjectTask
+{
+    public float Seconds { get; init; } = 30;
+
+    protected override void OnExecute() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (InteractionObject is { IsFull: true })
+            EndAction();
+        else if (ElapsedTime >= Seconds)
+            EndAction(false);
+    }
+}
+
+/// <summary>Nobody was there before them.</summary>
+public sealed class CheckIsFirst : ConditionTask
+{
+    protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard)?.IsFirst(RequireAgent<ICharacter>()) == true;
 }
 
 /// <summary>Stands in line as long as somebody is before them.</summary>
@@ -313,7 +340,18 @@ public sealed class InteractionObjectDisable : InteractionObjectTask
     }
 }
 
-/// <summary>Lets the thing itself move.</summary>
+/// <summary>Takes the whole thing away: they have it now.</summary>
+public sealed class DestroyInteractionObject : InteractionObjectTask
+{
+    protected override void OnExecute()
+    {
+        InteractionObject?.SceneObject.Destroy();
+        InteractionObject = null;
+        EndAction();
+    }
+}
+
+/// <summary>Lets the thing itself move, if nobody else has set it going.</summary>
 public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 {
     private TimelinePlayer? _timeline;
@@ -323,7 +361,8 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
-        _timeline?.Play();
+        if (_timeline is { IsPlaying: false })
+            _timeline.Play();
         OnUpdate();
     }
 

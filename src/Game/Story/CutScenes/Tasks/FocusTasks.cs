@@ -1,4 +1,7 @@
 using Engine.Graphs;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;
 
@@ -17,6 +20,35 @@ public sealed class CutsceneSetFocus : ActionTask
             player.Focused(OuterTap);
         else
             player.Unfocused();
+        EndAction();
+    }
+}
+
+/// <summary>Lets touches reach only one object and what is in it, or gives that up again.</summary>
+public sealed class SceneObjectSetFocus : FrameworkActionTask<IInput>
+{
+    [Inject] private IInput _input = null!;
+
+    public TaskParameter<SceneObject> SceneObject { get; set; } = new();
+
+    public bool IsFocused { get; set; } = true;
+
+    /// <summary>Whether touches reach the rest all the same.</summary>
+    public bool OuterTap { get; set; }
+
+    protected override void OnExecute()
+    {
+        var target = SceneObject.Get(Blackboard)!;
+        if (!IsFocused)
+            _input.UnregisterFocusTarget(target);
+        else if (target.GetComponent<IFocused>() is null)
+            Log.Error("Game Object doesn't have IFocused component");
+        else
+        {
+            _input.RegisterFocusTarget(target);
+            if (target.TryGetComponent<IOuterTapAvailableChecker>(out var checker))
+                checker.IsOuterTapAvailable = OuterTap;
+        }
         EndAction();
     }
 }

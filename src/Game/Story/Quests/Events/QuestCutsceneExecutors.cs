@@ -13,6 +13,9 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
+    /// <summary>Not for lessons, which end with what they teach.</summary>
+    [Authored] private bool _canBeSkipped = true;
+
     private ICutsceneData? _cutsceneData;
 
     public bool IsCompleted { get; private set; }
@@ -28,7 +31,7 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
     public void StartEvent()
     {
         // It may be over before its start returns.
-        if (_cutsceneData is { IsEmpty: false })
+        if (_canBeSkipped && _cutsceneData is { IsEmpty: false })
             _skipCutsceneModule.ShowSkipButton();
         _cutScenes.StartCutscene(_cutsceneData, () =>
         {

@@ -16,10 +16,6 @@ public sealed class SettlementActionsIndicator : FrameworkBehaviour<SettlementMo
         _notifications.Initialize();
     }
 
-    protected override void OnEnable()
-    {
-        var canBuild = _settlement.State.CurrentAvailableBuildings.Exists(upgrade =>
-            !upgrade.IsEndProgressBuilding && _settlement.IsEnoughResourcesToUpgradeBuilding(upgrade));
-        _notifications.UpdateView(canBuild ? NotificationState.Important : NotificationState.Hide, 0);
-    }
+    protected override void OnEnable() =>
+        _notifications.UpdateView(_settlement.IsAbleToUpgradeAnyBuilding ? NotificationState.Important : NotificationState.Hide, 0);
 }

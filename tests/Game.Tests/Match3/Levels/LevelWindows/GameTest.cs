@@ -75,7 +75,22 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Until the player may do what they like there.</summary>
-    protected void WaitForHome() => Host.StepUntil(() => IsFreeAtHome, LongestWaitSeconds);
+    protected void WaitForHome() => WaitUntilFree(() => IsFreeAtHome);
+
+    /// <summary>What home has to teach is answered by a tap beside it.</summary>
+    private void WaitUntilFree(Func<bool> isFree)
+    {
+        Host.StepUntil(() => isFree() || IsHomeTeaching, LongestWaitSeconds);
+        if (!IsHomeTeaching)
+            return;
+        Host.Step(60);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(isFree);
+        Host.Step(30);
+    }
+
+    /// <summary>Whether something is shown to the player in front of the darkness.</summary>
+    protected static bool IsHomeTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
@@ -92,7 +107,7 @@ public abstract class GameTest : HostTest
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
     protected LevelDialogController OpenNextLevel()
     {
-        Host.StepUntil(() => IsFree, LongestWaitSeconds);
+        WaitUntilFree(() => IsFree);
         var start = Scenes.Active;
         PlayButton!.Click();
         // The way may lead over another place.
@@ -145,8 +160,11 @@ public abstract class GameTest : HostTest
             Host.Input.Tap(PlaceOf(target.SceneObject));
             return;
         }
-        // The lesson allows one direction only.
-        var chip = Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target)!.Transform.Position;
+        // The pointer stays for a moment when its chip has gone.
+        if (Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) is not { Transform.Position: var chip })
+            return;
+        // A bonus is tapped; otherwise the lesson allows one direction only.
+        Host.Input.Tap(Camera.Main!.WorldToScreen(chip));
         foreach (var side in SideUtils.Straight)
             if (Session.rule!.Mode.CurrentValue == PlayingMode.Wait)
                 Host.Input.Drag(Camera.Main!.WorldToScreen(chip), Camera.Main.WorldToScreen(chip + SideUtils.ToInt2(side).ToVector()));

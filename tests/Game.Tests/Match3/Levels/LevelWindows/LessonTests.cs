@@ -1,5 +1,9 @@
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
@@ -24,6 +28,92 @@ public sealed class LessonTests : GameTest
             WaitForHome();
         }
     }
+
+    [Fact]
+    public void TheFirstBonusOfItsKindIsPointedAtOnceAndHoldsUpNobody()
+    {
+        WaitForHome();
+        StartAfterLevels(1);
+        PlayLevel();
+        // The lesson makes a rocket.
+        WaitForLevel();
+        Host.StepUntil(() => PointedSlot is not null, 10);
+        Assert.IsAssignableFrom<IBomb>(PointedSlot!.Chip);
+
+        var other = RandomPlayer.FindMoves().Find(move => move.Solution.Contents.All(content => content is not IBomb));
+        RandomPlayer.Move(other.From, other.To);
+        Host.StepUntil(() => Pointer is null, 2);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+            Host.Step(60);
+            Assert.Null(Pointer);
+            RandomPlayer.TryMove();
+        }
+    }
+
+    [Fact]
+    public void WhoIsStuckIsShownOneChipForTheMallet()
+    {
+        WaitForHome();
+        StartAfterLevels(2);
+        PlayLevel();
+        WaitForLevel();
+        Host.StepUntil(
+            () =>
+            {
+                if (PointedSlot is not null && GameTime.Frame % 30 == 0)
+                    FollowPointer(Pointer!);
+                return Pointer is RectTransform;
+            },
+            30);
+        var match3 = Services.Resolve<BaseMatch3SceneSubmodule>();
+        Host.Step(30);
+        FollowPointer(Pointer!);
+        Host.StepUntil(() => PointedSlot is not null, 5);
+        var (slot, chip) = (PointedSlot!, PointedSlot!.Chip);
+
+        Tap(Services.Resolve<Slots>().All.First(other => other.Chip is not null && other != slot));
+        Host.Step(30);
+        Assert.True(match3.IsBoosterSelected);
+
+        Tap(slot);
+        Host.StepUntil(() => slot.Chip != chip, 5);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Assert.DoesNotContain(Services.Resolve<Slots>().All, any => any.IsBlockedForUseBooster);
+    }
+
+    [Fact]
+    public void TheMovesThatAreLeftWaitUntilTheirUseHasBeenTold()
+    {
+        WaitForHome();
+        PlayLevel();
+        WaitForLevel();
+        Session.AddMoves(50);
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 30 == 0 && Pointer is { } target)
+                    FollowPointer(target);
+                else if (RandomPlayer.HasTurn && Pointer is null)
+                    RandomPlayer.Move(ThoughtfulPlayer.ChooseMove().From, ThoughtfulPlayer.ChooseMove().To);
+                return Services.Resolve<IMatch3Module>().IsAllTargetsReached;
+            },
+            600);
+        Host.StepUntil(() => Pointer is not null, 30);
+        var moves = Session.CurrentMoves.CurrentValue;
+        Host.Step(120);
+        Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
+
+        FollowPointer(Pointer!);
+        Host.StepUntil(() => Session.CurrentMoves.CurrentValue < moves, 5);
+    }
+
+    private static Transform? Pointer => Scenes.Active.Find<ObjectHint>()?.Target;
+
+    private static Slot? PointedSlot => Pointer is { } target ? Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) : null;
+
+    private void Tap(Slot slot) => Host.Input.Tap(Camera.Main!.WorldToScreen(slot.Transform.Position));
 
     private static int FindLevel() =>
         LevelDataFromNameProvider.GetLevelNumber(Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name, 0);

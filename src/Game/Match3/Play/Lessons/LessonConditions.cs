@@ -1,0 +1,115 @@
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>The field waits for the player's move.</summary>
+public sealed class IsFieldWaiting : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    protected override bool OnCheck() =>
+        _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.Wait };
+}
+
+/// <summary>Lessons stay away.</summary>
+public sealed class IsTutorialBlocked : FrameworkConditionTask<CutScenesModule>
+{
+    [Inject] private CutScenesModule _cutScenesModule = null!;
+
+    protected override bool OnCheck() => _cutScenesModule.IsTutorialBlocked;
+}
+
+/// <summary>Neither a window nor anything on the field keeps the player from moving.</summary>
+public sealed class IsPlayerFree : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsPlayerFree: true };
+}
+
+/// <summary>A level goes on, won or not.</summary>
+public sealed class CheckM3IsPlaying : FrameworkConditionTask<IMatch3Module>
+{
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    protected override bool OnCheck() => _match3Module.IsPlaying;
+}
+
+/// <summary>The player is about to use a booster.</summary>
+public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubmodule>
+{
+    [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
+
+    protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
+}
+
+/// <summary>The level has just been won: the player has all that it asked for since the graph began to wait for it.</summary>
+public sealed class IsAllTargetsReached : FrameworkConditionTask<IMatch3Scene>
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+    private bool _isComplete;
+
+    protected override bool OnCheck() => _isComplete;
+
+    protected override void OnEnable()
+    {
+        _isComplete = false;
+        _match3Scene.OnAllTargetsIsReached += Complete;
+    }
+
+    protected override void OnDisable() => _match3Scene.OnAllTargetsIsReached -= Complete;
+
+    private void Complete() => _isComplete = true;
+}
+
+/// <summary>The praise for a won level is over, and what happens next on the board can be seen.</summary>
+public sealed class IsLevelCompletePopupHided : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsLevelCompletePopupHided: true };
+}
+
+/// <summary>So many moves are left, or more.</summary>
+public sealed class AreMovesLeft : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    public int AtLeast { get; set; } = 1;
+
+    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.CurrentMoves.Value >= AtLeast;
+}
+
+/// <summary>It is the player's turn, and has been for a while.</summary>
+public sealed class IsPlayerStuck : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    private double _since;
+
+    public float Seconds { get; set; }
+
+    protected override void OnEnable() => _since = GameTime.Scaled.Now;
+
+    protected override bool OnCheck()
+    {
+        if (_sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { Mode.CurrentValue: PlayingMode.Wait, IsPlayerFree: true })
+            _since = GameTime.Scaled.Now;
+        return GameTime.Scaled.Now - _since >= Seconds;
+    }
+}
+
+/// <summary>The boosters have come, gone, or are on their way.</summary>
+public sealed class WaitBoosterPanelState : FrameworkConditionTask<Match3SceneSubmodule>
+{
+    [Inject] private Match3SceneSubmodule _match3 = null!;
+
+    public ViewState TargetState { get; set; }
+
+    protected override bool OnCheck() => _match3.BoosterPanel?.State.CurrentValue == TargetState;
+}

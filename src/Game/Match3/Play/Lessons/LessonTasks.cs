@@ -1,0 +1,41 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.Graphs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Whether the player has yet to have a lesson.</summary>
+public sealed class IsLessonNew : FrameworkConditionTask<CutScenesModule>
+{
+    [Inject] private CutScenesModule _cutScenesModule = null!;
+    [Inject] private ICutScenesSavesPart _cutScenesSaves = null!;
+
+    public Graph Lesson { get; set; } = null!;
+
+    protected override bool OnCheck() => !_cutScenesModule.IsTutorialBlocked && !_cutScenesSaves.WasCutSceneShown(Lesson.Name);
+}
+
+/// <summary>Gives a lesson in the middle of a level, and lasts until it is over.</summary>
+public sealed class GiveLesson : FrameworkActionTask<ICutScenes>
+{
+    [Inject] private ICutScenes _cutScenes = null!;
+
+    public Graph Lesson { get; set; } = null!;
+
+    protected override void OnExecute() => _cutScenes.StartCutscene(new CutsceneDataStruct { Cutscene = Lesson, NeedLeaveHud = true }, () => EndAction());
+}
+
+/// <summary>Never says this to the player again.</summary>
+public sealed class RememberWords : FrameworkActionTask<ICutScenes>
+{
+    [Inject] private ICutScenesSavesPart _cutScenesSaves = null!;
+
+    public TaskParameter<string> Words { get; set; } = new();
+
+    protected override void OnExecute()
+    {
+        _cutScenesSaves.AddCutSceneToShown(Words.Get(Blackboard)!);
+        EndAction();
+    }
+}

@@ -1,0 +1,14 @@
+using Engine.UI;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Feels the player's finger, for the graph of whoever has it.</summary>
+public sealed class TapSensor : Component, IPointerClick
+{
+    private int _frame = -1;
+
+    /// <summary>In this frame.</summary>
+    public bool IsTapped => _frame == GameTime.Frame;
+
+    public void OnPointerClick(PointerEvent what) => _frame = GameTime.Frame;
+}

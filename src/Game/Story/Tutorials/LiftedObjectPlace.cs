@@ -1,0 +1,57 @@
+using Engine.UI;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <summary>Keeps the place of something that a lesson has lifted out of a row or a window, and lets it follow when the place moves.</summary>
+public sealed class LiftedObjectPlace : Component
+{
+    private SceneObject _lifted = null!;
+
+    public static LiftedObjectPlace Keep(SceneObject lifted)
+    {
+        var gap = new SceneObject(lifted.Name, lifted.Parent, lifted.Transform is RectTransform);
+        gap.SiblingIndex = lifted.SiblingIndex;
+        gap.Transform.LocalScale = lifted.Transform.LocalScale;
+        gap.Transform.LocalRotation = lifted.Transform.LocalRotation;
+        if (gap.Transform is RectTransform own && lifted.Transform is RectTransform rect)
+        {
+            (own.AnchorMin, own.AnchorMax, own.Pivot, own.SizeDelta) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta);
+            // Some rows give their elements the size that these ask for.
+            var element = gap.AddComponent<LayoutElement>();
+            (element.PreferredWidth, element.PreferredHeight) = (rect.Size.X, rect.Size.Y);
+        }
+        Copy(lifted.Transform, gap.Transform);
+        var place = gap.AddComponent<LiftedObjectPlace>();
+        place._lifted = lifted;
+        return place;
+    }
+
+    /// <summary>Where the place has gone, its object goes as well.</summary>
+    public void GiveBack()
+    {
+        if (IsDestroyed)
+        {
+            _lifted.Destroy();
+            return;
+        }
+        _lifted.SetParent(SceneObject.Parent);
+        _lifted.SiblingIndex = SceneObject.SiblingIndex;
+        Copy(Transform, _lifted.Transform);
+        Enabled = false;
+        SceneObject.Destroy();
+    }
+
+    private static void Copy(Transform from, Transform to)
+    {
+        if (from is RectTransform place && to is RectTransform rect)
+            rect.AnchoredPosition3D = place.AnchoredPosition3D;
+        else
+            to.LocalPosition = from.LocalPosition;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!_lifted.IsDestroyed)
+            _lifted.Transform.Position = Transform.Position;
+    }
+}

@@ -1,0 +1,76 @@
+using Engine.Graphs;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <summary>A view, as graphs pass it on.</summary>
+public record ViewWrapper(IView? View);
+
+/// <summary>Hands on the view that an object of the scene is.</summary>
+public sealed class GetViewComponent : ActionTask
+{
+    public TaskParameter<ViewWrapper> SaveAsViewWrapper { get; set; } = new();
+
+    protected override void OnExecute()
+    {
+        var view = Agent?.GetComponent<IView>();
+        SaveAsViewWrapper.Set(Blackboard, new ViewWrapper(view));
+        EndAction(view is not null);
+    }
+}
+
+/// <summary>Shows or hides a view. One that isn't there yet is made, and goes with the graph.</summary>
+public sealed class ViewController : FrameworkActionTask<IGui>
+{
+    [Inject] private IGui _gui = null!;
+
+    private IView? _view;
+    private IView? _made;
+
+    public enum State
+    {
+        Hide = ViewState.Invisible,
+        Show = ViewState.Visible,
+    }
+
+    public TaskParameter<ViewWrapper> Wrapper { get; set; } = new();
+
+    public State TargetState { get; set; }
+
+    public TaskParameter<SceneObject> Template { get; set; } = new();
+
+    public LayersId LayerId { get; set; } = LayersId.Main;
+
+    public TaskParameter<ViewWrapper> SaveAs { get; set; } = new();
+
+    /// <summary>Whether the next task waits until the view has come or gone.</summary>
+    public bool WaitActionFinish { get; set; } = true;
+
+    private bool IsDone => _view is not IViewStateHolder { State.CurrentValue: var state } || state == (ViewState)TargetState;
+
+    protected override void OnExecute()
+    {
+        _view = Wrapper.Get(Blackboard)?.View ?? (_made = _gui.CreateView(Template.Get(Blackboard)!, (int)LayerId));
+        SaveAs.Set(Blackboard, new ViewWrapper(_view));
+        if (TargetState == State.Show)
+            _view.Show();
+        else
+            _view.Hide();
+        if (!WaitActionFinish || IsDone)
+            EndAction();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsDone)
+            EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (_made is not null)
+            _gui.RemoveView(_made);
+    }
+}
