@@ -42,6 +42,19 @@ public sealed class GroundTests : HostTest
         Assert.Equal(new Vector3(8, 1, 0), walker.Transform.Position);
     }
 
+    [Fact]
+    public void WhoPassesAPlaceDoesNotSlowDownThere()
+    {
+        Lay(new Vector2(0, 0), new Vector2(9, 0), new Vector2(9, 3), new Vector2(0, 3));
+        var walker = new SceneObject("Walker").AddComponent<Walker>();
+        walker.Transform.Position = new Vector3(1, 1, 0);
+        Assert.True(walker.GoTo(new Vector2(4, 1)) && walker.GoOnTo(new Vector2(8, 1)));
+        Host.StepUntil(() => walker.Transform.Position.X >= 4, atMostSeconds: 5);
+        Assert.Equal(walker.Speed, walker.Velocity.X, 0.01f);
+        Host.StepUntil(() => walker.IsThere, atMostSeconds: 6);
+        Assert.Equal(new Vector3(8, 1, 0), walker.Transform.Position);
+    }
+
     private static SceneObject Lay(params Vector2[] corners)
     {
         var piece = new SceneObject("Piece");

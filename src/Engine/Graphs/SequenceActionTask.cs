@@ -8,7 +8,7 @@ public class SequenceActionTask : CompositeActionTask
     /// <summary>What leads on to the next task; the other result is that of the whole.</summary>
     protected virtual bool GoesOnAfter => true;
 
-    protected sealed override void OnExecute()
+    protected override void OnExecute()
     {
         _index = 0;
         if (Tasks.Length == 0)
@@ -18,6 +18,13 @@ public class SequenceActionTask : CompositeActionTask
     }
 
     protected sealed override void OnUpdate() => GoOn(Continue(Tasks[_index]));
+
+    /// <summary>A copy of the graph's tasks becomes its own.</summary>
+    protected void Take(Graph? graph)
+    {
+        Tasks = (ActionTask[])TreeCopy.CopyValue(graph?.Actions.ToArray() ?? [])!;
+        base.OnInit();
+    }
 
     private void GoOn(bool? result)
     {
@@ -44,9 +51,22 @@ public sealed class SubGraphActionTask : SequenceActionTask
 {
     public Graph Graph { get; init; } = null!;
 
-    protected override void OnInit()
+    protected override void OnInit() => Take(Graph);
+}
+
+/// <summary>A sequence that is known only when its turn comes. Without one it fails.</summary>
+public abstract class ChosenGraphActionTask : SequenceActionTask
+{
+    protected abstract Graph? Choose();
+
+    protected sealed override void OnExecute()
     {
-        Tasks = (ActionTask[])TreeCopy.CopyValue(Graph.Actions.ToArray())!;
-        base.OnInit();
+        // What the last one left behind.
+        OnGraphEnd();
+        Take(Choose());
+        if (Tasks.Length > 0)
+            base.OnExecute();
+        else
+            EndAction(false);
     }
 }

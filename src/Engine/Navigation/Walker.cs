@@ -37,8 +37,11 @@ public sealed class Walker : Component
     public bool GoTo(Vector2 target)
     {
         Forget();
-        return Ground.TryFindWay(Place, target, _way);
+        return GoOnTo(target);
     }
+
+    /// <summary>Passes where it is going now, and does not stop there.</summary>
+    public bool GoOnTo(Vector2 target) => Ground.TryFindWay(IsThere ? Place : _way[^1], target, _way);
 
     public void Stop()
     {

@@ -1,5 +1,10 @@
+using Engine.Graphs;
 using Engine.UI;
 using Game.Tests.LevelWindows;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
@@ -32,5 +37,19 @@ public sealed class LighthouseTests : GameTest
         KillAndStartGame();
         WaitForHome();
         Assert.Equal(1, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Lamp));
+    }
+    [Fact]
+    public void AStoryThatGoesOnHereLosesNothingThatWaitsAtHome()
+    {
+        WaitForHome();
+        StartAfterLevels(88);
+        WaitForHome();
+        var events = Services.Resolve<IStoryPointEvents>();
+        events.AddStoryPointEvent(new QuestStartCutsceneShowStoryPointEvent(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("quests/talks/ch11q03-start") }, false), true);
+        events.AddStoryPointEvent(new ReturnRewardStoryPointEvent(), true);
+        events.RunStoryPointEventsForcefully(false);
+        Host.StepUntil(() => Scenes.Active.Path == "lighthouse/lighthouse", 30);
+        Host.StepUntil(() => Scenes.Active.Path == "city/city", 60);
+        WaitFor<ReturnRewardWindow>();
     }
 }

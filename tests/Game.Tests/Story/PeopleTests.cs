@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Engine.Navigation;
 using Engine.Reactive;
@@ -6,7 +7,10 @@ using Game.Tests.LevelWindows;
 using NSubstitute;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Scenes;
@@ -69,13 +73,30 @@ public sealed class PeopleTests : GameTest
         Services.Resolve<ICitySceneController>().LoadCityScene();
         Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
         Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading && Scenes.Active.Find<CharactersDataLoader>() is not null, 20);
-        var gate = Services.Resolve<CharactersControlByQuestConfig>().GetWaypointPositionByName("house-door")!.Value;
-        var place = Find(CharacterId.Lacey).SceneObject.Transform.Position;
-        Assert.Equal((gate.X, gate.Y), (place.X, place.Y));
+        var entrance = Assets.Load<Graph>("city/scenes/ch01q01-0-built")!.Actions.OfType<PresetCharacterToTarget>().First();
+        var penny = Find(CharacterId.Penny).SceneObject;
+        Assert.Equal((entrance.TargetToPosition.X, entrance.TargetToPosition.Y), (penny.Transform.Position.X, penny.Transform.Position.Y));
+        Assert.NotNull(penny.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Plank));
 
-        Host.StepUntil(() => !Find(CharacterId.Lacey).IsFree, 10);
+        Host.StepUntil(() => !Find(CharacterId.Penny).IsFree, 10);
         WaitForHome();
         Assert.All(People.Values, person => Assert.True(person.IsFree));
+        Assert.Null(penny.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Plank));
+    }
+
+    [Fact]
+    public void WhoeverIsIndoorsWhenASceneIsBrokenOffStandsOutsideAgain()
+    {
+        WaitForHome();
+        var hollin = Find(CharacterId.Lacey);
+        var figure = hollin.SceneObject.GetComponentInChildren<SkeletonRenderer>()!;
+        var scene = Assets.Load<Graph>("city/scenes/ch01q01-0-built")!;
+        var outside = scene.Actions.OfType<MoveAndTeleportCharacterToVector>().Single().TargetAfterTeleport;
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = scene });
+        Host.StepUntil(() => figure.Color.A == 0, 20);
+        Services.Resolve<CutScenesModule>().SkipCurrentCutscene();
+        Host.Step(5);
+        Assert.Equal((outside.Y, 1f), (hollin.SceneObject.Transform.Position.Y, figure.Color.A));
     }
 
     [Fact]
@@ -183,6 +204,22 @@ public sealed class PeopleTests : GameTest
         var stranger = Substitute.For<ICharacter>();
         stranger.SceneObject.Returns(new SceneObject("Stranger"));
         return stranger;
+    }
+
+    [Fact]
+    public void BarbaraEatsWhatOthersHaveInTheirHands()
+    {
+        WaitForHome();
+        StartAfterLevels(20);
+        WaitForHome();
+        var (barbara, penny) = (Find(CharacterId.Barbara), Find(CharacterId.Penny));
+        var (mouth, hand) = (barbara.SceneObject.GetComponent<CharacterPropsComponent>()!, penny.SceneObject.GetComponent<CharacterPropsComponent>()!);
+        hand.AttachPropsToBodyParts(new Props { PropsKey = PropsId.Apple, BodyKey = BodyPartId.RightHand });
+        barbara.CharacterMover.TeleportToPosition(penny.SceneObject.Transform.Position + new Vector3(1, 0, 0));
+        Host.StepUntil(() => mouth.GetProps(PropsId.Apple) is not null, 60);
+        Assert.Null(hand.GetProps(PropsId.Apple));
+        Host.StepUntil(() => mouth.GetProps(PropsId.Apple) is null, 60);
+        Assert.True(barbara.CharacterMover.IsPathDone);
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

@@ -20,9 +20,20 @@ public sealed class AnimationComponent : Component, IAnimationComponent
     private Transform? _lookTarget;
     private float _lookOffset;
     private float _headTurn;
+    private string _walkStyle = "";
 
     [Authored]
     public float TimeRotation { get; set; } = 0.3f;
+
+    public string WalkStyle
+    {
+        get => _walkStyle;
+        set
+        {
+            _animator.Set(_walkStyle, false);
+            _animator.Set(_walkStyle = value, true);
+        }
+    }
 
     public void PlayAnimation(string animation)
     {

@@ -42,6 +42,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             {
                 _mover.Speed = _mover.DefaultSpeed;
                 _animation.SetDefaultLookAt();
+                _animation.WalkStyle = "";
                 Behave();
                 return;
             }

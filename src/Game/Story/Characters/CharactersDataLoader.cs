@@ -21,8 +21,8 @@ public sealed class CharactersDataLoader : BaseCharactersDataLoader
             if (GetOrCreate(id) is not { } character)
                 continue;
             character.SetTriggers(takenWaypoints);
-            if (tasksOfScenes.OfType<PresetCharacterToWaypoint>().FirstOrDefault(task => task.CharacterId == id) is { } entrance)
-                entrance.Place(character, _places);
+            foreach (var entrance in tasksOfScenes.OfType<BaseCharacterActionTask>().Where(task => task.CharacterId == id).TakeWhile(task => task is IEntranceTask))
+                ((IEntranceTask)entrance).Prepare(character, _places);
             character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
         }
         foreach (var id in Characters.Keys.Except(Mechanism.ActiveCharacters).ToArray())

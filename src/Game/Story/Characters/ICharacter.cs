@@ -61,7 +61,7 @@ public interface ICharacterMover : ICharacterMovement
     /// <summary>They may stroll.</summary>
     bool CanMoveFree { get; set; }
 
-    /// <summary>Visits several places, and in the end turns to a yaw, if there is one.</summary>
+    /// <summary>Passes several places, and at the last one turns to a yaw, if there is one.</summary>
     void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
 
     void TeleportToPosition(Vector3 target);
@@ -80,6 +80,9 @@ public interface IAnimationComponent
 {
     /// <summary>Seconds that a head takes to turn.</summary>
     float TimeRotation { get; set; }
+
+    /// <summary>A switch of the figure's state machine that changes how they walk; empty for the usual way.</summary>
+    string WalkStyle { get; set; }
 
     /// <summary>Plays what the figure's state machine has under this name: some of it once, some until the next.</summary>
     void PlayAnimation(string animation);

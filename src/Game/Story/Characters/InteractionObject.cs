@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine.Animation;
+using Engine.Graphs;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -32,6 +33,10 @@ public sealed class InteractionObject : Component
 
     [Authored]
     public InteractionObjectId Id { get; private set; }
+
+    /// <summary>What one does there.</summary>
+    [Authored]
+    public Graph? Use { get; private set; }
 
     /// <summary>All that stand in the open scene.</summary>
     public static IReadOnlyList<InteractionObject> All => InUse;

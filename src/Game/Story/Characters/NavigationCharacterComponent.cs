@@ -22,8 +22,6 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     /// <summary>What somebody needs around them.</summary>
     private const float Room = 0.45f;
 
-    private readonly List<Vector3> _route = [];
-
     [Authored] private SkeletonRenderer _figure = null!;
     [Authored] private float _speed = 0.5f;
 
@@ -49,7 +47,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public bool CanMoveFree { get; set; } = true;
 
-    public bool IsPathDone => _walker.IsThere && _route.Count == 0;
+    public bool IsPathDone => _walker.IsThere;
 
     /// <summary>Where they may stroll.</summary>
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
@@ -63,15 +61,15 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     public void SetTarget(Vector3 position)
     {
         StopMove();
-        Leave(position);
+        GoOnTo(position);
     }
 
     public void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null)
     {
         StopMove();
-        _route.AddRange(route);
+        foreach (var place in route)
+            GoOnTo(place);
         _yawAfterMove = yaw;
-        GoOn();
     }
 
     public void SetRandomTarget()
@@ -89,7 +87,6 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public void StopMove()
     {
-        _route.Clear();
         _yawAfterMove = null;
         _walker.Stop();
         PauseMoving(false);
@@ -155,8 +152,11 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         else if (_isWalking)
             Turn(TowardsPlayer);
         _isWalking = speed >= AtRest;
-        if (_walker.IsThere && (_route.Count > 0 || _yawAfterMove is not null))
-            GoOn();
+        if (IsPathDone && _yawAfterMove is { } yaw)
+        {
+            _yawAfterMove = null;
+            RotateToPosition(yaw);
+        }
         TurnRound();
     }
 
@@ -175,23 +175,11 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             _figure.Skeleton.Clear(AwayTrack);
     }
 
-    private void GoOn()
-    {
-        if (_route.Count > 0)
-        {
-            Leave(_route[0]);
-            _route.RemoveAt(0);
-            return;
-        }
-        RotateToPosition(_yawAfterMove!.Value);
-        _yawAfterMove = null;
-    }
-
-    private void Leave(Vector3 target)
+    private void GoOnTo(Vector3 target)
     {
         _target = target;
         _laterTurn?.Dispose();
-        _walker.GoTo(new Vector2(target.X, target.Y));
+        _walker.GoOnTo(new Vector2(target.X, target.Y));
     }
 
     /// <summary>Somebody else stands there or is on the way.</summary>

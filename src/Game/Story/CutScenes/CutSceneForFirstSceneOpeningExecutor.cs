@@ -3,7 +3,7 @@ using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;
 
-/// <summary>Plays a cut scene when the player comes into its scene for the first time.</summary>
+/// <summary>Plays a cut scene when the player comes into its scene for the first time. Where another one leads them does not count.</summary>
 public sealed class CutSceneForFirstSceneOpeningExecutor : FrameworkBehaviour<ICutScenes>
 {
     [Inject] private ICutScenes _cutScenesModule = null!;
@@ -15,7 +15,7 @@ public sealed class CutSceneForFirstSceneOpeningExecutor : FrameworkBehaviour<IC
     protected override void OnWake()
     {
         base.OnWake();
-        if (Container is null || _cutScenesSave.WasCutSceneShownForFirstSceneOpening(_sceneData.SceneName))
+        if (Container is null || _cutScenesModule.IsPlaying || _cutScenesSave.WasCutSceneShownForFirstSceneOpening(_sceneData.SceneName))
             return;
         _cutScenesSave.AddCutSceneToShownForFirstSceneOpening(_sceneData.SceneName);
         _cutScenesModule.StartCutscene(_cutSceneData);

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Scenes;
@@ -9,6 +10,8 @@ namespace Orvat.DeveVudodad.StoryPoints.Impl;
 /// <summary>Shows the events of the story at home.</summary>
 public sealed class CityEventsController : StoryPointEventsController
 {
+    [Inject] private ICutScenes _cutScenes = null!;
+
     protected override void AddStartStoryPointEvents()
     {
         Module.AddStoryPointEvent(new ActivateTriggerStoryPointEvent(), false);
@@ -20,8 +23,16 @@ public sealed class CityEventsController : StoryPointEventsController
 
     protected override void OnSceneLoadStartHandler(ISceneData sceneData)
     {
-        if (Module.IsStoryPointEventsRunning)
+        if (!Module.IsStoryPointEventsRunning)
+            return;
+        if (!_cutScenes.IsPlaying)
+        {
             Module.ClearEvents();
+            return;
+        }
+        // The story goes on elsewhere, and comes back.
+        Module.PassOnEvents();
+        WasStoryPointsEventsClearedBySceneLoad = true;
     }
 
     protected override void OnEmptyExecutorEncountered(IStoryPointEvent storyPointEvent) =>

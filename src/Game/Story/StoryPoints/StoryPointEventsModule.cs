@@ -48,6 +48,13 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
         OnStoryPointEventsQueueClear?.Invoke();
     }
 
+    /// <summary>What the open scene has not begun waits for the next one.</summary>
+    public void PassOnEvents()
+    {
+        _pending.AddRange(_queue);
+        _queue.Clear();
+    }
+
     public void ClearEventsExcludeType(StoryPointEventType storyPointEventType)
     {
         Drop(waiting => waiting.StoryPointEventType != storyPointEventType);

@@ -26,17 +26,20 @@ public sealed class LiftedObjectPlace : Component
         return place;
     }
 
-    /// <summary>Where the place has gone, its object goes as well.</summary>
+    /// <summary>Where the place has gone, its object goes as well, and the other way round.</summary>
     public void GiveBack()
     {
         if (IsDestroyed)
         {
-            _lifted.Destroy();
+            _lifted.OrNone()?.Destroy();
             return;
         }
-        _lifted.SetParent(SceneObject.Parent);
-        _lifted.SiblingIndex = SceneObject.SiblingIndex;
-        Copy(Transform, _lifted.Transform);
+        if (!_lifted.IsDestroyed)
+        {
+            _lifted.SetParent(SceneObject.Parent);
+            _lifted.SiblingIndex = SceneObject.SiblingIndex;
+            Copy(Transform, _lifted.Transform);
+        }
         Enabled = false;
         SceneObject.Destroy();
     }

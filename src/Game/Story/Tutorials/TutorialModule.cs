@@ -15,7 +15,6 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
     private readonly List<Action> _farewells = [];
     private IView? _blackScreenView;
 
-    /// <summary>Whether the player has had a lesson since they came here. A second one would be too much.</summary>
     public bool WasLessonGiven { get; private set; }
 
     public void Initialize()
@@ -50,7 +49,7 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
 
     public void ReturnTutorialObjectToParent(SceneObject? lifted)
     {
-        if (lifted is not null && _mapDefaultContainers.Remove(lifted, out var place) && !lifted.IsDestroyed)
+        if (lifted is not null && _mapDefaultContainers.Remove(lifted, out var place))
             place.GiveBack();
     }
 

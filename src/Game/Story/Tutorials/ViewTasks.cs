@@ -1,4 +1,6 @@
+using Engine.Animation;
 using Engine.Graphs;
+using Engine.UI;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -73,4 +75,54 @@ public sealed class ViewController : FrameworkActionTask<IGui>
         if (_made is not null)
             _gui.RemoveView(_made);
     }
+}
+
+/// <summary>Waits until what was made from a template has come to a state on its layer. True once.</summary>
+public sealed class WaitIViewState : ConditionTask
+{
+    private bool _isOver;
+
+    public SceneObject? ViewSceneObject { get; set; }
+
+    public ViewState TargetState { get; set; }
+
+    protected override void OnEnable() => _isOver = false;
+
+    protected override bool OnCheck() =>
+        !_isOver && (_isOver = RequireAgent<GuiLayer>().GetViewInstance(ViewSceneObject!)?.GetComponent<IViewStateHolder>()?.State.CurrentValue == TargetState);
+}
+
+/// <summary>Scrolls a list from side to side. Who takes it into their own hand has it at once.</summary>
+public sealed class MoveScrollBarActionTask : ActionTask
+{
+    [Authored] private Ease _cameraMoveEase = Ease.Linear;
+
+    private ScrollView _list = null!;
+    private Tween _move = null!;
+
+    public TaskParameter<SceneObject> ScrollBarObject { get; set; } = new();
+
+    /// <summary>Seconds.</summary>
+    public float Time { get; set; }
+
+    /// <summary>0 is the left end, 1 the right one.</summary>
+    public float TargetValue { get; set; }
+
+    protected override void OnExecute()
+    {
+        _list = ScrollBarObject.Get(Blackboard)!.RequireComponent<ScrollView>();
+        _move = new FloatTween(() => _list.HorizontalNormalizedPosition, value => _list.HorizontalNormalizedPosition = value, TargetValue, Time)
+        {
+            Target = _list,
+            Ease = _cameraMoveEase,
+        }.Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_move.IsKilled || _list is not { IsRunning: true, IsDragging: false })
+            EndAction();
+    }
+
+    protected override void OnStop(bool isInterrupted) => _move.Kill();
 }

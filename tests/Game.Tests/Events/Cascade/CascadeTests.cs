@@ -51,6 +51,27 @@ public sealed class CascadeTests : GameTest
         Assert.Equal(0, Cascade.Collected);
     }
 
+    /// <summary>Who has seen enough plays on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLadderShowsItsLastRewardAndComesBack(bool isPatient)
+    {
+        WaitForHome();
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
+        Host.Step(60);
+        TapIcon();
+        var ladder = WaitFor<CascadeWindow>().SceneObject.Find("Content/Ladder")!.GetComponent<ScrollView>()!;
+        Host.StepUntil(() => ladder.HorizontalNormalizedPosition > 0.99f);
+        if (isPatient)
+            Host.StepUntil(() => ladder.HorizontalNormalizedPosition < 0.01f);
+        Press<CascadeWindow>("Play");
+        WaitFor<LevelDialogController>();
+        Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
+    }
+
     /// <summary>As a player does it, by taps alone once the event has begun.</summary>
     [Fact]
     public void PointsFlyHomeAndPayForAStep()

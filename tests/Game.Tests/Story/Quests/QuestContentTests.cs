@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
@@ -34,6 +35,7 @@ public sealed class QuestContentTests : HostTest
     public void EveryQuestIsComplete()
     {
         var pictures = Assets.Load<SceneObject>("quest-book/goal")!.GetComponent<GoalPicture>()!;
+        var moves = Assets.Load<SkeletonData>("people/figures/hollin")!;
         foreach (var questId in _tree.QuestTreeVertices.Select(vertex => vertex.Id))
         {
             var name = (QuestId)questId;
@@ -51,6 +53,7 @@ public sealed class QuestContentTests : HostTest
                 if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
                     Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");
                 Assert.True(goal.StartLevelCharacterId is not null, $"Nobody asks for {name}, goal {goal.Id}");
+                Assert.All(goal.EmotionDatas.Values, answer => Assert.NotNull(moves.Find(answer.Emotion)));
                 Assert.All(goal.RequiredGoals, required => Assert.InRange(required, 0, goal.Id - 1));
             }
         }

@@ -79,6 +79,7 @@ public sealed class SettlementTests : GameTest
         Assert.NotInRange(Module.State.CurrentAvailableBuildings.Count, 0, 1);
         Host.Step(30);
         Assert.Null(FindActive<TutorialShadowWithHintController>());
+        Assert.All(Scenes.Active.Find("Buildings")!.GetComponentsInChildren<BoxCollider>(), collider => Assert.True(collider.Enabled));
     }
 
     [Theory]

@@ -1,15 +1,17 @@
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>Lets features explain themselves, one after the other, each when the screen is calm.</summary>
+/// <summary>Lets features explain themselves when the screen is calm, one at a visit.</summary>
 public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 {
     [Inject] private List<ILiveOpsTutorial> _tutorials = [];
+    [Inject] private ITutorial _tutorial = null!;
     [Inject] private IInput _input = null!;
     [Inject] private IScenes _scenes = null!;
     [Inject] private ICutScenes _cutScenes = null!;
@@ -18,17 +20,15 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override bool IsInputController => true;
 
-    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
+    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && !_tutorial.WasLessonGiven && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
-        foreach (var tutorial in _tutorials.Where(tutorial => tutorial.IsTutorialDue))
-        {
-            await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
-            await WaitMainWindowVisibleAsync(cancellation);
-            _input.EnableInput();
-            await tutorial.ShowTutorial().WaitAsync(cancellation);
-        }
+        await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
+        await WaitMainWindowVisibleAsync(cancellation);
+        _input.EnableInput();
+        if (_tutorials.Find(tutorial => tutorial.IsTutorialDue) is { } due)
+            await due.ShowTutorial().WaitAsync(cancellation);
         // A lesson may have led into a window, and what comes next must not open before it.
         await WaitMainWindowVisibleAsync(cancellation);
     }

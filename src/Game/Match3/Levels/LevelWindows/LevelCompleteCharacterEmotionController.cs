@@ -4,10 +4,14 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>Shows how those who live on the island are pleased about a won level, and how much more about a wish that it has granted.</summary>
+/// <summary>
+/// Shows how those who live on the island are pleased about a won level, and how much more about a wish that it has granted. To some wishes somebody has an
+/// answer of their own.
+/// </summary>
 public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour<ICharacters>
 {
     [Inject] private ICharactersControlMechanism _inhabitants = null!;
@@ -15,7 +19,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
     [Inject] private ILevelSelectors _levelSelectorModule = null!;
     [Inject] private IAssets _assets = null!;
 
-    /// <summary>One figure each, the first for whose wish the level was, the others for who came to the island first.</summary>
+    /// <summary>One figure each, the first for whose wish the level was, the others for who has an answer to it or came to the island first.</summary>
     [Authored] private SkeletonGraphic[] _characters = [];
     [Authored] private string _initialEmotion = "";
     [Authored] private string _defaultEmotion = "";
@@ -27,23 +31,21 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
         base.OnWake();
         if (Container is null)
             return;
-        var wishes = _levelSelectorModule.CurrentStartedLevelGoal?.QuestGiverEmotionData?.CharacterId;
-        var figures = _inhabitants.ActiveCharacters.OrderByDescending(id => (int)id == wishes)
-            .Select(_resources.GetCharacterTemplate).OfType<TemplateReference>()
-            .Select(reference => _assets.GetAsset(reference)?.GetComponentInChildren<SkeletonRenderer>(includeInactive: true))
-            .Where(figure => figure?.Data?.Find(_mainEmotion) is not null).Take(_characters.Length).ToList();
+        var goal = _levelSelectorModule.CurrentStartedLevelGoal;
+        var people = _inhabitants.ActiveCharacters
+            .OrderByDescending(id => (int)id == goal?.QuestGiverEmotionData?.CharacterId).ThenByDescending(id => goal?.GetGoalCharEmotion((int)id) is not null)
+            .Select(id => (Id: id, Figure: FindFigure(id))).Where(person => person.Figure?.Find(_mainEmotion) is not null).Take(_characters.Length).ToList();
         foreach (var (i, character) in _characters.Index())
         {
-            character.SceneObject.SetActive(i < figures.Count);
-            if (i < figures.Count)
-                (character.Data, character.StartAnimation) = (figures[i]!.Data, _initialEmotion);
+            character.SceneObject.SetActive(i < people.Count);
+            if (i >= people.Count)
+                continue;
+            (character.Data, character.StartAnimation) = (people[i].Figure, _initialEmotion);
+            var emotion = goal is { IsCompleted: true } ? goal.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
+            GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
         }
     }
 
-    protected override void OnStart()
-    {
-        var emotion = _levelSelectorModule.CurrentStartedLevelGoal is { IsCompleted: true } ? _mainEmotion : _defaultEmotion;
-        foreach (var (i, character) in _characters.Where(character => character.SceneObject.IsActive).Index())
-            GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
-    }
+    private SkeletonData? FindFigure(CharacterId id) =>
+        _resources.GetCharacterTemplate(id) is { } reference ? _assets.GetAsset(reference)?.GetComponentInChildren<SkeletonRenderer>(includeInactive: true)?.Data : null;
 }

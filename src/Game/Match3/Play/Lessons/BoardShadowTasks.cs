@@ -1,12 +1,13 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Assets;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Darkens the board but for some cells, and nothing beside it. The player can play on all the same.</summary>
+/// <summary>Darkens the board but for some cells, and not the panels. The player can play on all the same. Where there is nothing to show, nothing gets dark.</summary>
 public class TutorialShowShadowWithSlotHoles : LevelRuleActionTask
 {
     [Inject] private Content _content = null!;
@@ -17,9 +18,9 @@ public class TutorialShowShadowWithSlotHoles : LevelRuleActionTask
 
     protected sealed override void Change(LevelRule rule, SessionInfo session)
     {
-        if (_content.Emit((TutorialTilemapMaskRenderer?)null) is not { } mask)
+        if (FindHoles().ToList() is not { Count: > 0 } holes || _content.Emit((TutorialTilemapMaskRenderer?)null) is not { } mask)
             return;
-        mask.Build([.. FindHoles()]);
+        mask.Build(holes);
         SaveToTarget.Set(Blackboard, mask.SceneObject);
         OnLetGo(mask.Hide);
     }
@@ -37,8 +38,11 @@ public sealed class TutorialShowShadowByCurrentMechanicTutorialData : TutorialSh
     protected override IEnumerable<Int2> FindHoles()
     {
         var pieces = _currentTutorial.Find()?.HighlightedMechanicsReferences.Select(_assets.GetAsset).ToList() ?? [];
-        return _slots.All.Where(slot => slot.GetContent().Exists(content => pieces.Contains(content.Original) && content.Destroyable is not { IsDestroying: true }))
+        return _slots.All.Where(slot => slot.GetContent().Exists(IsShown) || (slot.ConnectedTeleport is { } teleport && IsShown(teleport)))
+            .Concat(ILiveContent.GetAll<BaseHiddenArea>(area => pieces.Contains(area.Original)).SelectMany(area => area.OccupiedSlots))
             .Select(slot => slot.position);
+
+        bool IsShown(BaseSlotContent content) => pieces.Contains(content.Original) && content.Destroyable is not { IsDestroying: true };
     }
 }
 

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
@@ -49,23 +50,57 @@ public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubm
     protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
 }
 
-/// <summary>The level has just been won: the player has all that it asked for since the graph began to wait for it.</summary>
-public sealed class IsAllTargetsReached : FrameworkConditionTask<IMatch3Scene>
+/// <summary>Something has happened in the level since the graph began to wait for it.</summary>
+public abstract class MomentConditionTask : FrameworkConditionTask<BaseMatch3SceneSubmodule>
 {
-    [Inject] private IMatch3Scene _match3Scene = null!;
-    private bool _isComplete;
+    private bool _hasCome;
 
-    protected override bool OnCheck() => _isComplete;
+    [Inject]
+    protected BaseMatch3SceneSubmodule Match3 { get; private set; } = null!;
 
-    protected override void OnEnable()
+    protected sealed override bool OnCheck() => _hasCome;
+
+    protected sealed override void OnEnable()
     {
-        _isComplete = false;
-        _match3Scene.OnAllTargetsIsReached += Complete;
+        _hasCome = false;
+        Listen();
     }
 
-    protected override void OnDisable() => _match3Scene.OnAllTargetsIsReached -= Complete;
+    protected sealed override void OnDisable() => StopListening();
 
-    private void Complete() => _isComplete = true;
+    protected abstract void Listen();
+
+    protected abstract void StopListening();
+
+    protected void Come() => _hasCome = true;
+}
+
+/// <summary>The player has all that the level asked for.</summary>
+public sealed class IsAllTargetsReached : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnAllTargetsIsReached += Come;
+
+    protected override void StopListening() => Match3.OnAllTargetsIsReached -= Come;
+}
+
+/// <summary>Chips match.</summary>
+public sealed class CheckBlowOnEnable : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnBeforeExplodeSolution += Come;
+
+    protected override void StopListening() => Match3.OnBeforeExplodeSolution -= Come;
+
+    private void Come(Solution solution) => Come();
+}
+
+/// <summary>The player touches the board.</summary>
+public sealed class CheckM3ObjectTouchOnEnable : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnSlotTap += Come;
+
+    protected override void StopListening() => Match3.OnSlotTap -= Come;
+
+    private void Come(Slot slot) => Come();
 }
 
 /// <summary>The praise for a won level is over, and what happens next on the board can be seen.</summary>
@@ -87,7 +122,7 @@ public sealed class AreMovesLeft : FrameworkConditionTask<IMatch3SessionInfoModu
 }
 
 /// <summary>It is the player's turn, and has been for a while.</summary>
-public sealed class IsPlayerStuck : FrameworkConditionTask<IMatch3SessionInfoModule>
+public sealed class IsPlayerThinking : FrameworkConditionTask<IMatch3SessionInfoModule>
 {
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     private double _since;

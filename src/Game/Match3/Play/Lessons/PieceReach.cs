@@ -19,7 +19,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
             return null;
         var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
-            .Concat(FindCannons(move.Solution.Color)).SelectMany(FindAllOfPiece).Distinct().ToList();
+            .Concat(FindCounters(move.Solution.Color)).SelectMany(FindAllOfPiece).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
 
@@ -32,8 +32,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
         .Select(position => position == move.From ? move.To : position == move.To ? move.From : position);
 
     /// <summary>Matches reach them from anywhere.</summary>
-    private IEnumerable<Int2> FindCannons(ItemColor color) => slots.All
-        .Where(slot => slot.Block is UskoBlaster cannon && cannon.Color == color && pieces.Contains(cannon.Original)).Select(slot => slot.position);
+    private IEnumerable<Int2> FindCounters(ItemColor color) => slots.All
+        .Where(slot => slot.Block is UskoBlaster cannon && cannon.Color == color && pieces.Contains(cannon.Original)).Select(slot => slot.position)
+        .Concat(ILiveContent.GetAll<Curtain>(curtain => curtain.TargetColor == color && pieces.Contains(curtain.Original))
+            .SelectMany(curtain => curtain.OccupiedSlots).Select(slot => slot.position));
 
     private IEnumerable<Int2> FindBeside(Int2 matched, SceneObject piece, ItemColor color)
     {
@@ -41,7 +43,7 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return SideUtils.Straight.Any(slots[matched]!.IsMovementBlockedFromSide) ? [matched] : [];
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
-        if (piece.GetComponent<BaseHiddenArea>() is not null)
+        if (piece.GetComponent<BaseHiddenArea>() is not (null or Curtain))
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side)).Where(position => slots[position] is { IsUnderHiddenArea: true });
         if (piece.GetComponent<UskoBarrelBlock>() is not null)
             return SideUtils.Straight.Select(side => matched + SideUtils.ToInt2(side))

@@ -54,6 +54,45 @@ public sealed class MoveToRandomPositionInsideArea : CharacterBehaviourMoveTask
     }
 }
 
+/// <summary>Goes up to somebody or something, also while that moves on. Fails when it can't be reached for long.</summary>
+public sealed class CharacterBehaviourMoveToTargetObject : ActionTask
+{
+    private const float SecondsBetweenLooks = 0.4f;
+
+    private float _nextLook;
+
+    /// <summary>A variable that has it.</summary>
+    public string Target { get; init; } = "";
+
+    public float Near { get; init; } = 0.5f;
+
+    public float Patience { get; init; } = 12;
+
+    protected override void OnExecute() => _nextLook = 0;
+
+    protected override void OnUpdate()
+    {
+        var movement = RequireAgent<ICharacterMovement>();
+        if (!Blackboard.TryGet<Component>(Target, out var target) || !target.Exists() || ElapsedTime > Patience)
+        {
+            EndAction(false);
+            return;
+        }
+        var way = target.Transform.Position - Agent!.Transform.Position;
+        if (new Vector2(way.X, way.Y).Length() <= Near)
+        {
+            EndAction();
+        }
+        else if (ElapsedTime >= _nextLook)
+        {
+            _nextLook = ElapsedTime + SecondsBetweenLooks;
+            movement.SetTarget(target.Transform.Position);
+        }
+    }
+
+    protected override void OnStop(bool isInterrupted) => RequireAgent<ICharacterMovement>().StopMove();
+}
+
 /// <summary>Goes where the player looks, as long as that is over land.</summary>
 public sealed class MoveToRandomPositionInsideScreen : CharacterBehaviourMoveTask
 {
@@ -126,43 +165,6 @@ public sealed class CharacterBehaviourSetSpeed : CharacterBehaviourTask
     {
         var mover = Character.CharacterMover;
         mover.Speed = mover.DefaultSpeed * Pace;
-        EndAction();
-    }
-}
-
-/// <summary>Somebody else on foot comes near, and both have time for a word.</summary>
-public sealed class CharacterBehaviourCheckIfMeets : ConditionTask
-{
-    protected override void OnInit() => RequireAgent<CharacterCompany>().TakeLeave();
-
-    protected override bool OnCheck() => RequireAgent<CharacterCompany>().IsMeeting();
-}
-
-/// <summary>Turns to whom they have met, and lets them speak first if they were quicker.</summary>
-public sealed class CharacterBehaviourTurnToFriend : CharacterBehaviourTask
-{
-    private const float Turn = 0.2f;
-
-    /// <summary>As long as the first one speaks.</summary>
-    public float WaitForFriend { get; init; } = 1.5f;
-
-    protected override void OnExecute() => OnUpdate();
-
-    protected override void OnUpdate()
-    {
-        var company = RequireAgent<CharacterCompany>();
-        if (company.Friend.Exists())
-            Character.CharacterMover.RotateToTarget(company.Friend.Transform.Position);
-        if (ElapsedTime >= (company.IsFirst ? Turn : WaitForFriend))
-            EndAction();
-    }
-}
-
-public sealed class CharacterBehaviourTakeLeave : CharacterBehaviourTask
-{
-    protected override void OnExecute()
-    {
-        RequireAgent<CharacterCompany>().TakeLeave();
         EndAction();
     }
 }

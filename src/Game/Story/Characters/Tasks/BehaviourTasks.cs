@@ -115,6 +115,16 @@ public sealed class CharacterBehaviourSay : CharacterBehaviourTask
     }
 }
 
+/// <summary>Breaks off what they say or think.</summary>
+public sealed class CharacterBehaviourRemoveBubble : CharacterBehaviourTask
+{
+    protected override void OnExecute()
+    {
+        Character.HideBubbleSpeech();
+        EndAction();
+    }
+}
+
 /// <summary>Thinks of something that everybody understands.</summary>
 public sealed class CharacterBehaviourThink : CharacterBehaviourTask
 {

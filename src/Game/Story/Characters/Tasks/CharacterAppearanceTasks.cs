@@ -50,12 +50,18 @@ public abstract class CharacterPropsActionTask : BaseCharacterActionTask
 }
 
 /// <summary>Gives somebody a thing to carry until they leave it, or the next visit. What they have put down they take up again.</summary>
-public sealed class CharacterPropsAttach : CharacterPropsActionTask
+public sealed class CharacterPropsAttach : CharacterPropsActionTask, IEntranceTask
 {
     public Props Props { get; init; } = new();
 
     /// <summary>Who hands it to them; none where they bring it along.</summary>
     public CharacterId? From { get; init; }
+
+    public void Prepare(ICharacter character, CharactersControlByQuestConfig places)
+    {
+        if (From is null)
+            FindProps(character)?.AttachPropsToBodyParts(Props);
+    }
 
     protected override void Act(CharacterPropsComponent props)
     {

@@ -1,29 +1,28 @@
+using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
-/// <summary>Puts somebody where they are needed. Whoever is put somewhere by a scene that waits stands there already when the player comes.</summary>
-public sealed class PresetCharacterToWaypoint : BaseCharacterActionTask, IWaypointTask
+/// <summary>Puts somebody where they are needed.</summary>
+public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, IEntranceTask
 {
     private const float Near = 0.05f;
-
-    public string PointName { get; init; } = "";
 
     /// <summary>The yaw; none if they may look anywhere.</summary>
     public float? TargetRotation { get; init; }
 
-    public IEnumerable<string> Waypoints => [PointName];
-
-    /// <summary>Also before the scene begins.</summary>
-    public void Place(ICharacter character, CharactersControlByQuestConfig places)
+    public void Prepare(ICharacter character, CharactersControlByQuestConfig places)
     {
-        if (places.GetWaypointPositionByName(PointName) is { } target && !IsNear(character, target))
+        if (FindTarget(places) is { } target && !IsNear(character, target))
             character.CharacterMover.TeleportToPosition(target);
         if (TargetRotation is { } yaw)
             character.CharacterMover.RotateToPosition(yaw);
     }
 
-    protected override void Act(ICharacter character) => Place(character, Places);
+    protected abstract Vector3? FindTarget(CharactersControlByQuestConfig places);
+
+    protected override void Act(ICharacter character) => Prepare(character, Places);
 
     private static bool IsNear(ICharacter character, Vector3 target)
     {
@@ -32,18 +31,31 @@ public sealed class PresetCharacterToWaypoint : BaseCharacterActionTask, IWaypoi
     }
 }
 
-/// <summary>Lets somebody walk to one place after the other.</summary>
-public sealed class MoveCharacterToWaypointArray : BaseCharacterActionTask, IWaypointTask
+public sealed class PresetCharacterToWaypoint : BasePresetCharacterActionTask, IWaypointTask
 {
-    public string[] Target { get; init; } = [];
+    public string PointName { get; init; } = "";
 
+    public IEnumerable<string> Waypoints => [PointName];
+
+    protected override Vector3? FindTarget(CharactersControlByQuestConfig places) => places.GetWaypointPositionByName(PointName);
+}
+
+/// <summary>Where nobody stands by themselves.</summary>
+public sealed class PresetCharacterToTarget : BasePresetCharacterActionTask
+{
+    public Vector3 TargetToPosition { get; init; }
+
+    protected override Vector3? FindTarget(CharactersControlByQuestConfig places) => TargetToPosition;
+}
+
+/// <summary>Leads somebody over the ways. They pass all places but the last without a stop, and run if they have to hurry.</summary>
+public abstract class BaseMoveCharacterActionTask : BaseCharacterActionTask
+{
     /// <summary>The yaw that they take in the end; none if they may look anywhere.</summary>
     public float? TargetRotate { get; init; }
 
     /// <summary>As many times as fast as usual.</summary>
     public float Pace { get; init; } = 1.6f;
-
-    public IEnumerable<string> Waypoints => Target;
 
     protected override bool IsDone => Character!.CharacterMover.IsPathDone;
 
@@ -51,6 +63,132 @@ public sealed class MoveCharacterToWaypointArray : BaseCharacterActionTask, IWay
     {
         var mover = character.CharacterMover;
         mover.Speed = mover.DefaultSpeed * Pace;
-        mover.SetRoute([.. Target.Select(GetWaypointByPointName)], TargetRotate);
+        mover.SetRoute([.. FindRoute()], TargetRotate);
+    }
+
+    protected abstract IEnumerable<Vector3> FindRoute();
+}
+
+public sealed class MoveCharacterToWaypointArray : BaseMoveCharacterActionTask, IWaypointTask
+{
+    public string[] Target { get; init; } = [];
+
+    public IEnumerable<string> Waypoints => Target;
+
+    protected override IEnumerable<Vector3> FindRoute() => Target.Select(GetWaypointByPointName);
+}
+
+/// <summary>Leads somebody where nobody goes by themselves, and only this scene wants them.</summary>
+public sealed class MoveCharacterToVectorArray : BaseMoveCharacterActionTask
+{
+    public Vector3[] Target { get; init; } = [];
+
+    protected override IEnumerable<Vector3> FindRoute() => Target;
+}
+
+/// <summary>Brings somebody to a person, who waits for them, or to a thing of the scene, wherever that is.</summary>
+public sealed class MoveCharacterToTransformTarget : BaseMoveCharacterActionTask
+{
+    public CharacterId? CharacterTarget { get; init; }
+
+    public TaskParameter<SceneObject> Target { get; init; } = new();
+
+    /// <summary>Between the two of them.</summary>
+    public float Distance { get; init; } = 0.55f;
+
+    protected override IEnumerable<Vector3> FindRoute()
+    {
+        var friend = CharacterTarget is { } id ? CharactersDataLoader.GetCharacterById(id) : null;
+        if ((friend?.SceneObject ?? Target.Get(Blackboard)).OrNone() is not { } target)
+            return [];
+        if (friend is not null)
+            friend.IsFree = false;
+        var side = Character!.SceneObject.Transform.Position.X < target.Transform.Position.X ? -Distance : Distance;
+        return [target.Transform.Position + new Vector3(side, 0, 0)];
+    }
+}
+
+/// <summary>Lets somebody go in at one place and come out at another.</summary>
+public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
+{
+    private readonly CancellationTokenSource _end = new();
+
+    public Vector3 TargetBeforeTeleport { get; init; }
+
+    public Vector3 TargetTeleport { get; init; }
+
+    public Vector3 TargetAfterTeleport { get; init; }
+
+    /// <summary>Seconds that nobody sees them.</summary>
+    public float DelayBeforeVisibility { get; init; } = 0.5f;
+
+    public float VisibilityTimeAlphaCharacter { get; init; } = 0.25f;
+
+    /// <summary>The yaw that they take in the end; none if they may look anywhere.</summary>
+    public float? TargetRotate { get; init; }
+
+    protected override bool IsDone => _end.IsCancellationRequested;
+
+    protected override void Act(ICharacter character) => GoThrough(character).Quietly().Forget();
+
+    protected override void OnGraphEnd()
+    {
+        if (IsDone || Character is not { } character || !character.SceneObject.Exists())
+            return;
+        _end.Cancel();
+        character.CharacterMover.TeleportToPosition(TargetAfterTeleport);
+        Show(character, true, 0);
+    }
+
+    private static void Show(ICharacter character, bool isVisible, float seconds) =>
+        character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterVisibility(isVisible, seconds);
+
+    private async ValueTask GoThrough(ICharacter character)
+    {
+        var mover = character.CharacterMover;
+        mover.SetTarget(TargetBeforeTeleport);
+        await Wait.Until(() => mover.IsPathDone, _end.Token);
+        Show(character, false, VisibilityTimeAlphaCharacter);
+        await Wait.Seconds(VisibilityTimeAlphaCharacter + DelayBeforeVisibility, cancellation: _end.Token);
+        mover.TeleportToPosition(TargetTeleport);
+        Show(character, true, VisibilityTimeAlphaCharacter);
+        mover.SetRoute([TargetAfterTeleport], TargetRotate);
+        await Wait.Until(() => mover.IsPathDone, _end.Token);
+        await _end.CancelAsync();
+    }
+}
+
+/// <summary>Changes how somebody walks until the scene is over.</summary>
+public sealed class SetCharacterWalkStyle : BaseCharacterActionTask, IEntranceTask
+{
+    /// <summary>A switch of the people's state machine; empty for the usual way.</summary>
+    public string AnimatorWalkName { get; init; } = "";
+
+    public void Prepare(ICharacter character, CharactersControlByQuestConfig places) => character.Animation.WalkStyle = AnimatorWalkName;
+
+    protected override void Act(ICharacter character) => Prepare(character, Places);
+}
+
+/// <summary>Lets somebody stop short, and later go on to wherever they were going.</summary>
+public sealed class SetCharacterPauseMovement : BaseCharacterActionTask
+{
+    public bool PauseMovement { get; init; }
+
+    protected override void Act(ICharacter character) => character.CharacterMover.PauseMoving(PauseMovement);
+}
+
+/// <summary>Lets somebody go about their day again while the scene goes on without them.</summary>
+public sealed class SetCharacterFree : BaseCharacterActionTask
+{
+    protected override void Act(ICharacter character) => character.IsFree = true;
+}
+
+/// <summary>Everybody in the city stands still until the scene is over.</summary>
+public sealed class LockAllCharacterMovement : BaseCharactersDataLoaderActionTask
+{
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.SetAllCharacterMovementFree();
+        EndAction();
     }
 }

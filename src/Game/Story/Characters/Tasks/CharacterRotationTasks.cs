@@ -13,6 +13,14 @@ public sealed class RotateCharacterToPosition : BaseCharacterActionTask
     protected override void Act(ICharacter character) => character.CharacterMover.RotateToPosition(Target);
 }
 
+/// <summary>Turns somebody towards a place, wherever they stand.</summary>
+public sealed class RotateCharacterToWaypoint : BaseCharacterActionTask
+{
+    public string PointName { get; init; } = "";
+
+    protected override void Act(ICharacter character) => character.CharacterMover.RotateToTarget(GetWaypointByPointName(PointName));
+}
+
 public sealed class RotateCharacterToCharacter : BaseCharacterActionTask
 {
     public CharacterId TargetCharacterId { get; init; }

@@ -286,6 +286,12 @@ public sealed class RotateCharacterToInteractionObjectVector : InteractionObject
     }
 }
 
+/// <summary>Does what one does there.</summary>
+public sealed class UseInteractionObject : ChosenGraphActionTask
+{
+    protected override Graph? Choose() => InteractionObjectTask.FindIn(Blackboard)?.Use;
+}
+
 /// <summary>Back to the ways, and others may come.</summary>
 public sealed class ExitFromInteractionObject : InteractionObjectTask
 {

@@ -1,5 +1,9 @@
 using System.Collections;
+using Engine.Animation;
 using Engine.Graphs;
+using Engine.Navigation;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
@@ -47,5 +51,77 @@ public sealed class CharacterBehaviourRotateToCharacter : CharacterBehaviourTask
         if (Blackboard.TryGet<Component>(Target, out var other) && other.Exists())
             Character.CharacterMover.RotateToTarget(other.Transform.Position);
         EndAction();
+    }
+}
+
+/// <summary>They come past something. It counts once, until they have been somewhere else.</summary>
+public sealed class CheckInteractionTriggerEnter : ConditionTask
+{
+    private const float SecondsBetweenLooks = 0.3f;
+
+    private InteractionObject? _touched;
+    private double _nextLook;
+
+    public InteractionObjectId ObjectTag { get; init; }
+
+    public float Distance { get; init; } = 0.6f;
+
+    /// <summary>The variable that gets the thing.</summary>
+    public string SaveAs { get; init; } = "passed";
+
+    protected override bool OnCheck()
+    {
+        if (GameTime.Scaled.Now < _nextLook)
+            return false;
+        _nextLook = GameTime.Scaled.Now + SecondsBetweenLooks;
+        var character = RequireAgent<ICharacter>();
+        var touched = character.CharacterMover.IsPathDone ? null : Find(character.SceneObject.Transform.Position);
+        var isNew = touched is not null && touched != _touched;
+        _touched = touched;
+        if (isNew)
+            Blackboard.Set(SaveAs, touched);
+        return isNew;
+    }
+
+    private InteractionObject? Find(Vector3 place)
+    {
+        for (var i = 0; i < InteractionObject.All.Count; i++)
+            if (InteractionObject.All[i] is var thing && thing.Id == ObjectTag
+                && Vector2.Distance(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y), new Vector2(place.X, place.Y)) < Distance)
+                return thing;
+        return null;
+    }
+}
+
+/// <summary>Lets something fly ahead, to where others find it.</summary>
+public sealed class CharacterBehaviourKick : CharacterBehaviourTask
+{
+    private const int Draws = 8;
+
+    /// <summary>The variable that has the thing.</summary>
+    public string Target { get; init; } = "passed";
+
+    public FloatRange Distance { get; init; } = new(0.8f, 1.5f);
+
+    public float Seconds { get; init; } = 0.9f;
+
+    protected override void OnExecute()
+    {
+        if (Blackboard.TryGet<InteractionObject>(Target, out var thing) && thing.Exists())
+        {
+            thing.GetComponent<TimelinePlayer>()?.Play();
+            thing.Transform.MoveTo(FindEnd(thing.Transform.Position), Seconds).Play();
+        }
+        EndAction();
+    }
+
+    /// <summary>Away from them, and nowhere from where nobody could bring it back.</summary>
+    private Vector3 FindEnd(Vector3 from)
+    {
+        var side = MathF.Sign(from.X - Character.SceneObject.Transform.Position.X);
+        var end = new Vector2(from.X, from.Y);
+        for (var i = 0; i < Draws && MathF.Abs(end.X - from.X) < Distance.Min; i++)
+            end = Ground.Nearest(new Vector2(from.X + side * Randomness.Looks.Range(Distance.Min, Distance.Max), from.Y + Randomness.Looks.Range(-0.4f, 0.4f)));
+        return new Vector3(end, from.Z);
     }
 }

@@ -14,3 +14,9 @@ public sealed class CheckTouchUp : ConditionTask
 
     protected override bool OnCheck() => Input.Pointer.WentUp || GameTime.Scaled.Now - _since >= Patience;
 }
+
+/// <summary>Whether a finger moves over the screen. With a mouse the press is enough.</summary>
+public sealed class CheckTouchMoved : ConditionTask
+{
+    protected override bool OnCheck() => Input.Touches is [{ Phase: TouchPhase.Moved }, ..] || Input.WentDown(MouseButton.Left);
+}

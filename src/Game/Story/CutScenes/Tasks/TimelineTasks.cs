@@ -23,8 +23,8 @@ public sealed class PlayTimelineClip : ActionTask
 
     protected override void OnUpdate()
     {
-        // What plays it may have gone meanwhile.
-        if (!_player.Exists() || !_player.IsPlaying)
+        // What plays it may have gone meanwhile, or was never there to be seen.
+        if (!_player.Exists() || !_player.IsRunning || !_player.IsPlaying)
             EndAction();
     }
 }

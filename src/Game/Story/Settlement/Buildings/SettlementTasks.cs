@@ -5,15 +5,19 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Nobody has built anything yet, and the player is free to begin.</summary>
+/// <summary>Nobody has built anything yet.</summary>
 public sealed class IsSettlementUntouched : FrameworkConditionTask<SettlementModule>
 {
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IViewStack _viewStack = null!;
 
+    /// <summary>Whether the player must be free to begin.</summary>
+    public bool IsFree { get; init; }
+
     protected override bool OnCheck() =>
-        _settlement.CurrentSettlementLevel == 0 && _settlement.State.CurrentSettlementLevelProgress == 0 && !_cutScenes.IsPlaying && _viewStack.CurrentGuiItem.CurrentValue is null;
+        _settlement.CurrentSettlementLevel == 0 && _settlement.State.CurrentSettlementLevelProgress == 0
+        && (!IsFree || (!_cutScenes.IsPlaying && _viewStack.CurrentGuiItem.CurrentValue is null));
 }
 
 /// <summary>True once after each tap on a building.</summary>
@@ -48,11 +52,8 @@ public sealed class SetupCustomMaxBuildingsCount : FrameworkActionTask<Settlemen
 
     protected override void OnExecute()
     {
-        var plates = RequireAgent<SettlementBuildingPlatesController>();
-        plates.HidePlates();
         _settlement.State.SetupCustomMaxBuildingsCount(MaxCount);
-        plates.ShowPlates();
-        FirstPlate.Set(Blackboard, plates.GetFirstActivePlate()?.SceneObject);
+        FirstPlate.Set(Blackboard, RequireAgent<SettlementBuildingPlatesController>().GetFirstActivePlate()?.SceneObject);
         EndAction();
     }
 }
@@ -65,6 +66,36 @@ public sealed class ResetCustomMaxBuildingsCount : FrameworkActionTask<Settlemen
     {
         _settlement.State.ResetCustomMaxBuildingsCount();
         RequireAgent<SettlementBuildingPlatesController>().Refresh();
+        EndAction();
+    }
+}
+
+/// <summary>Shows the prices, or keeps them away whatever goes on. Acts on them.</summary>
+public sealed class SettlementBuildingsPlatesControl : ActionTask
+{
+    public bool Show { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        var plates = RequireAgent<SettlementBuildingPlatesController>();
+        plates.Enabled = true;
+        plates.HidePlates();
+        if (Show)
+            plates.ShowPlates();
+        else
+            plates.Enabled = false;
+        EndAction();
+    }
+}
+
+/// <summary>Lets all buildings take taps, or none. Acts on them.</summary>
+public sealed class SetBuildingsCollidersActivityActionTask : ActionTask
+{
+    public bool IsActive { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        RequireAgent<SettlementBuildingsController>().SetActivityForAllBuildingsSlotsColliders(IsActive);
         EndAction();
     }
 }

@@ -1,6 +1,6 @@
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.StoryPoints;
-using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework;
 using Orvat.Framework.Graphs;
 
@@ -11,7 +11,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// </summary>
 public sealed class SettlementOpenSceneTutorial(
     SettlementModule settlement, SettlementResourcesProvider resources, IStoryPointEvents storyPointEvents, ICutScenesSavesPart cutScenesSave,
-    CutScenesResourcesProvider cutScenesResources, TutorialModule tutorial)
+    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial)
     : IStoryPointEvent, IInitializable, IDisposable
 {
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL;

@@ -25,6 +25,24 @@ public sealed class DefaultStoryPointObjectsController : StoryPointObject
     }
 }
 
+/// <summary>A figure that is busy with something else in each state.</summary>
+public sealed class StoryPointAnimatedObject : StoryPointObject
+{
+    private const float BlendSeconds = 0.15f;
+
+    [Authored] private Dictionary<int, string> _animationNamesByObjectState = [];
+
+    protected override void ShowVisualState(int stateId) => Show(stateId, BlendSeconds);
+
+    protected override void ShowInitialVisualState(int stateId) => Show(stateId, 0);
+
+    private void Show(int stateId, float transition)
+    {
+        if (_animationNamesByObjectState.TryGetValue(stateId, out var name))
+            SceneObject.RequireComponent<Animator>().Play(name, transition);
+    }
+}
+
 /// <summary>Comes into each state by a timeline, whose end is the state's look.</summary>
 public sealed class StoryPointTimelineAnimatedObject : StoryPointObject
 {

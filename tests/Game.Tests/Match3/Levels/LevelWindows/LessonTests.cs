@@ -39,6 +39,7 @@ public sealed class LessonTests : GameTest
         WaitForLevel();
         Host.StepUntil(() => PointedSlot is not null, 10);
         Assert.IsAssignableFrom<IBomb>(PointedSlot!.Chip);
+        Host.Step(90);
 
         var other = RandomPlayer.FindMoves().Find(move => move.Solution.Contents.All(content => content is not IBomb));
         RandomPlayer.Move(other.From, other.To);
@@ -53,7 +54,7 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
-    public void WhoIsStuckIsShownOneChipForTheMallet()
+    public void WhoeverIsStuckIsShownAChipForTheMalletAndMayTakeAnother()
     {
         WaitForHome();
         StartAfterLevels(2);
@@ -71,14 +72,17 @@ public sealed class LessonTests : GameTest
         Host.Step(30);
         FollowPointer(Pointer!);
         Host.StepUntil(() => PointedSlot is not null, 5);
-        var (slot, chip) = (PointedSlot!, PointedSlot!.Chip);
+        var slot = PointedSlot;
 
-        Tap(Services.Resolve<Slots>().All.First(other => other.Chip is not null && other != slot));
+        // Only once is the wish for another chip taken for a slip.
+        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(other => other.Chip is not null && other != slot);
+        var otherChip = other.Chip;
+        Tap(other);
         Host.Step(30);
         Assert.True(match3.IsBoosterSelected);
-
-        Tap(slot);
-        Host.StepUntil(() => slot.Chip != chip, 5);
+        Assert.Same(otherChip, other.Chip);
+        Tap(other);
+        Host.StepUntil(() => other.Chip != otherChip, 5);
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
         Assert.DoesNotContain(Services.Resolve<Slots>().All, any => any.IsBlockedForUseBooster);
     }
@@ -107,6 +111,22 @@ public sealed class LessonTests : GameTest
 
         FollowPointer(Pointer!);
         Host.StepUntil(() => Session.CurrentMoves.CurrentValue < moves, 5);
+    }
+
+    [Fact]
+    public void WhoeverComesBackToALevelSeesWhatIsNewThereUntilTheyBegin()
+    {
+        WaitForHome();
+        StartAfterLevels(6);
+        PlayLevel();
+        WaitForLevel();
+        CloseAndStartGame();
+        PlayLevel();
+        Host.StepUntil(() => ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 30);
+        Assert.Null(Pointer);
+
+        Assert.True(RandomPlayer.TryMove());
+        Host.StepUntil(() => !ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 2);
     }
 
     private static Transform? Pointer => Scenes.Active.Find<ObjectHint>()?.Target;
