@@ -46,6 +46,35 @@ public sealed class SelectorActionTask : SequenceActionTask
     protected override bool GoesOnAfter => false;
 }
 
+/// <summary>Its task again and again, as long as that succeeds.</summary>
+public sealed class RepeatActionTask : CompositeActionTask
+{
+    private int _left;
+
+    public int Times { get; init; } = 1;
+
+    protected override void OnExecute()
+    {
+        _left = Times;
+        GoOn(true);
+    }
+
+    protected override void OnUpdate() => GoOn(Continue(Tasks[0]));
+
+    private void GoOn(bool? result)
+    {
+        while (result is { } isSuccess)
+        {
+            if (!isSuccess || _left-- == 0)
+            {
+                EndAction(isSuccess);
+                return;
+            }
+            result = Begin(Tasks[0]);
+        }
+    }
+}
+
 /// <summary>A sequence that several graphs share.</summary>
 public sealed class SubGraphActionTask : SequenceActionTask
 {

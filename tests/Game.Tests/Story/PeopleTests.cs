@@ -222,6 +222,24 @@ public sealed class PeopleTests : GameTest
         Assert.True(barbara.CharacterMover.IsPathDone);
     }
 
+    [Fact]
+    public void TwoWhoMeetThrowABallToEachOtherUntilOneIsNeeded()
+    {
+        WaitForHome();
+        ICharacter[] two = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        // Not each time, but sooner or later.
+        Host.StepUntil(() => Array.Exists(two, HasBall), 1500);
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var thrower = Array.Find(two, HasBall)!;
+            Host.StepUntil(() => HasBall(two.Single(person => person != thrower)), 15);
+        }
+        two[0].IsFree = false;
+        Host.StepUntil(() => !Array.Exists(two, HasBall), 15);
+
+        static bool HasBall(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Ball) is not null;
+    }
+
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;
 
     private static Vector2 ScreenPlaceOf(ICharacter character) => Camera.Main!.WorldToScreen(character.SceneObject.Transform.Position + new Vector3(0, 0.3f, 0));

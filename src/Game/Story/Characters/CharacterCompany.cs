@@ -6,15 +6,23 @@ public sealed class CharacterCompany : Component
     private const float Near = 0.75f;
     private const float SecondsBetweenLooks = 0.4f;
     private const float SecondsBetweenMeetings = 45;
+    private const float Mood = 0.4f;
+
+    /// <summary>For a game that takes two.</summary>
+    [Authored] private bool _canPlay = true;
 
     private CharacterSeat _seat = null!;
     private ICharacter _character = null!;
     private double _nextLook;
+    private bool _isInMood;
 
     public CharacterCompany? Friend { get; private set; }
 
     /// <summary>They saw their friend before they were seen.</summary>
     public bool IsFirst { get; private set; }
+
+    /// <summary>They are still together, both can play, and whoever came first is in the mood.</summary>
+    public bool CanPlay => _canPlay && Friend.OrNone() is { _canPlay: true } friend && friend.Friend == this && (IsFirst ? _isInMood : friend._isInMood);
 
     private bool HasTime => _character.IsFree && !_seat.IsTaken && !Friend.Exists();
 
@@ -31,7 +39,7 @@ public sealed class CharacterCompany : Component
             if (people[i] != SceneObject && people[i].IsActive && people[i].GetComponent<CharacterCompany>() is { HasTime: true } other
                 && other._nextLook - GameTime.Scaled.Now <= SecondsBetweenLooks && IsNear(other))
             {
-                (Friend, IsFirst) = (other, true);
+                (Friend, IsFirst, _isInMood) = (other, true, Randomness.Looks.NextFloat() < Mood);
                 (other.Friend, other.IsFirst) = (this, false);
                 return true;
             }

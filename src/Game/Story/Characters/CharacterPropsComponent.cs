@@ -10,6 +10,8 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 {
     private const float SecondsToHand = 0.3f;
     private const float Gravity = 8;
+    private const float ThrowHeight = 0.5f;
+    private const float Spin = 300;
 
     /// <summary>What is put down lies so far before its person.</summary>
     private static readonly Vector3 BeforeFeet = new(0.24f, -0.03f, -0.01f);
@@ -21,6 +23,9 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 
     [Authored] private SceneObject _figure = null!;
     [Authored] private IdMap<BodyPartId, string> _bodyParts = new();
+
+    /// <summary>Where they catch what somebody throws.</summary>
+    public Vector3 Hands => Transform.Position + new Vector3(0, 0.4f, -0.05f);
 
     /// <summary>A thing that they carry or have put down; none of any other.</summary>
     public SceneObject? GetProps(PropsId id) => _things.GetValueOrDefault(id).OrNone();
@@ -55,6 +60,16 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         if (giver._things.Remove(props.PropsKey, out var thing) && thing.Exists() && GetProps(props.PropsKey) is null)
             _things[props.PropsKey] = thing;
         AttachPropsToBodyParts(props);
+    }
+
+    /// <summary>Throws a thing to a place of the world, where somebody may take it.</summary>
+    public void ThrowProps(PropsId id, Vector3 target, float seconds)
+    {
+        if (GetProps(id) is not { } thing || !IsHeld(thing))
+            return;
+        LeaveHand(thing, SceneObject.Parent);
+        thing.Transform.JumpTo(target, ThrowHeight, seconds).Play();
+        thing.Transform.RotateTo(new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X)), seconds).Play();
     }
 
     /// <summary>Puts a thing down before them.</summary>

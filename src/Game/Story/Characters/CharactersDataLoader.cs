@@ -22,9 +22,9 @@ public sealed class CharactersDataLoader : BaseCharactersDataLoader
             if (GetOrCreate(id) is not { } character)
                 continue;
             character.SetTriggers(takenWaypoints);
+            character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
             foreach (var entrance in FindEntrances(tasksOfScenes, id))
                 entrance.Prepare(character, _places);
-            character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
         }
         foreach (var id in Characters.Keys.Except(Mechanism.ActiveCharacters).ToArray())
         {

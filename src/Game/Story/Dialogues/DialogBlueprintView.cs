@@ -9,6 +9,7 @@ public sealed class DialogBlueprintView : Component
     private const float HeldUp = 1.6f;
     private const float SecondsToShow = 0.35f;
     private const float SecondsToSettle = 0.4f;
+    private const float Spacing = 20;
 
     /// <summary>What moves. Its place among the messages opens when it comes there.</summary>
     [Authored] private RectTransform _transform = null!;
@@ -33,6 +34,6 @@ public sealed class DialogBlueprintView : Component
         _transform.AnchorTo(Vector2.Zero, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.ScaleTo(1, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.RotateTo(Vector3.Zero, SecondsToSettle).Play();
-        new FloatTween(() => _room.PreferredHeight, value => _room.PreferredHeight = value, _transform.Size.Y, SecondsToSettle) { Target = this }.Play();
+        new FloatTween(() => _room.PreferredHeight, value => _room.PreferredHeight = value, _transform.Size.Y + Spacing, SecondsToSettle) { Target = this }.Play();
     }
 }

@@ -17,10 +17,11 @@ public abstract class EventBaseClip : TimelineEntry
         var sound = OrvatFramework.Resolve<ISound>();
         if (sound is null)
             Log.Info($"{GetType().Name} could not find the framework container for the sound module");
-        return new EventTrackBehaviour(this, sound);
+        return new EventTrackBehaviour(this, sound, target.Transform);
     }
 
-    public virtual void TriggerEnter(ISound module)
+    /// <param name="source">Where the timeline has it happen.</param>
+    public virtual void TriggerEnter(ISound module, Transform source)
     {
     }
 

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Sound;
 namespace Orvat.Framework.Sound.Impl;
 
 /// <summary>A clip in one run of a timeline. One that is broken off keeps what it began.</summary>
-internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound) : TimelineAction
+internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound, Transform source) : TimelineAction
 {
     /// <summary>The clip is over that much early, so that the last frame can't miss it.</summary>
     private const float ExitLead = 0.1f;
@@ -14,7 +14,7 @@ internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound) : T
     public override void Begin()
     {
         if (sound is not null)
-            clip.TriggerEnter(sound);
+            clip.TriggerEnter(sound, source);
     }
 
     public override void Apply(float time)

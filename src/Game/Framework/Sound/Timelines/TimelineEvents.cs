@@ -7,7 +7,7 @@ public sealed class MusicTimelineEvent : EventBaseClip
 {
     public MusicData? MusicData { get; set; }
 
-    public override void TriggerEnter(ISound module) => module.PlayMusic(MusicData);
+    public override void TriggerEnter(ISound module, Transform source) => module.PlayMusic(MusicData);
 
     public override void TriggerExit(ISound module) => module.StopMusic(MusicData);
 }
@@ -17,5 +17,5 @@ public sealed class SoundTimelineEvent : EventBaseClip
 {
     public SoundData? SoundData { get; set; }
 
-    public override void TriggerEnter(ISound module) => module.PlaySound(SoundData);
+    public override void TriggerEnter(ISound module, Transform source) => module.PlaySound(SoundData, source);
 }

@@ -158,6 +158,19 @@ public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
     }
 }
 
+/// <summary>Somebody is away, until a task has them come or until the next visit.</summary>
+public sealed class HideCharacterFromTrigger : BaseCharacterActionTask, IEntranceTask
+{
+    public void Prepare(ICharacter character, CharactersControlByQuestConfig places) => character.SceneObject.SetActive(false);
+
+    protected override void Act(ICharacter character) => Prepare(character, Places);
+}
+
+public sealed class ShowCharacterFromTrigger : BaseCharacterActionTask
+{
+    protected override void Act(ICharacter character) => character.SceneObject.SetActive(true);
+}
+
 /// <summary>Changes how somebody walks until the scene is over.</summary>
 public sealed class SetCharacterWalkStyle : BaseCharacterActionTask, IEntranceTask
 {
@@ -189,6 +202,16 @@ public sealed class LockAllCharacterMovement : BaseCharactersDataLoaderActionTas
     protected override void OnExecute()
     {
         CharactersDataLoader.SetAllCharacterMovementFree();
+        EndAction();
+    }
+}
+
+/// <summary>Whatever anybody was doing, they stop and stand there.</summary>
+public sealed class ResetAllCharactersAnimation : BaseCharactersDataLoaderActionTask
+{
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.SetAllCharacterDefaultAnimation();
         EndAction();
     }
 }

@@ -32,6 +32,106 @@ public sealed class CharacterBehaviourTurnToFriend : CharacterBehaviourTask
     }
 }
 
+/// <summary>Steps back from whom they have met, who does the same.</summary>
+public sealed class CharacterBehaviourStepBack : CharacterBehaviourMoveTask
+{
+    /// <summary>Between the two in the end.</summary>
+    public float Distance { get; init; } = 1.5f;
+
+    protected override void OnExecute()
+    {
+        if (RequireAgent<CharacterCompany>().Friend.OrNone() is not { } friend)
+        {
+            EndAction(false);
+            return;
+        }
+        var (place, other) = (Agent!.Transform.Position, friend.Transform.Position);
+        var side = place.X == other.X ? 1 : MathF.Sign(place.X - other.X);
+        var middle = Vector3.Lerp(place, other, 0.5f);
+        Movement.SetTarget(middle + new Vector3(side * Distance / 2, 0, 0));
+    }
+}
+
+/// <summary>Both would like to play.</summary>
+public sealed class CharacterBehaviourCheckIfPlays : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<CharacterCompany>().CanPlay;
+}
+
+/// <summary>They saw the other first, so it is their turn.</summary>
+public sealed class CharacterBehaviourCheckIfFirst : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<CharacterCompany>().IsFirst;
+}
+
+/// <summary>Throws something to whom they have met. Fails if they don't have it.</summary>
+public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
+{
+    private const string Throw = "Throw";
+    private const float Release = 0.4f;
+    private const float Flight = 0.6f;
+
+    private bool _isThrown;
+
+    public PropsId PropsKey { get; init; }
+
+    protected override void OnExecute()
+    {
+        _isThrown = false;
+        if (RequireAgent<CharacterPropsComponent>().GetProps(PropsKey) is null || RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend })
+        {
+            EndAction(false);
+            return;
+        }
+        Character.CharacterMover.RotateToTarget(friend.Transform.Position);
+        Character.Animation.PlayAnimation(Throw);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isThrown && ElapsedTime >= Release && RequireAgent<CharacterCompany>().Friend.OrNone()?.GetComponent<CharacterPropsComponent>() is { } friend)
+        {
+            _isThrown = true;
+            RequireAgent<CharacterPropsComponent>().ThrowProps(PropsKey, friend.Hands, Flight);
+        }
+        if (ElapsedTime >= Release + Flight)
+            EndAction();
+    }
+}
+
+/// <summary>Waits for what the other throws, and catches it. Fails when the other has gone or thinks of something else.</summary>
+public sealed class CharacterBehaviourCatchFromFriend : CharacterBehaviourTask
+{
+    private const string Catch = "Catch";
+    private const float Reach = 0.15f;
+    private const float Patience = 9;
+
+    public Props Props { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        if (RequireAgent<CharacterCompany>().Friend.OrNone() is { } friend)
+            Character.CharacterMover.RotateToTarget(friend.Transform.Position);
+        Character.Animation.PlayAnimation(Catch);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend } || ElapsedTime > Patience)
+        {
+            Character.Animation.ResetAnimationTriggers();
+            EndAction(false);
+            return;
+        }
+        var theirs = friend.GetComponent<CharacterPropsComponent>()!;
+        var mine = RequireAgent<CharacterPropsComponent>();
+        if (theirs.GetProps(Props.PropsKey) is not { } thing || Vector3.Distance(thing.Transform.Position, mine.Hands) > Reach)
+            return;
+        mine.TakePropsFrom(theirs, Props);
+        EndAction();
+    }
+}
+
 public sealed class CharacterBehaviourTakeLeave : CharacterBehaviourTask
 {
     protected override void OnExecute()
@@ -104,8 +204,7 @@ public sealed class CharacterBehaviourSnatch : CharacterBehaviourTask
             return;
         }
         _loot = loot;
-        theirs.DetachPropsFromBodyPartsAndDestroy(loot);
-        RequireAgent<CharacterPropsComponent>().AttachPropsToBodyParts(new Props { PropsKey = loot, BodyKey = BodyKey, LocalPosition = LocalPosition });
+        RequireAgent<CharacterPropsComponent>().TakePropsFrom(theirs, new Props { PropsKey = loot, BodyKey = BodyKey, LocalPosition = LocalPosition });
         EndAction();
     }
 

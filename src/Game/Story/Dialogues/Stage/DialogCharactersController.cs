@@ -20,6 +20,7 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
 
     [Authored] private CharactersDialogPositionsController _charactersDialogPositionsController = null!;
     [Authored] private CharactersDialogBalloon _balloon = null!;
+    [Authored] private CharacterDialog _dialog = null!;
     [Authored] private SceneObject _portraitsContainer = null!;
     [Authored] private SceneObject _portrait = null!;
 
@@ -56,4 +57,10 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         _characterPortraitsById[action.CharacterId].SetCharacterEmotion(action.Emotion);
         _characterPortraitsById[action.CharacterId].ActivatePortrait();
     }
+
+    protected override void OnStart() => _dialog.OnHide += () =>
+    {
+        _balloon.Hide();
+        _charactersDialogPositionsController.HideAllCharacters();
+    };
 }

@@ -7,11 +7,13 @@ public sealed class PortraitActionPlayer : BaseDialogActionPlayer<PortraitAction
 {
     private const float SecondsBetween = 0.3f;
 
+    [Authored] private DialogCharactersController _dialogCharactersController = null!;
     [Authored] private CharactersDialogPositionsController _charactersDialogPositionsController = null!;
     [Authored] private DialogInputGate _inputGate = null!;
 
     protected override async Task PlayAsync(PortraitAction action, CancellationToken cancellation)
     {
+        _dialogCharactersController.SetPortraitActivity(action);
         if (action.Parameter == EventState.Show)
             _charactersDialogPositionsController.ShowCharacter(action.CharacterId);
         else

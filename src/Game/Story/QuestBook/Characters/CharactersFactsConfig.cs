@@ -18,14 +18,13 @@ public sealed class CharacterFactsData
 {
     [Authored] private CharacterId _characterId = default;
     [Authored] private Sprite? _characterIcon = null;
+    [Authored] private Dictionary<string, Sprite> _characterIconsBySkin = [];
     [Authored] private Sprite? _lockedCharacterIcon = null;
     [Authored] private string _characterName = "";
     [Authored] private string _characterFullName = "";
     [Authored] private List<CharacterFactsPart> _characterFactsParts = [];
 
     public int CharacterId => (int)_characterId;
-
-    public Sprite? CharacterIcon => _characterIcon;
 
     public Sprite? LockedCharacterIcon => _lockedCharacterIcon;
 
@@ -36,6 +35,9 @@ public sealed class CharacterFactsData
 
     /// <summary>They become known one after the other.</summary>
     public IReadOnlyList<CharacterFactsPart> CharacterFactsParts => _characterFactsParts;
+
+    /// <summary>Most look alike in everything they wear.</summary>
+    public Sprite? GetCharacterIcon(string skin) => _characterIconsBySkin.GetValueOrDefault(skin) ?? _characterIcon;
 
     public CharacterFactsPart? GetCharacterFactsPartWithIndex(int index) => _characterFactsParts.ElementAtOrDefault(index);
 }

@@ -1,5 +1,7 @@
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Saves;
 using R3;
 
@@ -8,7 +10,8 @@ namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 /// <summary>Knows what the player has learned about the people of the story, and what of it they have read.</summary>
 /// <remarks>Only what was read is saved. The rest follows from the goals that are completed.</remarks>
 public sealed class CharactersFactsController(
-    ISaveStateProvider saveStateProvider, CharactersFactsConfig config, ILocalization localization, IGameProgressData gameProgressData) : IInitializable, IDisposable
+    ISaveStateProvider saveStateProvider, CharactersFactsConfig config, ILocalization localization, IGameProgressData gameProgressData,
+    ICharactersControlMechanism inhabitants) : IInitializable, IDisposable
 {
     /// <summary>Parts by character, in the order in which they became known.</summary>
     private readonly Dictionary<int, List<int>> _characterFactsById = [];
@@ -59,7 +62,8 @@ public sealed class CharactersFactsController(
         if (IsCharacterUnlocked(characterId))
             info.SetUnlockedCharacterData(
                 localization.GetText(data.CharacterName), localization.GetText(data.CharacterFullName.Length > 0 ? data.CharacterFullName : data.CharacterName),
-                data.CharacterIcon, GetTexts(data, GetWatchedFactsByCharacterId(characterId)), GetTexts(data, GetNewFactsByCharacterId(characterId)));
+                data.GetCharacterIcon(inhabitants.GetActiveMaterialForCharacter((CharacterId)characterId)),
+                GetTexts(data, GetWatchedFactsByCharacterId(characterId)), GetTexts(data, GetNewFactsByCharacterId(characterId)));
         else
             info.SetLockedCharacterData(data.LockedCharacterIcon);
         return info;
