@@ -9,7 +9,7 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 {
     private const float SecondsToHand = 0.3f;
-    private const float SecondsToGround = 0.35f;
+    private const float Gravity = 8;
     private const float ThrowHeight = 0.5f;
     private const float Spin = 300;
 
@@ -68,8 +68,8 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         if (GetProps(id) is not { } thing || !IsHeld(thing))
             return;
         LeaveHand(thing, SceneObject.Parent);
-        thing.Transform.JumpTo(target, ThrowHeight, seconds).Play();
-        thing.Transform.RotateTo(new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X)), seconds).Play();
+        var spin = new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X));
+        Move(thing, thing.Transform.JumpTo(target, ThrowHeight, seconds), thing.Transform.RotateTo(spin, seconds));
     }
 
     /// <summary>Puts a thing down before them.</summary>
@@ -79,10 +79,11 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             return;
         LeaveHand(thing, SceneObject.Parent);
         var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
-        var fall = thing.Transform.MoveTo(ground, SecondsToGround);
+        // The bounces take as long again as the fall.
+        var seconds = 2 * MathF.Sqrt(2 * MathF.Abs(thing.Transform.Position.Y - ground.Y) / Gravity);
+        var fall = thing.Transform.MoveTo(ground, seconds);
         fall.Ease = Ease.OutBounce;
-        fall.Play();
-        thing.Transform.RotateTo(Vector3.Zero, SecondsToGround).Play();
+        Move(thing, fall, thing.Transform.RotateTo(Vector3.Zero, seconds));
     }
 
     public void DetachPropsFromBodyPartsAndDestroy(PropsId id)
@@ -103,9 +104,20 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
     private static void MoveToHand(SceneObject thing, SceneObject socket, Props props)
     {
         LeaveHand(thing, socket);
-        thing.Transform.MoveLocalTo(props.LocalPosition, SecondsToHand).Play();
-        thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand).Play();
-        thing.Transform.ScaleTo(1, SecondsToHand).Play();
+        Move(
+            thing, thing.Transform.MoveLocalTo(props.LocalPosition, SecondsToHand),
+            thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand), thing.Transform.ScaleTo(1, SecondsToHand));
+    }
+
+    /// <summary>Wherever it was still going, it goes there now.</summary>
+    private static void Move(SceneObject thing, params ReadOnlySpan<Tween> ways)
+    {
+        Tween.KillAll(thing);
+        foreach (var way in ways)
+        {
+            way.Owner = thing;
+            way.Play();
+        }
     }
 
     /// <summary>It keeps its place in the world, and the hand is free.</summary>
