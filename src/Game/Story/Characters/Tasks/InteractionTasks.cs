@@ -356,6 +356,7 @@ public sealed class DestroyInteractionObject : InteractionObjectTask
 {
     protected override void OnExecute()
     {
+        RequireAgent<CharacterSeat>().GetOff();
         InteractionObject?.SceneObject.Destroy();
         InteractionObject = null;
         EndAction();
@@ -369,11 +370,17 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 
     public bool WaitActionFinish { get; init; } = true;
 
+    /// <summary>None for what it does anyway.</summary>
+    public Timeline? Clip { get; init; }
+
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
         if (_timeline is { IsPlaying: false })
+        {
+            _timeline.Timeline = Clip ?? _timeline.Timeline;
             _timeline.Play();
+        }
         OnUpdate();
     }
 
