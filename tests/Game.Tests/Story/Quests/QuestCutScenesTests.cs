@@ -58,6 +58,13 @@ public sealed class QuestCutScenesTests : GameTest
         while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
         {
             var goal = quest.GetAvailableGoals().First();
+            if (goal.StoryPointId != (int)StoryPointId.City)
+            {
+                // What is told at its end needs its place.
+                StartAfterLevels(1);
+                WaitForHome();
+                continue;
+            }
             goal.QuestGoalCompletingCondition!.ForceComplete();
             Services.Resolve<IScenes>().LoadScene(PlaceOf(quest)).Forget();
             Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
