@@ -58,7 +58,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         Blackboard.Set(dialog.Name, view);
         if (ShowAnimationWhileShowDialog && view.Instance?.GetComponent<CharacterDialog>() is { } window && Blackboard.FindFirst<ICharactersDataLoader>() is { } people)
         {
-            window.OnSpeak += speaker => people.ListenTo(speaker);
+            window.OnSpeak += message => people.ListenTo(message.CharacterId, message.Emotion);
             window.OnHide += () => people.ListenTo(null);
         }
         return view;
