@@ -62,14 +62,24 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         AttachPropsToBodyParts(props);
     }
 
+    public bool Holds(PropsId id) => IsHeld(GetProps(id));
+
     /// <summary>Throws a thing to a place of the world, where somebody may take it.</summary>
     public void ThrowProps(PropsId id, Vector3 target, float seconds)
     {
-        if (GetProps(id) is not { } thing || !IsHeld(thing))
+        if (!Holds(id))
             return;
+        var thing = GetProps(id)!;
         LeaveHand(thing, SceneObject.Parent);
         thing.Transform.JumpTo(target, ThrowHeight, seconds).Play();
         thing.Transform.RotateTo(new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X)), seconds).Play();
+    }
+
+    /// <summary>Lets a thing fall that nobody has caught.</summary>
+    public void DropProps(PropsId id)
+    {
+        if (GetProps(id) is { } thing && !IsHeld(thing))
+            Fall(thing, thing.Transform.Position + Transform.Position - Hands);
     }
 
     /// <summary>Puts a thing down before them.</summary>
@@ -79,9 +89,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             return;
         LeaveHand(thing, SceneObject.Parent);
         var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
-        var fall = thing.Transform.MoveTo(ground, SecondsToGround);
-        fall.Ease = Ease.OutBounce;
-        fall.Play();
+        Fall(thing, ground);
         thing.Transform.RotateTo(Vector3.Zero, SecondsToGround).Play();
     }
 
@@ -115,6 +123,13 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         thing.SetParent(parent);
         if (hand?.GetComponent<BoneSocket>() is not null)
             hand.Destroy();
+    }
+
+    private static void Fall(SceneObject thing, Vector3 ground)
+    {
+        var fall = thing.Transform.MoveTo(ground, SecondsToGround);
+        fall.Ease = Ease.OutBounce;
+        fall.Play();
     }
 
     private static void Destroy(SceneObject thing)
