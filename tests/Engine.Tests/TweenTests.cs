@@ -90,11 +90,13 @@ public class TweenTests
         Assert.False(tween.IsComplete);
     }
 
-    [Fact]
-    public void DiesWithItsTarget()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DiesWithItsTarget(bool jumps)
     {
         var target = new SceneObject("Target");
-        var tween = target.Transform.MoveTo(Vector3.One, 1);
+        var tween = jumps ? target.Transform.JumpTo(Vector3.One, 1, 1) : target.Transform.MoveTo(Vector3.One, 1);
         tween.Play();
         target.DestroyNow();
         Run(0.5f);

@@ -20,6 +20,9 @@ internal static class LineBreaking
     private const string NeverLast = "（［｛「『【〈《〔“‘([{";
     private const string Closing = "、。，．：；？！）］｝」』】〉》〕”’…‥";
 
+    /// <summary>Some languages put a space before them, which must not end a line.</summary>
+    private const string NeverFirstAfterSpace = "!?:;»%…–—";
+
     /// <summary>A single one between two characters is more likely the end of a word than its middle.</summary>
     private const string Particles = "をはがにでとのもへや";
 
@@ -29,6 +32,8 @@ internal static class LineBreaking
     public static LineBreak Between(int secondBefore, int before, int after)
     {
         if (after == ' ')
+            return LineBreak.Never;
+        if (before == ' ' && (secondBefore == '«' || Contains(NeverFirstAfterSpace, after)))
             return LineBreak.Never;
         if (before is ' ' or '-' or '–' or '—' or '\u200B')
             return LineBreak.Good;

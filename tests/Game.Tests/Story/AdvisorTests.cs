@@ -1,6 +1,10 @@
+using Engine.UI;
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Advisor.Impl;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
+using Orvat.HollinOfUsko.Gui.Data;
 
 namespace Game.Tests.Story;
 
@@ -21,5 +25,12 @@ public sealed class AdvisorTests : GameTest
         Assert.Equal(180, MathF.Abs(pointer.Find("Look/Turn")!.Transform.Angle), 40f);
         camera.Transform.Position = home;
         Host.StepUntil(() => !pointer.Find("Look")!.IsActive, 1);
+
+        // A button of the HUD can lie over a bubble that is on the screen.
+        var (bubble, button) = (Scenes.Active.Find<QuestGiverBubble>()!, Scenes.Active.Find<Hud>()!.GetHudElement((int)HudElementId.SettingsButton));
+        Vector2 PlaceOf(Component what) => what.SceneObject.GetComponentInParents<Canvas>()!.WorldToScreen(what.Transform.Position);
+        var way = Camera.Main!.ScreenToWorld(PlaceOf(bubble) + new Vector2(0, 0.1f * Screen.Size.X)) - Camera.Main.ScreenToWorld(PlaceOf(button));
+        camera.Transform.Position = home + way;
+        Host.StepUntil(() => pointer.Find("Look")!.IsActive, 3);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Engine.UI;
 using Game.Tests.LevelWindows;
@@ -8,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.CutScenes;
 
@@ -57,6 +59,20 @@ public sealed class CutSceneContentTests : GameTest
         cutScenes.SkipCurrentCutscene();
         WaitForHome();
         Assert.Equal(before + 100, coins.CurrentValue);
+    }
+
+    [Fact]
+    public void PeopleComeToTheLastFeastInTheirClothesForIt()
+    {
+        WaitForHome();
+        StartAfterLevels(93);
+        WaitForHome();
+        var hollin = Scenes.Active.Find<CharactersDataLoader>()!.GetCharacterById(CharacterId.Lacey)!.SceneObject.GetComponentInChildren<SkeletonRenderer>()!;
+        Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        Assert.Equal("", hollin.Skeleton.Skin);
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("city/scenes/ch11q04-0-built") });
+        Host.Step(30);
+        Assert.Equal("feast", hollin.Skeleton.Skin);
     }
 
     private void Play(string scene, int answer)

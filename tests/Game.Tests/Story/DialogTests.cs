@@ -105,8 +105,10 @@ public sealed class DialogTests : WindowTest
         Skip()!.Click();
         Host.StepUntil(() => Buttons(view).Length == 1, 2);
         Host.Step(60);
+        Assert.False(Skip()!.Interactable);
         Buttons(view)[0].Click();
         Host.Step(60);
+        Assert.True(Skip()!.Interactable);
         Assert.True(_characters.IsCharacterDialogActive);
         Skip()!.Click();
         Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
@@ -143,6 +145,28 @@ public sealed class DialogTests : WindowTest
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
 
         static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+    }
+
+    [Fact]
+    public void PeopleComeOntoTheStageAndLeaveItWhenTheDialogSaysSo()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence window="dialogs/stage/window">
+              <DialogMessage characterId="LACEY" parameter="hollin_name" />
+              <Portrait characterId="GUS" />
+              <DialogMessage characterId="LACEY" parameter="gus_name" />
+              <Portrait characterId="GUS" parameter="Hide" />
+              <DialogMessage characterId="LACEY" parameter="hollin_name" />
+            </CharacterDialogSequence>
+            """));
+        Host.Step(60);
+        Assert.Equal(1, OnStage());
+        ReadOnUntil(() => OnStage() == 2);
+        ReadOnUntil(() => OnStage() == 1);
+        ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+
+        int OnStage() => view.Instance!.GetComponentsInChildren<CharacterPortrait>().Count(person => Math.Abs(((RectTransform)person.Transform).AnchoredPosition.X) < 360);
     }
 
     [Fact]

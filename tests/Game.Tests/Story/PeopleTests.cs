@@ -123,6 +123,19 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void WhoeverLosesTheirSeatStandsOnTheWaysAgainAndGoesOn()
+    {
+        WaitForHome();
+        var hollin = Find(CharacterId.Lacey);
+        Host.StepUntil(() => SeatOf(hollin) is { IsTaken: true, IsMoving: false }, 180);
+        InteractionObject.All.Single(thing => thing.PlaceOf(hollin) is not null).SceneObject.SetActive(false);
+        Host.Step(2);
+        var place = new Vector2(hollin.SceneObject.Transform.Position.X, hollin.SceneObject.Transform.Position.Y);
+        Assert.True(!SeatOf(hollin).IsTaken && Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"Hollin was left at {place}");
+        Host.StepUntil(() => SeatOf(hollin).IsTaken, 180);
+    }
+
+    [Fact]
     public void WhoeverIsTappedOnTheirWayAnswersAndGoesOn()
     {
         WaitForHome();

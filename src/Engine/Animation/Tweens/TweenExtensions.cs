@@ -7,7 +7,7 @@ public static class TweenExtensions
 {
     /// <summary>Moves in an arc that rises so far above the straight way.</summary>
     public static Vector3Tween JumpTo(this Transform target, Vector3 position, float height, float seconds) =>
-        new JumpTween(() => target.Position, value => target.Position = value, position, height, 1, seconds);
+        new JumpTween(() => target.Position, value => target.Position = value, position, height, 1, seconds) { Target = target };
 
     public static Vector3Tween MoveTo(this Transform target, Vector3 position, float seconds) =>
         new(target.GetPosition, target.SetPosition, position, seconds) { Target = target };

@@ -50,6 +50,12 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             character.Animation.ResetAnimationTriggers();
     }
 
+    public void DressCharacters()
+    {
+        foreach (var (id, character) in Characters)
+            character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Mechanism.GetActiveMaterialForCharacter(id));
+    }
+
     public void ListenTo(CharacterId? speaker)
     {
         _speaker.OrNone()?.Animation.ResetAnimationTriggers();

@@ -9,7 +9,7 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 {
     private const float SecondsToHand = 0.3f;
-    private const float SecondsToGround = 0.35f;
+    private const float Gravity = 8;
     private const float ThrowHeight = 0.5f;
     private const float Spin = 300;
 
@@ -90,7 +90,6 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         LeaveHand(thing, SceneObject.Parent);
         var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
         Fall(thing, ground);
-        thing.Transform.RotateTo(Vector3.Zero, SecondsToGround).Play();
     }
 
     public void DetachPropsFromBodyPartsAndDestroy(PropsId id)
@@ -127,9 +126,12 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
 
     private static void Fall(SceneObject thing, Vector3 ground)
     {
-        var fall = thing.Transform.MoveTo(ground, SecondsToGround);
+        // The bounces take as long again as the fall.
+        var seconds = 2 * MathF.Sqrt(2 * MathF.Abs(thing.Transform.Position.Y - ground.Y) / Gravity);
+        var fall = thing.Transform.MoveTo(ground, seconds);
         fall.Ease = Ease.OutBounce;
         fall.Play();
+        thing.Transform.RotateTo(Vector3.Zero, seconds).Play();
     }
 
     private static void Destroy(SceneObject thing)

@@ -65,6 +65,11 @@ public sealed class CharacterSeat : Component
     {
         if (_place is null)
             return;
+        if (!_isLeaving && _place.Target is { } target && !(target.Exists() && target.SceneObject.IsActive))
+        {
+            BeginAnew();
+            return;
+        }
         if (_share == 0 && _place.Seat.OrNone() is { } seat)
         {
             if (seat.LocalPosition.Z > 0)
@@ -92,6 +97,17 @@ public sealed class CharacterSeat : Component
             return;
         }
         Follow(_isLeaving ? 1 - _share : _share);
+    }
+
+    /// <summary>What they were using is gone, such as the old one when the new one is built.</summary>
+    private void BeginAnew()
+    {
+        Leave();
+        var character = SceneObject.RequireComponent<ICharacter>();
+        if (!character.IsFree)
+            return;
+        character.IsFree = false;
+        character.IsFree = true;
     }
 
     /// <param name="share">How much of the way from the ground to the seat is done.</param>

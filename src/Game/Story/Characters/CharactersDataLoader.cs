@@ -2,6 +2,7 @@ using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -22,14 +23,23 @@ public sealed class CharactersDataLoader : BaseCharactersDataLoader
                 continue;
             character.SetTriggers(takenWaypoints);
             character.SceneObject.SetActive(Mechanism.TryGetCharacterVisibility(id));
-            foreach (var entrance in tasksOfScenes.OfType<BaseCharacterActionTask>().Where(task => task.CharacterId == id).TakeWhile(task => task is IEntranceTask))
-                ((IEntranceTask)entrance).Prepare(character, _places);
+            foreach (var entrance in FindEntrances(tasksOfScenes, id))
+                entrance.Prepare(character, _places);
         }
         foreach (var id in Characters.Keys.Except(Mechanism.ActiveCharacters).ToArray())
         {
             Characters[id].SceneObject.Destroy();
             Characters.Remove(id);
         }
+    }
+
+    /// <summary>With what somebody's part begins, before any time passes.</summary>
+    private static IEnumerable<IEntranceTask> FindEntrances(List<ActionTask> tasks, CharacterId id)
+    {
+        return tasks.SkipWhile(task => !IsTheirs(task)).TakeWhile(task => task is not WaitActionTask).Where(IsTheirs)
+            .TakeWhile(task => task is IEntranceTask).Cast<IEntranceTask>();
+
+        bool IsTheirs(ActionTask task) => task is BaseCharacterActionTask part && part.CharacterId == id;
     }
 
     private IEnumerable<ActionTask> FindTasksOfScenes() => _storyPointEvents.StoryPointEventsList

@@ -13,6 +13,9 @@ public interface ICharactersDataLoader
 
     void SetAllCharacterDefaultAnimation();
 
+    /// <summary>Everybody puts on what the story has for them now.</summary>
+    void DressCharacters();
+
     void SetCharacterVisibility(CharacterId id, bool isVisible);
 
     /// <summary>Whoever a scene has called together turns to the one of them who speaks now, or to nobody.</summary>

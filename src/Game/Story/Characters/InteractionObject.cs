@@ -77,12 +77,13 @@ public sealed class InteractionObject : Component
     /// <summary>Where one goes to see whether there is a place.</summary>
     public Transform? Entrance => _data.FirstOrDefault()?.Target;
 
-    public bool IsFirst(ICharacter character) => !IsQueue || _data[0].Character == character;
+    /// <summary>Their place is the first one.</summary>
+    public bool IsFirst(ICharacter character) => _data[0].Character == character;
 
     /// <summary>The place before theirs in the queue, if it is free. It is theirs now.</summary>
     public InteractionData? MoveUp(ICharacter character)
     {
-        if (IsFirst(character) || Array.FindIndex(_data, place => place.Character == character) is not (> 0 and var index) || _data[index - 1].Character is not null)
+        if (!IsQueue || Array.FindIndex(_data, place => place.Character == character) is not (> 0 and var index) || _data[index - 1].Character is not null)
             return null;
         _data[index].Character = null;
         _data[index - 1].Character = character;

@@ -13,6 +13,8 @@ public sealed class DialogsResourcesProvider : DataAsset
     [Authored] private IdMap<DialogueBackgroundId, DialogBackground> _dialogueBackgrounds = new();
     [Authored] private IdMap<CutSceneObjectId, AssetReference<SceneObject>> _dialogObjectsReference = new();
     [Authored] private BubbleCharMaterialSkin[] _bubbleCharMaterialSkins = [new()];
+    [Authored] private Dictionary<DialogEmoji, Sprite> _spritesByEmoji = [];
+    [Authored] private Dictionary<CommunicationForm, Sprite> _spritesByCommunication = [];
 
     public IAssetReference<SceneObject> CharacterDialogReference => _characterDialogReference;
 
@@ -26,6 +28,10 @@ public sealed class DialogsResourcesProvider : DataAsset
 
     public IAssetReference<SceneObject>? GetDialogEventObjectById(CutSceneObjectId id) =>
         _dialogObjectsReference.TryGetValue(id, out var template) ? template : null;
+
+    public Sprite? GetSprite(DialogEmoji emoji) => _spritesByEmoji.GetValueOrDefault(emoji);
+
+    public Sprite? GetSprite(CommunicationForm form) => _spritesByCommunication.GetValueOrDefault(form);
 
     public DialogBackground GetBackground(DialogueBackgroundId id) => _dialogueBackgrounds[id];
 

@@ -15,6 +15,7 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
 
     [Inject] private ICharacters _characters = null!;
     [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
+    [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
@@ -30,8 +31,6 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
     [Authored] private Image _headerImage = null!;
     [Authored] private Image _emoji = null!;
     [Authored] private Image _communicationForm = null!;
-    [Authored] private Dictionary<DialogEmoji, Sprite> _spritesByEmoji = [];
-    [Authored] private Dictionary<CommunicationForm, Sprite> _spritesByCommunication = [];
 
     /// <summary>The bubble's height without its text, and the least that it has.</summary>
     [Authored] private float _border = 0;
@@ -44,8 +43,8 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
         _characterNameText.Value = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(message.CharacterId).CharacterName);
         _headerImage.Color = skin.Header;
         _bubbleImage.Color = _tailImage.Color = skin.Bubble;
-        Show(_emoji, _spritesByEmoji.GetValueOrDefault(message.Emoji));
-        Show(_communicationForm, _spritesByCommunication.GetValueOrDefault(message.CommunicationForm));
+        Show(_emoji, _dialogsResourcesProvider.GetSprite(message.Emoji));
+        Show(_communicationForm, _dialogsResourcesProvider.GetSprite(message.CommunicationForm));
         if (_characters.GetCharacterPortraitAssetReference(message.CharacterId, message.Emotion) is { } portrait)
             _instantiator.Create(_assets.GetAsset(portrait)!, _portraitContainer);
         else

@@ -89,7 +89,7 @@ public sealed class SettlementTests : GameTest
     {
         WaitForHome();
         StartAfterLevels(LevelsUntilSettlement);
-        Host.StepUntil(() => IsHomeTeaching, 30);
+        Host.StepUntil(() => IsTeaching, 30);
         Host.Step(60);
         var button = FindActive<OpenSettlementButton>()!.SceneObject;
         Host.Input.Tap(isFollowed ? PlaceOf(button) : Screen.Size / 2);
@@ -107,7 +107,7 @@ public sealed class SettlementTests : GameTest
         }
 
         CloseAndStartGame();
-        Host.StepUntil(() => IsFreeAtHome || IsHomeTeaching, 30);
+        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
         Assert.True(IsFreeAtHome);
     }
 

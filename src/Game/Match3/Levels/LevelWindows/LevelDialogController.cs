@@ -33,6 +33,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     [Authored] private Button _playButton = null!;
     [Authored] private LevelSummary _summary = null!;
     [Authored] private HudState? _emptyHudState = null;
+    [Authored] private AmuletLesson? _amuletLesson = null;
     [Authored] private IMusicData? _musicTrack = null;
     [Authored] private float _musicFade = 0;
     [Authored] private bool _isMusicDestroyed = false;
@@ -68,7 +69,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     protected override void OnStart()
     {
         _playButton.Clicked += OnStartButtonHandler;
-        _match3Module.UnlockAmuletBoostersByRequirements(null);
+        _match3Module.UnlockAmuletBoostersByRequirements(() => _amuletLesson.OrNone()?.BeginIfDue());
         _viewSubscription = View.State.Where(state => state == ViewState.Visible).Subscribe(_ => _match3Module.ShowBoostersUnlockPanels());
     }
 

@@ -62,6 +62,9 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
 
     public bool IsSelected => _state == AmuletButtonState.Selected;
 
+    /// <summary>It costs nothing and is new, so the player has yet to take it.</summary>
+    public bool IsOffered => _isFree && _state == AmuletButtonState.Canceled;
+
     private bool HasToBePaid => !_isFree && !_isUnlimited;
 
     private bool CanBeBought => _commonMatch3Config.BoosterPurchaseWindowReference.AssetId.Length > 0;

@@ -153,17 +153,6 @@ public sealed class HideBubbleSpeech : BaseCharacterActionTask
     protected override void Act(ICharacter character) => character.HideBubbleSpeech();
 }
 
-/// <summary>Takes somebody's shadow away, or gives it back.</summary>
-public sealed class CharacterShadow : BaseCharacterActionTask
-{
-    public bool EnableShadow { get; init; }
-
-    public float FadeShadowTime { get; init; } = 0.25f;
-
-    protected override void Act(ICharacter character) =>
-        character.SceneObject.GetComponent<CharacterShadowComponent>()?.SetVisibility(EnableShadow, FadeShadowTime);
-}
-
 /// <summary>Lets somebody leave footprints from now on.</summary>
 public sealed class CharacterFootprintActivate : BaseCharacterActionTask
 {

@@ -190,6 +190,14 @@ public sealed class SetCharacterPauseMovement : BaseCharacterActionTask
     protected override void Act(ICharacter character) => character.CharacterMover.PauseMoving(PauseMovement);
 }
 
+/// <summary>Whether somebody may stroll when the scene is over, until the next visit.</summary>
+public sealed class SetCharacterMovementFree : BaseCharacterActionTask
+{
+    public bool CanMoveFree { get; init; }
+
+    protected override void Act(ICharacter character) => character.CharacterMover.CanMoveFree = CanMoveFree;
+}
+
 /// <summary>Lets somebody go about their day again while the scene goes on without them.</summary>
 public sealed class SetCharacterFree : BaseCharacterActionTask
 {

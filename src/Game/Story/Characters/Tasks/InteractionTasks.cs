@@ -27,6 +27,8 @@ public abstract class InteractionObjectTask : CharacterBehaviourTask
 /// <summary>Looks for things of some kinds that are not too far for them.</summary>
 public abstract class InteractionObjectSearchTask : InteractionObjectTask
 {
+    private const float ShareOfSeen = 0.7f;
+
     private InteractionObject? _last;
 
     public InteractionObjectId[] AllowedInteractionObjects { get; init; } = [];
@@ -41,11 +43,14 @@ public abstract class InteractionObjectSearchTask : InteractionObjectTask
             AllowedInteractionObjects.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
     }
 
-    /// <summary>Something else than last time, if there is a choice. Fails where there is nothing.</summary>
+    /// <summary>Something else than last time, if there is a choice, and rather what the player sees. Fails where there is nothing.</summary>
     protected void ChooseFrom(List<InteractionObject> found)
     {
         if (found.Count > 1)
             found.RemoveAll(thing => thing == _last);
+        if (Randomness.Looks.NextFloat() < ShareOfSeen && Camera.Main?.View is { } view
+            && found.FindAll(thing => view.Contains(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y))) is { Count: > 0 } seen)
+            found = seen;
         if (found.Count > 0)
             InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
         EndAction(found.Count > 0);
@@ -189,7 +194,7 @@ public sealed class WaitForCompany : InteractionObjectTask
     }
 }
 
-/// <summary>Nobody was there before them.</summary>
+/// <summary>They have the first place there.</summary>
 public sealed class CheckIsFirst : ConditionTask
 {
     protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard)?.IsFirst(RequireAgent<ICharacter>()) == true;
@@ -208,7 +213,7 @@ public sealed class MoveUpInQueue : InteractionObjectTask
             Character.CharacterMover.SetTarget(next.Target!.Position);
         else if (!Character.CharacterMover.IsPathDone)
             return;
-        else if (InteractionObject.IsFirst(Character))
+        else if (!InteractionObject.IsQueue || InteractionObject.IsFirst(Character))
             EndAction();
         else
             Character.CharacterMover.RotateToPosition(place.Rotation);
@@ -351,6 +356,7 @@ public sealed class DestroyInteractionObject : InteractionObjectTask
 {
     protected override void OnExecute()
     {
+        RequireAgent<CharacterSeat>().GetOff();
         InteractionObject?.SceneObject.Destroy();
         InteractionObject = null;
         EndAction();
@@ -364,11 +370,17 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 
     public bool WaitActionFinish { get; init; } = true;
 
+    /// <summary>None for what it does anyway.</summary>
+    public Timeline? Clip { get; init; }
+
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
         if (_timeline is { IsPlaying: false })
+        {
+            _timeline.Timeline = Clip ?? _timeline.Timeline;
             _timeline.Play();
+        }
         OnUpdate();
     }
 

@@ -14,14 +14,20 @@ public sealed class CharactersDialogBalloon : Component
     [Authored] private RectTransform _nameplate = null!;
     [Authored] private Text _name = null!;
 
+    /// <summary>Over the head of whoever speaks.</summary>
+    [Authored] private Image _emoji = null!;
+
     public void Hide() => SetActive(false);
 
-    public ICharTextDisplayer Say(RectTransform place, string portraitName, string message)
+    public ICharTextDisplayer Say(RectTransform place, string portraitName, string message, Sprite? emoji)
     {
         SetActive(true);
         _name.Value = portraitName;
         _nameplate.AnchoredPosition = _nameplate.AnchoredPosition with { X = place.AnchoredPosition.X };
         _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(place.AnchoredPosition.X, -FarthestTail, FarthestTail) };
+        _emoji.Sprite = emoji;
+        _emoji.SceneObject.SetActive(false);
+        _emoji.SceneObject.SetActive(emoji is not null);
         _charTextDisplayer.DisplayText(message);
         return _charTextDisplayer;
     }

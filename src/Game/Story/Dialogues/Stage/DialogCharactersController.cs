@@ -15,6 +15,7 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
     private readonly Dictionary<CharacterId, CharacterPortrait> _characterPortraitsById = [];
 
     [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
+    [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
@@ -45,7 +46,9 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         _charactersDialogPositionsController.ShowCharacter(message.CharacterId);
         SetPortraitActivity(message);
         var name = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(message.CharacterId).CharacterName);
-        return _balloon.Say(_charactersDialogPositionsController.GetBasePlaceholder(message.CharacterId), name, _localization.GetText(message.Parameter));
+        return _balloon.Say(
+            _charactersDialogPositionsController.GetBasePlaceholder(message.CharacterId), name, _localization.GetText(message.Parameter),
+            _dialogsResourcesProvider.GetSprite(message.Emoji));
     }
 
     /// <summary>Puts the light on whose step it is.</summary>

@@ -28,6 +28,8 @@ public sealed class AmuletTests : GameTest
         AcceptNewBooster();
 
         var owned = Rockets;
+        // What is new is shown, and waits to be pressed.
+        Assert.True(IsTeaching);
         TakeRocketAlong();
         Assert.Equal(owned, Rockets);
 
@@ -69,14 +71,16 @@ public sealed class AmuletTests : GameTest
     }
 
     private static UskoAmuletSelectButton FindRocket() =>
-        Scenes.Active.Find<LevelDialogController>()!.SceneObject.Find("Content/Amulets/Row/Rocket")!.GetComponent<UskoAmuletSelectButton>()!;
+        Scenes.Active.Find<AmuletLesson>()!.GetComponent<UskoAmuletSelectButton>()!;
 
     private void TakeRocketAlong()
     {
         var rocket = FindRocket();
         Assert.False(rocket.IsSelected);
-        rocket.GetComponent<Button>()!.Click();
+        Host.Input.Tap(PlaceOf(rocket.SceneObject));
+        Host.Step(10);
         Assert.True(rocket.IsSelected);
+        Assert.False(IsTeaching);
         PlayLevel();
         WaitForLevel();
         Host.StepUntil(() => BonusesOnBoard > 0, 5);

@@ -77,20 +77,25 @@ public abstract class GameTest : HostTest
     /// <summary>Until the player may do what they like there.</summary>
     protected void WaitForHome() => WaitUntilFree(() => IsFreeAtHome);
 
-    /// <summary>What home has to teach is answered by a tap beside it.</summary>
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsHomeTeaching, LongestWaitSeconds);
-        if (!IsHomeTeaching)
+        Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        LeaveLesson();
+        Host.StepUntil(isFree);
+    }
+
+    /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
+    private void LeaveLesson()
+    {
+        if (!IsTeaching)
             return;
         Host.Step(60);
         Host.Input.Tap(Screen.Size / 2);
-        Host.StepUntil(isFree);
         Host.Step(30);
     }
 
     /// <summary>Whether something is shown to the player in front of the darkness.</summary>
-    protected static bool IsHomeTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
+    protected static bool IsTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
@@ -126,6 +131,7 @@ public abstract class GameTest : HostTest
         Host.Step(60);
         if (FindNewBooster() is not null)
             AcceptNewBooster();
+        LeaveLesson();
         Press<LevelDialogController>("Play");
     }
 
