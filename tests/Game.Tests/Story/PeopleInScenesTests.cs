@@ -38,8 +38,17 @@ public sealed class PeopleInScenesTests : GameTest
         taker.AttachPropsToBodyParts(roll);
         Host.Step(60);
         Assert.Equal((thing, Vector3.Zero), (taker.GetProps(PropsId.Pretzel), thing.Transform.LocalPosition));
+
+        // Whoever is quicker than what still falls has it all the same, and nothing is left behind of what goes on its way.
+        taker.DetachPropsFromBodyParts(PropsId.Pretzel);
+        Host.Step(3);
+        taker.AttachPropsToBodyParts(roll);
+        Host.Step(60);
+        Assert.Equal(Vector3.Zero, thing.Transform.LocalPosition);
+        taker.ThrowProps(PropsId.Pretzel, _penny.SceneObject.Transform.Position, 1);
+        Host.Step(3);
         taker.DestroyAllProps();
-        Host.Step();
+        Host.Step(3);
         Assert.False(thing.Exists());
     }
 

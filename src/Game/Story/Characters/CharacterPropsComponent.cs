@@ -71,8 +71,8 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             return;
         var thing = GetProps(id)!;
         LeaveHand(thing, SceneObject.Parent);
-        thing.Transform.JumpTo(target, ThrowHeight, seconds).Play();
-        thing.Transform.RotateTo(new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X)), seconds).Play();
+        var spin = new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X));
+        Move(thing, thing.Transform.JumpTo(target, ThrowHeight, seconds), thing.Transform.RotateTo(spin, seconds));
     }
 
     /// <summary>Lets a thing fall that nobody has caught.</summary>
@@ -110,9 +110,20 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
     private static void MoveToHand(SceneObject thing, SceneObject socket, Props props)
     {
         LeaveHand(thing, socket);
-        thing.Transform.MoveLocalTo(props.LocalPosition, SecondsToHand).Play();
-        thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand).Play();
-        thing.Transform.ScaleTo(1, SecondsToHand).Play();
+        Move(
+            thing, thing.Transform.MoveLocalTo(props.LocalPosition, SecondsToHand),
+            thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand), thing.Transform.ScaleTo(1, SecondsToHand));
+    }
+
+    /// <summary>Wherever it was still going, it goes there now.</summary>
+    private static void Move(SceneObject thing, params ReadOnlySpan<Tween> ways)
+    {
+        Tween.KillAll(thing);
+        foreach (var way in ways)
+        {
+            way.Owner = thing;
+            way.Play();
+        }
     }
 
     /// <summary>It keeps its place in the world, and the hand is free.</summary>
@@ -130,8 +141,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         var seconds = 2 * MathF.Sqrt(2 * MathF.Abs(thing.Transform.Position.Y - ground.Y) / Gravity);
         var fall = thing.Transform.MoveTo(ground, seconds);
         fall.Ease = Ease.OutBounce;
-        fall.Play();
-        thing.Transform.RotateTo(Vector3.Zero, seconds).Play();
+        Move(thing, fall, thing.Transform.RotateTo(Vector3.Zero, seconds));
     }
 
     private static void Destroy(SceneObject thing)

@@ -2,16 +2,14 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Assets;
-using Orvat.Framework.Graphs;
 using Engine.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Whether the board has a move that shows something. It is left on the blackboard.</summary>
-public abstract class LessonMoveConditionTask : FrameworkConditionTask<IMatch3SessionInfoModule>
+public abstract class LessonMoveConditionTask : LessonConditionTask
 {
     /// <summary>How the pointing hand may be turned, and what it then covers beside its chip. Those that come first stay farther from the words.</summary>
     private static readonly (float Angle, Int2[] Covered)[] Hands =
@@ -22,7 +20,6 @@ public abstract class LessonMoveConditionTask : FrameworkConditionTask<IMatch3Se
         (-36, [new(0, -1)]),
     ];
 
-    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     [Inject] private IAssets _assets = null!;
     [Inject] private MovesFinder _movesFinder = null!;
 
@@ -46,12 +43,6 @@ public abstract class LessonMoveConditionTask : FrameworkConditionTask<IMatch3Se
     /// <summary>The same in degrees.</summary>
     public TaskParameter<float> HandAngle { get; set; } = new();
 
-    [Inject]
-    protected CurrentMechanicTutorial CurrentTutorial { get; private set; } = null!;
-
-    [Inject]
-    protected Slots Slots { get; private set; } = null!;
-
     protected List<SceneObject> FindPieces(MechanicTutorialData tutorial) =>
         [.. tutorial.HighlightedMechanicsReferences.Select(_assets.GetAsset).OfType<SceneObject>()];
 
@@ -65,12 +56,6 @@ public abstract class LessonMoveConditionTask : FrameworkConditionTask<IMatch3Se
         }
         return moves.Where(move => move.Potencial > 0);
     }
-
-    protected HashSet<ItemColor> FindWantedColors() =>
-    [
-        .. _sessionInfoModule.CurrentSessionInfo!.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget.Keys),
-        .. ILiveContent.GetAll<Curtain>().Select(curtain => curtain.TargetColor),
-    ];
 
     /// <param name="pieces">What the move does something with.</param>
     protected void Save(Move move, IEnumerable<Int2> pieces)

@@ -53,11 +53,14 @@ public sealed class LessonTests : GameTest
         }
     }
 
-    [Fact]
-    public void WhoeverIsStuckIsShownAChipForTheMalletAndMayTakeAnother()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(8)]
+    public void WhoeverIsStuckIsShownAPlaceForABoosterAndMayTakeAnother(int level)
     {
         WaitForHome();
-        StartAfterLevels(2);
+        StartAfterLevels(level - 1);
         PlayLevel();
         WaitForLevel();
         Host.StepUntil(
@@ -72,10 +75,9 @@ public sealed class LessonTests : GameTest
         Host.Step(30);
         FollowPointer(Pointer!);
         Host.StepUntil(() => PointedSlot is not null, 5);
-        var slot = PointedSlot;
 
         // Only once is the wish for another chip taken for a slip.
-        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(other => other.Chip is not null && other != slot);
+        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(slot => slot is { Chip: not null, IsBlockedForUseBooster: true });
         var otherChip = other.Chip;
         Tap(other);
         Host.Step(30);

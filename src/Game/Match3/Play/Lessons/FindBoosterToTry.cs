@@ -1,0 +1,49 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Looks for a booster that the player has not been shown yet and would help, and for a cell to use it on.</summary>
+public sealed class FindBoosterToTry : LessonConditionTask
+{
+    [Inject] private Match3SceneSubmodule _match3 = null!;
+    [Inject] private ICutScenesSavesPart _cutScenesSaves = null!;
+
+    public BoosterTutorialsConfig Boosters { get; set; } = null!;
+
+    public TaskParameter<SceneObject> Button { get; set; } = new();
+
+    /// <summary>The key of what is said about the booster.</summary>
+    public TaskParameter<string> Words { get; set; } = new();
+
+    /// <summary>The key of what is said once the player has taken it.</summary>
+    public TaskParameter<string> AimWords { get; set; } = new();
+
+    /// <summary>The chip that is to be hit.</summary>
+    public TaskParameter<SceneObject> Target { get; set; } = new();
+
+    /// <summary>All that the player should look at.</summary>
+    public TaskParameter<Int2[]> Scene { get; set; } = new();
+
+    /// <summary>Where the booster would do something else.</summary>
+    public TaskParameter<List<Int2>> Others { get; set; } = new();
+
+    protected override bool OnCheck()
+    {
+        var booster = Boosters.Boosters.FirstOrDefault(booster =>
+            CurrentTutorial.Level is { } level && booster.Levels.Contains(level) && !_cutScenesSaves.WasCutSceneShown(booster.LocalizationKey));
+        if (booster is null
+            || _match3.BoosterPanel?.Instance?.GetComponentsInChildren<BaseImpactNode>().Find(node => node.BoosterId == booster.BoosterId) is not { } node
+            || BoosterAim.Find(Slots, booster.Reach, FindWantedColors()) is not { } aim)
+            return false;
+        Button.Set(Blackboard, node.SceneObject);
+        Words.Set(Blackboard, booster.LocalizationKey);
+        AimWords.Set(Blackboard, booster.AimLocalizationKey);
+        Target.Set(Blackboard, aim.Slot.Chip!.SceneObject);
+        Scene.Set(Blackboard, aim.Scene);
+        Others.Set(Blackboard, [.. Slots.All.Select(slot => slot.position).Except(aim.Same)]);
+        return true;
+    }
+}

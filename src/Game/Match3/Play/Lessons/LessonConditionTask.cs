@@ -1,0 +1,25 @@
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
+using Orvat.Framework.Graphs;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Whether the level has something to teach.</summary>
+public abstract class LessonConditionTask : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    [Inject]
+    protected CurrentMechanicTutorial CurrentTutorial { get; private set; } = null!;
+
+    [Inject]
+    protected Slots Slots { get; private set; } = null!;
+
+    protected HashSet<ItemColor> FindWantedColors() =>
+    [
+        .. _sessionInfoModule.CurrentSessionInfo!.GetGoals.OfType<ColorCollectionGoal>().SelectMany(goal => goal.ColorTarget.Keys),
+        .. ILiveContent.GetAll<Curtain>().Select(curtain => curtain.TargetColor),
+    ];
+}
