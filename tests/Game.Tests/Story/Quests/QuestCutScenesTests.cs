@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
@@ -56,6 +57,13 @@ public sealed class QuestCutScenesTests : GameTest
         while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
         {
             var goal = quest.GetAvailableGoals().First();
+            if (goal.StoryPointId != (int)StoryPointId.City)
+            {
+                // What is told at its end needs its place.
+                StartAfterLevels(1);
+                WaitForHome();
+                continue;
+            }
             goal.QuestGoalCompletingCondition!.ForceComplete();
             Services.Resolve<ICitySceneController>().LoadCityScene();
             Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
