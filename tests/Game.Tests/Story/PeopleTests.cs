@@ -100,6 +100,18 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void WhoeverAsksThePlayerForSomethingWaitsForThem()
+    {
+        WaitForHome();
+        StartAfterLevels(43);
+        WaitForHome();
+        var giver = People.Values.Single(person => person.SceneObject.GetComponentInChildren<IQuestGiverBubbleController>()!.IsQuestGiverActive);
+        var place = giver.SceneObject.Transform.Position;
+        Host.Step(60 * 40);
+        Assert.Equal(place, giver.SceneObject.Transform.Position);
+    }
+
+    [Fact]
     public void WhoeverUsesSomethingIsThereForTheirSceneAndMakesRoomForOthers()
     {
         WaitForHome();

@@ -22,9 +22,12 @@ public sealed class InteractionData
 
     /// <summary>Whoever is there or on the way.</summary>
     public ICharacter? Character { get; set; }
+
+    /// <summary>They have come, not only set out.</summary>
+    public bool IsInUse => Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true };
 }
 
-/// <summary>Something in the city that people use by themselves. What they do there is up to their graphs.</summary>
+/// <summary>Something in the city that people use by themselves.</summary>
 public sealed class InteractionObject : Component
 {
     private static readonly List<InteractionObject> InUse = [];
@@ -67,12 +70,11 @@ public sealed class InteractionObject : Component
             place.Character = null;
     }
 
-    /// <summary>Somebody who has already come, not only set out.</summary>
-    public ICharacter? FindGuest() =>
-        Array.Find(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true })?.Character;
+    /// <summary>Somebody who has already come.</summary>
+    public ICharacter? FindGuest() => Array.Find(_data, place => place.IsInUse)?.Character;
 
     /// <summary>All have come for whom there is room.</summary>
-    public bool IsFull => Array.TrueForAll(_data, place => place.Character?.SceneObject.GetComponent<CharacterSeat>() is { IsTaken: true });
+    public bool IsFull => Array.TrueForAll(_data, place => place.IsInUse);
 
     /// <summary>Where one goes to see whether there is a place.</summary>
     public Transform? Entrance => _data.FirstOrDefault()?.Target;

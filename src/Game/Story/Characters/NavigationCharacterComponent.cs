@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Navigation;
+using Orvat.DeveVudodad.City;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -30,6 +31,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     private Walker _walker = null!;
     private AnimationComponent _animation = null!;
+    private IQuestGiverBubbleController? _wish;
     private Vector3 _target;
     private float? _yawAfterMove;
     private float _side = 1;
@@ -45,7 +47,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public float DefaultSpeed => _speed;
 
-    public bool CanMoveFree { get; set; } = true;
+    /// <remarks>Whoever asks the player for something waits for them.</remarks>
+    public bool CanMoveFree
+    {
+        get => field && _wish?.IsQuestGiverActive != true;
+        set;
+    } = true;
 
     public bool IsPathDone => _walker.IsThere;
 
@@ -139,6 +146,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     {
         _walker = SceneObject.RequireComponent<Walker>();
         _animation = SceneObject.RequireComponent<AnimationComponent>();
+        _wish = SceneObject.GetComponentInChildren<IQuestGiverBubbleController>();
         Speed = _speed;
     }
 

@@ -1,6 +1,7 @@
 using Engine.Graphs;
 using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
@@ -20,6 +21,13 @@ public abstract class CharacterBehaviourMoveTask : ActionTask
 public sealed class CanMoveFree : ConditionTask
 {
     protected override bool OnCheck() => RequireAgent<ICharacter>().CharacterMover.CanMoveFree;
+}
+
+/// <summary>They want something of the player.</summary>
+public sealed class CheckIfAsksForSomething : ConditionTask
+{
+    protected override bool OnCheck() =>
+        RequireAgent<ICharacter>().SceneObject.GetComponentInChildren<IQuestGiverBubbleController>() is { IsQuestGiverActive: true };
 }
 
 /// <summary>Strolls to one of the places that are open to them.</summary>

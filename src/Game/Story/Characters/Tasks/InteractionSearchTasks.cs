@@ -1,0 +1,96 @@
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.Characters.Tasks;
+
+/// <summary>Looks for things of some kinds that are not too far for them.</summary>
+public abstract class InteractionObjectSearchTask : InteractionObjectTask
+{
+    private const float ShareOfSeen = 0.7f;
+
+    private InteractionObject? _last;
+
+    public InteractionObjectId[] AllowedInteractionObjects { get; init; } = [];
+
+    /// <summary>As far as they go for it.</summary>
+    public float Distance { get; init; } = 4.5f;
+
+    protected List<InteractionObject> Find(Predicate<InteractionObject> suits)
+    {
+        var place = Character.SceneObject.Transform.Position;
+        return [.. InteractionObject.All.Where(thing =>
+            AllowedInteractionObjects.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
+    }
+
+    /// <summary>Something else than last time, if there is a choice, and rather what the player sees. Fails where there is nothing.</summary>
+    protected void ChooseFrom(List<InteractionObject> found)
+    {
+        if (found.Count > 1)
+            found.RemoveAll(thing => thing == _last);
+        if (Randomness.Looks.NextFloat() < ShareOfSeen && Camera.Main?.View is { } view
+            && found.FindAll(thing => view.Contains(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y))) is { Count: > 0 } seen)
+            found = seen;
+        if (found.Count > 0)
+            InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
+        EndAction(found.Count > 0);
+    }
+}
+
+/// <summary>Chooses something that they like and that has room for them.</summary>
+public sealed class SelectRandomInteractionObject : InteractionObjectSearchTask
+{
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.HasFreePlace));
+}
+
+/// <summary>Chooses something at which others are.</summary>
+public sealed class SelectInteractionObjectInUse : InteractionObjectSearchTask
+{
+    /// <summary>They want to join in, not to look on.</summary>
+    public bool NeedsRoom { get; init; }
+
+    protected override void OnExecute() => ChooseFrom(Find(thing => thing.FindGuest() is not null && (!NeedsRoom || thing.HasFreePlace)));
+}
+
+/// <summary>Lists what is there, for a round.</summary>
+public sealed class FindInteractionObjectsByMask : InteractionObjectSearchTask
+{
+    private const string Found = "interactionObjects";
+
+    protected override void OnExecute()
+    {
+        Blackboard.Set(Found, Find(thing => thing.HasFreePlace));
+        EndAction();
+    }
+}
+
+/// <summary>Chooses what was built since they last looked. Fails when all is as it was.</summary>
+public sealed class SelectNewInteractionObject : InteractionObjectTask
+{
+    private const string KnownThings = "knownInteractionObjects";
+
+    /// <summary>What they see first is no news. It outlives the graph, so that they notice what a scene has built.</summary>
+    private HashSet<InteractionObject> Known
+    {
+        get
+        {
+            if (!Blackboard.TryGet<HashSet<InteractionObject>>(KnownThings, out var known))
+                Blackboard.Set(KnownThings, known = [.. InteractionObject.All]);
+            return known;
+        }
+    }
+
+    protected override void OnExecute()
+    {
+        var known = Known;
+        foreach (var thing in InteractionObject.All)
+            if (known.Add(thing) && thing.HasFreePlace)
+            {
+                InteractionObject = thing;
+                EndAction();
+                return;
+            }
+        EndAction(false);
+    }
+
+    protected override void OnGraphEnd() => _ = Known;
+}
