@@ -61,6 +61,30 @@ public sealed class QuestBookTests : GameTest
         Host.StepUntil(() => ShownRewards().Length == 0, 5);
     }
 
+    /// <summary>Whoever has read anything by then is left in peace.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHasMissedAllThatIsSaidAboutPeopleIsLedThereByTwoTaps(bool hasMissedIt)
+    {
+        BeginAfter(6);
+        if (!hasMissedIt)
+            Facts.MoveNewFactsToKnown((int)CharacterId.Lacey);
+        StartAfterLevels(6);
+        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
+        Assert.Equal(hasMissedIt, IsTeaching);
+        if (!hasMissedIt)
+            return;
+
+        TapWhatIsShown<ShowQuestsAggregatorViewComponent>();
+        WaitFor<QuestsAggregatorWindowController>();
+        Host.StepUntil(() => IsTeaching, 5);
+        TapWhatIsShown<CharactersQuestAggregatorTab>();
+        Host.Step(30);
+        Assert.NotEqual(0, Facts.WatchedFactsCount);
+        Assert.False(IsTeaching);
+    }
+
     [Fact]
     public void WhatIsNewIsReadOnce()
     {
@@ -115,6 +139,12 @@ public sealed class QuestBookTests : GameTest
 
     private static ChapterReward[] ShownRewards() =>
         [.. Scenes.Active.Find<CurrentChapterPage>()!.SceneObject.GetComponentsInChildren<ChapterRewardView>().Select(view => view.Data)];
+
+    private void TapWhatIsShown<T>() where T : Component
+    {
+        Host.Step(60);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<T>()!.SceneObject));
+    }
 
     private void OpenBook()
     {

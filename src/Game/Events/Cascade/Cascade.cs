@@ -155,17 +155,12 @@ public sealed class Cascade(
         return transactions;
     }
 
-    public Task ShowTutorial()
+    public async Task ShowTutorial()
     {
         Save.WasTutorialShown = true;
-        var end = new TaskCompletionSource();
         IsTutorialInProcess = true;
-        cutScenes.StartCutscene(new CutsceneDataStruct { Cutscene = _resources is null ? null : assets.GetAsset(_resources.Tutorial), NeedLeaveHud = true }, () =>
-        {
-            IsTutorialInProcess = false;
-            end.SetResult();
-        });
-        return end.Task;
+        await cutScenes.PlayCutscene(new CutsceneDataStruct { Cutscene = _resources is null ? null : assets.GetAsset(_resources.Tutorial), NeedLeaveHud = true });
+        IsTutorialInProcess = false;
     }
 
     public int GetCompletedStagesCountByCollectedPoints(int collectedPoints) => GetState().GetFirstLockedStep(collectedPoints);

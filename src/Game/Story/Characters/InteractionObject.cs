@@ -17,6 +17,9 @@ public sealed class InteractionData
     /// <summary>What they find there, such as flowers, if it can come and go.</summary>
     public Transform? Transform { get; init; }
 
+    /// <summary>Whoever comes from there leaves footprints.</summary>
+    public bool IsWet { get; init; }
+
     /// <summary>The yaw that they take.</summary>
     public float Rotation { get; init; } = 180;
 

@@ -25,6 +25,14 @@ public interface ICutScenes : IModule
     /// <param name="onComplete">Always called once: also when there is nothing to play, or when it is skipped.</param>
     void StartCutscene(ICutsceneData? cutsceneData, Action? onComplete = null);
 
+    /// <summary>As <see cref="StartCutscene"/>, for those who wait for the end.</summary>
+    Task PlayCutscene(ICutsceneData? cutsceneData)
+    {
+        var end = new TaskCompletionSource();
+        StartCutscene(cutsceneData, end.SetResult);
+        return end.Task;
+    }
+
     /// <summary>For the player, which hands back the very object that it got.</summary>
     void CutsceneComplete(ICutsceneData completedCutsceneData);
 

@@ -39,6 +39,7 @@ public static class QuestsBindings
     {
         container.Bind<CharactersFactsConfig>().ToInstance(facts);
         container.BindAll<CharactersFactsController>();
+        container.BindAll<CharactersFactsTutorial>();
         return container;
     }
 }

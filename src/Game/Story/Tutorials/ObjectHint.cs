@@ -9,6 +9,9 @@ namespace Orvat.DeveVudodad.Tutorials.Impl;
 /// <summary>Points at something, and stays with it when it moves. What it points at may lie on another canvas, or in the world.</summary>
 public class ObjectHint : Component
 {
+    /// <summary>Instead of the usual one where the target lies left of the middle, so that a hand stays on the screen.</summary>
+    [Authored] private float? _rotationAtLeft = null;
+
     private Transform? _target;
     private IDisposable? _targetDisp;
 
@@ -45,7 +48,7 @@ public class ObjectHint : Component
         var camera = Camera.OrNone() ?? (target is RectTransform ? target.SceneObject.GetComponentInParents<Canvas>()?.ViewCamera : null);
         var place = FigureTools.WorldPointToLocal(parent, target.Position, camera, IsOverlay);
         Transform.LocalPosition = new Vector3(place.X + Offset.X, place.Y + Offset.Y, 0);
-        Transform.LocalRotation = Rotation;
+        Transform.LocalRotation = place.X < 0 && _rotationAtLeft is { } angle ? new Vector3(0, 0, angle) : Rotation;
         Transform.LocalScale = Scale;
     }
 

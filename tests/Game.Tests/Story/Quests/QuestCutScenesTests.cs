@@ -4,6 +4,7 @@ using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.SkipButton.Impl;
@@ -65,7 +66,7 @@ public sealed class QuestCutScenesTests : GameTest
                 continue;
             }
             goal.QuestGoalCompletingCondition!.ForceComplete();
-            Services.Resolve<ICitySceneController>().LoadCityScene();
+            Services.Resolve<IScenes>().LoadScene(PlaceOf(quest)).Forget();
             Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
             Host.StepUntil(
                 () =>
@@ -74,12 +75,17 @@ public sealed class QuestCutScenesTests : GameTest
                         Host.Input.Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
                     if (GameTime.Frame % 60 == 0 && Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue?.Instance is { } window)
                         window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Take" or "Close")?.Click();
-                    return IsFreeAtHome;
+                    return IsFree;
                 },
                 240);
             Assert.True(Input.IsEnabled, $"touches stay off after goal {goal.Id} of quest {quest.Id}");
         }
     }
+
+    /// <summary>Where the player is when a goal of the quest is won.</summary>
+    private static ISceneLoadData PlaceOf(IQuest quest) => quest.IsStoryObjectQuest()
+        ? Services.Resolve<LevelSelectorsResourcesProvider>().GetStoryPointDataProvider((int)StoryPointId.Airplane)!.SceneLoadData!
+        : Services.Resolve<ICitySceneController>().CitySceneLoadData!;
 
     private static void GrantWish() =>
         Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceComplete();

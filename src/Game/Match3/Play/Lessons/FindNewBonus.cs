@@ -4,10 +4,11 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Mixes;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Looks for a bonus that the player has never used, because a lesson or luck has just made the first one, and takes a move that uses it.</summary>
+/// <summary>Looks for a bonus that the player has never used, or a pair, because a lesson or luck has just made the first one, and takes a move that uses it.</summary>
 public sealed class FindNewBonus : LessonMoveConditionTask
 {
     [Inject] private ICutScenesSavesPart _cutScenesSaves = null!;
@@ -23,11 +24,11 @@ public sealed class FindNewBonus : LessonMoveConditionTask
         if (CurrentTutorial.FindUses().Where(tutorial => !_cutScenesSaves.WasCutSceneShown(tutorial.UseLocalizationKey)).ToList() is not { Count: > 0 } tutorials)
             return false;
         var wantedColors = FindWantedColors();
-        var uses = FindMoves().Where(IsPlainUse).OrderByDescending(move => IsWanted(move.Solution.Contents[^1])).ToList();
+        var uses = FindMoves().OrderByDescending(move => IsWanted(move.Solution.Contents[^1])).ToList();
         foreach (var tutorial in tutorials)
         {
             var pieces = FindPieces(tutorial);
-            if (uses.FindIndex(move => pieces.Contains(move.Solution.Contents[0].Original!)) is not (>= 0 and var index))
+            if (uses.FindIndex(move => IsUseOf(pieces, move)) is not (>= 0 and var index))
                 continue;
             var goal = uses[index].Solution.Contents[0] is IBoomerang ? FindGoal(uses[index].From) : [];
             Save(uses[index], goal);
@@ -47,12 +48,12 @@ public sealed class FindNewBonus : LessonMoveConditionTask
         ];
     }
 
-    /// <summary>Most are tapped. One is swapped with a chip, whose colour it takes.</summary>
-    private static bool IsPlainUse(Move move) => move.Solution.Contents switch
+    /// <summary>Most are tapped. One is swapped with a chip, whose colour it takes, and two with each other.</summary>
+    private static bool IsUseOf(List<SceneObject> pieces, Move move) => move.Solution.Contents switch
     {
-        [IRainbowBallBomb, { Colored: not null } and not IBomb] => true,
-        [IRainbowBallBomb, ..] => false,
-        [IBomb] => move.From == move.To,
+        [IBomb, IBomb] => pieces.Exists(piece => piece.GetComponent<BaseChipMix>() is not null),
+        [IRainbowBallBomb, { Colored: not null }] => pieces.Contains(move.Solution.Contents[0].Original!),
+        [IBomb and not IRainbowBallBomb] => move.From == move.To && pieces.Contains(move.Solution.Contents[0].Original!),
         _ => false,
     };
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -7,6 +8,14 @@ namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 public sealed class CharactersFactsConfig : DataAsset
 {
     [Authored] private List<CharacterFactsData> _characterFactsDatas = [];
+
+    /// <summary>Invites who has not read any of it.</summary>
+    [Authored]
+    public CutsceneDataStruct Lesson { get; private set; } = new();
+
+    /// <summary>So much must be known before that.</summary>
+    [Authored]
+    public int FactsUntilLesson { get; private set; }
 
     public IReadOnlyList<CharacterFactsData> CharacterFactsDatas => _characterFactsDatas;
 

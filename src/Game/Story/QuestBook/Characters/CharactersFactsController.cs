@@ -45,7 +45,11 @@ public sealed class CharactersFactsController(
     public IReadOnlyList<int> GetNewFactsByCharacterId(int characterId) =>
         [.. GetCharacterKnownFacts(characterId).Except(GetWatchedFactsByCharacterId(characterId))];
 
-    public bool IsNewFactsExist() => SavePart.GetTotalWatchedFacts() < _characterFactsById.Values.Sum(facts => facts.Count);
+    public int KnownFactsCount => _characterFactsById.Values.Sum(facts => facts.Count);
+
+    public int WatchedFactsCount => SavePart.GetTotalWatchedFacts();
+
+    public bool IsNewFactsExist() => WatchedFactsCount < KnownFactsCount;
 
     /// <summary>The player has read all that is known about somebody.</summary>
     public void MoveNewFactsToKnown(int characterId)
