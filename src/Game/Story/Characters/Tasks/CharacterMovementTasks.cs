@@ -133,9 +133,11 @@ public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 
     protected override void OnGraphEnd()
     {
-        if (IsDone || Character is not { } character || !character.SceneObject.Exists())
+        if (IsDone)
             return;
         _end.Cancel();
+        if (Character is not { } character || !character.SceneObject.Exists())
+            return;
         character.CharacterMover.TeleportToPosition(TargetAfterTeleport);
         Show(character, true, 0);
     }
