@@ -115,7 +115,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand), thing.Transform.ScaleTo(1, SecondsToHand));
     }
 
-    /// <summary>Wherever it was still going, it goes there now.</summary>
+    /// <summary>Whatever still moved it ends.</summary>
     private static void Move(SceneObject thing, params ReadOnlySpan<Tween> ways)
     {
         Tween.KillAll(thing);
