@@ -89,6 +89,19 @@ public sealed class PeopleInScenesTests : GameTest
         bool LooksRight() => _hollin.SceneObject.Find("Figure")!.Transform.LocalScale.X > 0;
     }
 
+    [Fact]
+    public void WetFeetDryOnTheWay()
+    {
+        var feet = _hollin.SceneObject.GetComponent<CharacterFootprints>()!;
+        feet.LeaveWater();
+        _hollin.CharacterMover.SetTarget(new Vector3(-3.8f, -2.25f, 0));
+        Host.StepUntil(() => _hollin.CharacterMover.IsPathDone, 20);
+        Assert.True(feet.IsActiveFootprint);
+        _hollin.CharacterMover.SetTarget(new Vector3(-1.7f, -2.35f, 0));
+        Host.StepUntil(() => _hollin.CharacterMover.IsPathDone, 20);
+        Assert.False(feet.IsActiveFootprint);
+    }
+
     private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;
 
     private static ICharacter Lead(CharacterId id, Vector2 place)
