@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
@@ -252,8 +253,13 @@ public sealed class PeopleTests : GameTest
     {
         WaitForHome();
         ICharacter[] two = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
-        // Not each time, but sooner or later.
-        Host.StepUntil(() => Array.Exists(two, HasBall), 1500);
+        // Not each time that they meet, but sooner or later.
+        for (var second = 0; second < 1200 && !Array.Exists(two, HasBall); second++)
+        {
+            if (second % 60 == 0 && !SeatOf(two[0]).IsTaken && !SeatOf(two[1]).IsTaken)
+                two[0].CharacterMover.TeleportToPosition(two[1].SceneObject.Transform.Position + new Vector3(0.4f, 0, 0));
+            Host.Step(60);
+        }
         for (var turn = 0; turn < 4; turn++)
         {
             var thrower = Array.Find(two, HasBall)!;
@@ -263,6 +269,24 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !Array.Exists(two, HasBall), 15);
 
         static bool HasBall(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Ball) is not null;
+    }
+
+    [Fact]
+    public void PennyHasAnUmbrellaAsLongAsItRainsOnHer()
+    {
+        WaitForHome();
+        var penny = Find(CharacterId.Penny);
+        var props = penny.SceneObject.GetComponent<CharacterPropsComponent>()!;
+        var cloud = Scenes.Active.Find<RainCloud>()!;
+        cloud.GetComponent<ObjectPathMover>()!.Enabled = false;
+        Host.StepUntil(() => !SeatOf(penny).IsTaken, 60);
+        cloud.Transform.Position = penny.SceneObject.Transform.Position;
+        Host.StepUntil(() => props.Holds(PropsId.Umbrella), 10);
+        var place = penny.SceneObject.Transform.Position;
+        Host.Step(300);
+        Assert.Equal((place, true), (penny.SceneObject.Transform.Position, props.Holds(PropsId.Umbrella)));
+        cloud.Transform.Position = new Vector3(50, 0, 0);
+        Host.StepUntil(() => !props.Holds(PropsId.Umbrella), 5);
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

@@ -11,6 +11,8 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersControlMechanism>, ICharactersDataLoader
 {
     private const string Talk = "Talk";
+    private const string Surprised = "Surprised";
+    private const string Worried = "Worried";
     private const float TowardsPlayer = 180;
     private const float SecondsToNotice = 0.4f;
 
@@ -56,7 +58,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Mechanism.GetActiveMaterialForCharacter(id));
     }
 
-    public void ListenTo(CharacterId? speaker)
+    public void ListenTo(CharacterId? speaker, string emotion = "calm")
     {
         _speaker.OrNone()?.Animation.ResetAnimationTriggers();
         _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && known.SceneObject.Exists() && !known.IsFree ? known : null;
@@ -65,7 +67,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         foreach (var listener in Characters.Values.Where(listener => listener != _speaker && listener.SceneObject.Exists() && !listener.IsFree))
             listener.CharacterMover.RotateToTarget(_speaker.SceneObject.Transform.Position, Randomness.Looks.Range(0, SecondsToNotice));
         _speaker.CharacterMover.RotateToPosition(TowardsPlayer);
-        _speaker.Animation.PlayAnimation(Talk);
+        Speak(_speaker, emotion);
     }
 
     public void SetCharacterVisibility(CharacterId id, bool isVisible) => GetCharacterById(id)?.SceneObject.SetActive(isVisible);
@@ -105,6 +107,25 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             return;
         _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
         _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
+    }
+
+    /// <summary>With their hands; whoever is startled has to get over that first.</summary>
+    private void Speak(ICharacter speaker, string emotion)
+    {
+        var isWorried = emotion.EndsWith(Worried, StringComparison.OrdinalIgnoreCase) && speaker.Animation.GetLength(Worried) > 0;
+        if (!emotion.EndsWith(Surprised, StringComparison.OrdinalIgnoreCase))
+        {
+            speaker.Animation.PlayAnimation(isWorried ? Worried : Talk);
+            return;
+        }
+        speaker.Animation.PlayAnimation(Surprised);
+        GameTimer.After(speaker.Animation.GetLength(Surprised), () => TalkOn(speaker), owner: this);
+    }
+
+    private void TalkOn(ICharacter speaker)
+    {
+        if (speaker == _speaker && speaker.SceneObject.Exists())
+            speaker.Animation.PlayAnimation(Talk);
     }
 
     private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester)

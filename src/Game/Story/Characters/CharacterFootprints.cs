@@ -7,6 +7,8 @@ public sealed class CharacterFootprints : Component
 {
     private const string ContainerName = "Footprints";
 
+    private const int StepsUntilDry = 18;
+
     /// <summary>The ground is seen at a slant.</summary>
     private const float Foreshortening = 0.6f;
 
@@ -21,6 +23,7 @@ public sealed class CharacterFootprints : Component
     private Vector3 _lastStep;
     private bool _isLeft;
     private bool _isActive;
+    private int _wetSteps;
 
     public bool IsActiveFootprint
     {
@@ -28,12 +31,20 @@ public sealed class CharacterFootprints : Component
         set
         {
             _isActive = value;
+            _wetSteps = 0;
             _lastStep = Transform.Position;
         }
     }
 
     /// <summary>None for the usual one.</summary>
     public Sprite? FootprintSprite { get; set; }
+
+    /// <summary>From now on each step leaves less than the one before, until their feet are dry.</summary>
+    public void LeaveWater()
+    {
+        IsActiveFootprint = true;
+        _wetSteps = StepsUntilDry;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -46,6 +57,8 @@ public sealed class CharacterFootprints : Component
         _lastStep = Transform.Position;
         _isLeft = !_isLeft;
         PlaceFootprint(Vector2.Normalize(direction));
+        if (_wetSteps > 0 && --_wetSteps == 0)
+            IsActiveFootprint = false;
     }
 
     protected override void OnDestroy() => _container.OrNone()?.Destroy();
@@ -58,7 +71,7 @@ public sealed class CharacterFootprints : Component
         var aside = new Vector3(-direction.Y, direction.X * Foreshortening, 0) * (_isLeft ? _width : -_width);
         print.Transform.Position = Transform.Position + aside;
         print.Transform.Angle = MathF.Atan2(direction.Y, direction.X) * (180 / MathF.PI) - 90;
-        print.Color = Color.White;
+        print.Color = Color.White.WithAlpha(_wetSteps > 0 ? _wetSteps / (float)StepsUntilDry : 1);
         var fading = new FloatTween(() => print.Color.A, alpha => print.Color = print.Color.WithAlpha(alpha), 0, _hideDuration) { Target = print, Ease = Ease.InQuad };
         fading.Play();
         _prints.Enqueue((print, fading));

@@ -62,14 +62,24 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         AttachPropsToBodyParts(props);
     }
 
+    public bool Holds(PropsId id) => IsHeld(GetProps(id));
+
     /// <summary>Throws a thing to a place of the world, where somebody may take it.</summary>
     public void ThrowProps(PropsId id, Vector3 target, float seconds)
     {
-        if (GetProps(id) is not { } thing || !IsHeld(thing))
+        if (!Holds(id))
             return;
+        var thing = GetProps(id)!;
         LeaveHand(thing, SceneObject.Parent);
         var spin = new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X));
         Move(thing, thing.Transform.JumpTo(target, ThrowHeight, seconds), thing.Transform.RotateTo(spin, seconds));
+    }
+
+    /// <summary>Lets a thing fall that nobody has caught.</summary>
+    public void DropProps(PropsId id)
+    {
+        if (GetProps(id) is { } thing && !IsHeld(thing))
+            Fall(thing, thing.Transform.Position + Transform.Position - Hands);
     }
 
     /// <summary>Puts a thing down before them.</summary>
@@ -79,11 +89,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             return;
         LeaveHand(thing, SceneObject.Parent);
         var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
-        // The bounces take as long again as the fall.
-        var seconds = 2 * MathF.Sqrt(2 * MathF.Abs(thing.Transform.Position.Y - ground.Y) / Gravity);
-        var fall = thing.Transform.MoveTo(ground, seconds);
-        fall.Ease = Ease.OutBounce;
-        Move(thing, fall, thing.Transform.RotateTo(Vector3.Zero, seconds));
+        Fall(thing, ground);
     }
 
     public void DetachPropsFromBodyPartsAndDestroy(PropsId id)
@@ -109,7 +115,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             thing.Transform.RotateLocalTo(new Vector3(0, 0, props.LocalRotation), SecondsToHand), thing.Transform.ScaleTo(1, SecondsToHand));
     }
 
-    /// <summary>Wherever it was still going, it goes there now.</summary>
+    /// <summary>Whatever still moved it ends.</summary>
     private static void Move(SceneObject thing, params ReadOnlySpan<Tween> ways)
     {
         Tween.KillAll(thing);
@@ -127,6 +133,15 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         thing.SetParent(parent);
         if (hand?.GetComponent<BoneSocket>() is not null)
             hand.Destroy();
+    }
+
+    private static void Fall(SceneObject thing, Vector3 ground)
+    {
+        // The bounces take as long again as the fall.
+        var seconds = 2 * MathF.Sqrt(2 * MathF.Abs(thing.Transform.Position.Y - ground.Y) / Gravity);
+        var fall = thing.Transform.MoveTo(ground, seconds);
+        fall.Ease = Ease.OutBounce;
+        Move(thing, fall, thing.Transform.RotateTo(Vector3.Zero, seconds));
     }
 
     private static void Destroy(SceneObject thing)

@@ -93,6 +93,8 @@ public sealed class CharacterSeat : Component
         }
         else if (_isLeaving)
         {
+            if (_place.IsWet)
+                GetComponent<CharacterFootprints>()?.LeaveWater();
             Leave();
             return;
         }

@@ -19,5 +19,6 @@ public interface ICharactersDataLoader
     void SetCharacterVisibility(CharacterId id, bool isVisible);
 
     /// <summary>Whoever a scene has called together turns to the one of them who speaks now, or to nobody.</summary>
-    void ListenTo(CharacterId? speaker);
+    /// <param name="emotion">How they say it, by the name of their face.</param>
+    void ListenTo(CharacterId? speaker, string emotion = "calm");
 }

@@ -23,8 +23,8 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
 
     public event Action? OnHide;
 
-    /// <summary>Raised with whoever begins to say something.</summary>
-    public event Action<CharacterId>? OnSpeak;
+    /// <summary>Raised with what somebody begins to say.</summary>
+    public event Action<DialogMessage>? OnSpeak;
 
     /// <summary>How many steps the player has left behind.</summary>
     public ReadOnlyReactiveProperty<int> ActiveDialogState => _activeDialogState;
@@ -105,8 +105,8 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
                     _skipCutsceneModule.ShowSkipButton();
                 if (!_dialogTracker.CheckTracking())
                     break;
-                if (action is DialogMessage)
-                    OnSpeak?.Invoke(action.CharacterId);
+                if (action is DialogMessage message)
+                    OnSpeak?.Invoke(message);
                 if (_players.Find(player => player.CanPlay(action)) is { } player)
                     await player.PlayAsync(action, cancellation);
                 else

@@ -17,7 +17,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 
     public TaskParameter<CharacterDialogSequence> Dialog { get; init; } = new();
 
-    /// <summary>The step of the dialog with which the cut scene goes on, if it does not wait for the end.</summary>
+    /// <summary>The step of the dialog with which the cut scene goes on, while they still talk. Another such task with the same dialog waits for its end.</summary>
     public int? CharacterDialogLine { get; init; }
 
     /// <summary>Whether those who speak and listen are seen to do so in the scene.</summary>
@@ -31,25 +31,36 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             EndAction();
             return;
         }
-        // Letters appear in real time: nobody could read them at another speed.
-        _skipCutsceneModule.SetTimeScaleDefault();
-        _view = _characters.StartDialog(dialog);
+        _view = Blackboard.TryGet<IGuiItem>(dialog.Name, out var begun) ? begun : Start(dialog);
         var window = _view.Instance?.GetComponent<CharacterDialog>();
-        if (ShowAnimationWhileShowDialog && window is not null && Blackboard.FindFirst<ICharactersDataLoader>() is { } people)
-        {
-            window.OnSpeak += speaker => people.ListenTo(speaker);
-            window.OnHide += () => people.ListenTo(null);
-        }
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && window is not null
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())
             : isClosed.Take(1).Subscribe(_ => EndAction());
     }
 
-    protected override void OnStop(bool isInterrupted)
+    protected override void OnStop(bool isInterrupted) => _subscription?.Dispose();
+
+    protected override void OnGraphEnd()
     {
-        _subscription?.Dispose();
-        if (isInterrupted)
-            _view?.Hide();
+        // Nobody waits for it any more.
+        if (_view is { State.CurrentValue: ViewState.Showing or ViewState.Visible })
+            _view.Hide();
+        if (Dialog.Get(Blackboard) is { } dialog)
+            Blackboard.Remove(dialog.Name);
+    }
+
+    private IGuiItem Start(CharacterDialogSequence dialog)
+    {
+        // Letters appear in real time: nobody could read them at another speed.
+        _skipCutsceneModule.SetTimeScaleDefault();
+        var view = _characters.StartDialog(dialog);
+        Blackboard.Set(dialog.Name, view);
+        if (ShowAnimationWhileShowDialog && view.Instance?.GetComponent<CharacterDialog>() is { } window && Blackboard.FindFirst<ICharactersDataLoader>() is { } people)
+        {
+            window.OnSpeak += message => people.ListenTo(message.CharacterId, message.Emotion);
+            window.OnHide += () => people.ListenTo(null);
+        }
+        return view;
     }
 }

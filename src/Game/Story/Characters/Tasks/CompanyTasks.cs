@@ -70,6 +70,7 @@ public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
     private const string Throw = "Throw";
     private const float Release = 0.4f;
     private const float Flight = 0.6f;
+    private const float Patience = 0.15f;
 
     private bool _isThrown;
 
@@ -78,7 +79,7 @@ public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
     protected override void OnExecute()
     {
         _isThrown = false;
-        if (RequireAgent<CharacterPropsComponent>().GetProps(PropsKey) is null || RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend })
+        if (!RequireAgent<CharacterPropsComponent>().Holds(PropsKey) || RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend })
         {
             EndAction(false);
             return;
@@ -94,8 +95,10 @@ public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
             _isThrown = true;
             RequireAgent<CharacterPropsComponent>().ThrowProps(PropsKey, friend.Hands, Flight);
         }
-        if (ElapsedTime >= Release + Flight)
-            EndAction();
+        if (ElapsedTime < Release + Flight + Patience)
+            return;
+        RequireAgent<CharacterPropsComponent>().DropProps(PropsKey);
+        EndAction();
     }
 }
 
@@ -125,7 +128,8 @@ public sealed class CharacterBehaviourCatchFromFriend : CharacterBehaviourTask
         }
         var theirs = friend.GetComponent<CharacterPropsComponent>()!;
         var mine = RequireAgent<CharacterPropsComponent>();
-        if (theirs.GetProps(Props.PropsKey) is not { } thing || Vector3.Distance(thing.Transform.Position, mine.Hands) > Reach)
+        // Whoever thought of something else meanwhile finds it at their feet.
+        if (theirs.Holds(Props.PropsKey) || theirs.GetProps(Props.PropsKey) is not { } thing || MathF.Abs(thing.Transform.Position.X - Agent!.Transform.Position.X) > Reach)
             return;
         mine.TakePropsFrom(theirs, Props);
         EndAction();

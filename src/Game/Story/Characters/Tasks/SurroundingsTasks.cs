@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Graphs;
 using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
@@ -124,4 +125,14 @@ public sealed class CharacterBehaviourKick : CharacterBehaviourTask
             end = Ground.Nearest(new Vector2(from.X + side * Randomness.Looks.Range(Distance.Min, Distance.Max), from.Y + Randomness.Looks.Range(-0.4f, 0.4f)));
         return new Vector3(end, from.Z);
     }
+}
+
+/// <summary>They are getting wet.</summary>
+public sealed class CheckIfRains : ConditionTask
+{
+    private RainCloud? _cloud;
+
+    protected override void OnInit() => _cloud = Agent!.Scene!.Find<RainCloud>();
+
+    protected override bool OnCheck() => _cloud.Exists() && _cloud!.IsOver(Agent!.Transform.Position);
 }

@@ -52,3 +52,34 @@ public sealed class SceneObjectSetFocus : FrameworkActionTask<IInput>
         EndAction();
     }
 }
+
+/// <summary>Lets no touch reach anything, or lets them again. A graph that ends too early gives them back.</summary>
+public sealed class BlockInput : FrameworkActionTask<IInput>
+{
+    private const string IsBlocked = "isInputBlocked";
+
+    [Inject] private IInput _input = null!;
+
+    public bool IsBlockActivate { get; set; }
+
+    protected override void OnExecute()
+    {
+        Change(IsBlockActivate);
+        EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (Blackboard.TryGet<bool>(IsBlocked, out var isBlocked) && isBlocked)
+            Change(false);
+    }
+
+    private void Change(bool isBlocked)
+    {
+        Blackboard.Set(IsBlocked, isBlocked);
+        if (isBlocked)
+            _input.DisableInput();
+        else
+            _input.EnableInput();
+    }
+}

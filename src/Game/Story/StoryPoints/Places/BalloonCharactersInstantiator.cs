@@ -47,15 +47,18 @@ public sealed class BalloonCharactersInstantiator : FrameworkBehaviour<ICharacte
             // The same light falls on them.
             if (_people?.GetCharacterById(passenger.CharacterId) is { } known)
                 figure.Color = FigureOf(known.SceneObject).Color;
-            _people?.SetCharacterVisibility(passenger.CharacterId, false);
         }
     }
 
-    protected override void OnDestroy()
+    protected override void OnEnable() => ShowThoseAshore(false);
+
+    protected override void OnDisable() => ShowThoseAshore(true);
+
+    private void ShowThoseAshore(bool isVisible)
     {
         if (_people.OrNone() is { } people)
             foreach (var passenger in Passengers)
-                people.SetCharacterVisibility(passenger.CharacterId, true);
+                people.SetCharacterVisibility(passenger.CharacterId, isVisible);
     }
 
     private static SkeletonRenderer FigureOf(SceneObject person) => person.GetComponentInChildren<SkeletonRenderer>(includeInactive: true)!;
