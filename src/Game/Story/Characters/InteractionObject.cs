@@ -47,8 +47,8 @@ public sealed class InteractionObject : Component
     /// <summary>All that stand in the open scene.</summary>
     public static IReadOnlyList<InteractionObject> All => InUse;
 
-    /// <summary>Nobody gets onto a thing that moves.</summary>
-    public bool HasFreePlace => FindFreePlaces().Any() && GetComponent<TimelinePlayer>() is not { IsPlaying: true };
+    /// <summary>Nobody gets onto a thing that moves, but one may queue for it.</summary>
+    public bool HasFreePlace => FindFreePlaces().Any() && (IsQueue || GetComponent<TimelinePlayer>() is not { IsPlaying: true });
 
     /// <summary>One waits behind the other; the first place is where things happen.</summary>
     [Authored]
