@@ -26,8 +26,11 @@ public sealed class CanMoveFree : ConditionTask
 /// <summary>They want something of the player.</summary>
 public sealed class CheckIfAsksForSomething : ConditionTask
 {
-    protected override bool OnCheck() =>
-        RequireAgent<ICharacter>().SceneObject.GetComponentInChildren<IQuestGiverBubbleController>() is { IsQuestGiverActive: true };
+    private IQuestGiverBubbleController? _wish;
+
+    protected override void OnInit() => _wish = RequireAgent<ICharacter>().SceneObject.GetComponentInChildren<IQuestGiverBubbleController>();
+
+    protected override bool OnCheck() => _wish is { IsQuestGiverActive: true };
 }
 
 /// <summary>Strolls to one of the places that are open to them.</summary>
