@@ -75,6 +75,22 @@ public sealed class PeopleInScenesTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("say_hello", "say_ready", 2)]
+    [InlineData("say_hollin_1", "say_penny_1", 1)]
+    public void TwoWhoSpeakAtOnceCanBothBeRead(string first, string second, int shown)
+    {
+        _penny.CharacterMover.TeleportToPosition(_hollin.SceneObject.Transform.Position + new Vector3(0.65f, 0, 0));
+        _hollin.Say(first, 5);
+        Host.Step(60);
+        _penny.Say(second, 5);
+        Host.Step(60);
+        var bodies = Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<CharacterBubbleHint>()).Select(bubble => (RectTransform)bubble.SceneObject.Find("Body")!.Transform)
+            .Select(body => (Left: body.LocalToWorld(new Vector3(body.Rect.Min, 0)).X, Right: body.LocalToWorld(new Vector3(body.Rect.Max, 0)).X)).Order().ToList();
+        Assert.Equal(shown, bodies.Count);
+        Assert.True(bodies[0].Left == bodies[^1].Left || bodies[0].Right < bodies[^1].Left + 40);
+    }
+
     [Fact]
     public void WhoWatchesSomebodyTurnsRoundAsTheyPass()
     {

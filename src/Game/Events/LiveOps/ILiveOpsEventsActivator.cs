@@ -4,4 +4,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 public interface ILiveOpsEventsActivator
 {
     bool IsLiveOpsEventsRunning { get; }
+
+    /// <summary>Whether a window or a lesson of theirs is about to open where the player is.</summary>
+    bool NeedShowAnyActionWindow();
 }

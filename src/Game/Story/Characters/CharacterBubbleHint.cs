@@ -12,10 +12,15 @@ public sealed record CharacterBubbleHintData(Transform CharacterTransform, strin
 
 /// <summary>
 /// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen: only its tail follows
-/// them to the left or right edge, and near the upper one it hangs below them.
+/// them to the left or right edge, and near the upper one it hangs below them. Two who speak side by side have theirs side by side
+/// if there is room, otherwise the first is quiet.
 /// </summary>
 public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDataConsumer
 {
+    private const float ShiftsInSecond = 12;
+
+    private static readonly List<CharacterBubbleHint> Shown = [];
+
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private Text _message = null!;
@@ -31,13 +36,16 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     [Authored] private float _upperEdge = 96;
 
     /// <summary>The tail needs as much of the body over it.</summary>
-    [Authored] private float _tail = 50;
+    [Authored] private float _tail = 40;
 
     private RectTransform? _canvas;
     private Transform _head = null!;
     private Vector2 _bodyPlace;
     private Vector2 _pointerPlace;
     private float _side;
+    private float? _shownSide;
+
+    private RectTransform Bubble => (RectTransform)Transform;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -51,6 +59,8 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         if (data.Picture is null)
             _message.Value = _localization.GetLocalizedReactiveProperty(data.Phrase).CurrentValue;
         Fit(data.Picture is null);
+        if (FindNeighbour() is { } neighbour && Bubble.Rect.Size.X + neighbour.Bubble.Rect.Size.X > _canvas?.Rect.Size.X)
+            neighbour.GetComponent<IView>()?.Hide();
         GameTimer.After(data.Seconds, () => GetComponent<IView>()?.Hide(), owner: this);
     }
 
@@ -60,20 +70,40 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         (_bodyPlace, _pointerPlace) = (_body.AnchoredPosition, _pointer.AnchoredPosition);
     }
 
+    protected override void OnEnable() => Shown.Add(this);
+
+    protected override void OnDisable() => Shown.Remove(this);
+
     protected override void OnLateUpdate()
     {
         if (_canvas is null)
             return;
-        var bubble = (RectTransform)Transform;
-        var (place, size) = (bubble.AnchoredPosition, bubble.Rect.Size);
+        var (place, size) = (Bubble.AnchoredPosition, Bubble.Rect.Size);
         var room = Math.Max(0, (_canvas.Rect.Size.X - size.X) / 2 - _edge);
         var reach = Math.Max(0, size.X / 2 - _tail);
-        var aside = Math.Clamp(Math.Clamp(place.X + _side * reach, -room, room) - place.X, -reach, reach);
+        var side = FindSide();
+        _shownSide = float.Lerp(_shownSide ?? side, side, Math.Min(1, ShiftsInSecond * GameTime.Delta));
+        var aside = Math.Clamp(Math.Clamp(place.X + _shownSide.Value * reach, -room, room) - place.X, -reach, reach);
         var isBelow = place.Y + size.Y > _canvas.Rect.Size.Y / 2 - _upperEdge;
         var fall = isBelow ? FindPersonHeight() + size.Y : 0;
         _body.AnchoredPosition = _bodyPlace + new Vector2(aside, isBelow ? -fall - _bodyPlace.Y * 2 : 0);
         _pointer.AnchoredPosition = isBelow ? new Vector2(_pointerPlace.X, size.Y - fall - _pointerPlace.Y) : _pointerPlace;
         _pointer.LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);
+    }
+
+    /// <summary>The one that was asked for, or away from whoever speaks beside them.</summary>
+    private float FindSide() =>
+        _side != 0 || FindNeighbour() is not { } neighbour ? _side : MathF.Sign(Bubble.AnchoredPosition.X - neighbour.Bubble.AnchoredPosition.X);
+
+    private CharacterBubbleHint? FindNeighbour()
+    {
+        foreach (var other in Shown)
+        {
+            var way = Bubble.AnchoredPosition - other.Bubble.AnchoredPosition;
+            if (other != this && MathF.Abs(way.Y) < Bubble.Rect.Size.Y && MathF.Abs(way.X) < (Bubble.Rect.Size.X + other.Bubble.Rect.Size.X) / 2)
+                return other;
+        }
+        return null;
     }
 
     /// <summary>On the screen, from head to feet.</summary>
@@ -88,10 +118,10 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     {
         if (!isText)
         {
-            ((RectTransform)Transform).SetSize(_pictureSize);
+            Bubble.SetSize(_pictureSize);
             return;
         }
         var width = Math.Clamp(_message.GetPreferredSize().X, _width.Min, _width.Max);
-        ((RectTransform)Transform).SetSize(new Vector2(width, _message.GetPreferredSize(width).Y) + _border);
+        Bubble.SetSize(new Vector2(width, _message.GetPreferredSize(width).Y) + _border);
     }
 }

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -7,7 +8,7 @@ using Orvat.Framework.Scenes;
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
 /// <inheritdoc/>
-public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes scenes, TutorialResourcesProvider tutorialResourcesProvider)
+public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes scenes, IStoryPointEvents storyPointEvents, TutorialResourcesProvider tutorialResourcesProvider)
     : ITutorial, IInitializable, IDisposable
 {
     /// <summary>By what was lifted: what holds its place meanwhile.</summary>
@@ -15,18 +16,23 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
     private readonly List<Action> _farewells = [];
     private IView? _blackScreenView;
 
-    public bool WasLessonGiven { get; private set; }
+    private bool _wasLessonGiven;
+    private bool _isChapterNew;
+
+    public bool HasRoomForLesson => !_wasLessonGiven && !_isChapterNew;
 
     public void Initialize()
     {
         cutScenes.OnCutSceneComplete += LetGo;
         scenes.OnLoadSceneComplete += Forget;
+        storyPointEvents.OnStartInitStoryPointEventsController += LookForChapter;
     }
 
     public void Dispose()
     {
         cutScenes.OnCutSceneComplete -= LetGo;
         scenes.OnLoadSceneComplete -= Forget;
+        storyPointEvents.OnStartInitStoryPointEventsController -= LookForChapter;
     }
 
     /// <param name="blackScreenObject">The template; none for the usual one.</param>
@@ -80,12 +86,15 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
     {
         foreach (var lifted in _mapDefaultContainers.Keys.ToArray())
             ReturnTutorialObjectToParent(lifted);
-        WasLessonGiven |= _farewells.Count > 0;
+        _wasLessonGiven |= _farewells.Count > 0;
         _farewells.ForEach(farewell => farewell());
         _farewells.Clear();
     }
 
-    private void Forget(ISceneData scene) => WasLessonGiven = false;
+    private void Forget(ISceneData scene) => _wasLessonGiven = false;
+
+    private void LookForChapter() => _isChapterNew = storyPointEvents.Any(waiting => waiting.StoryPointEventType is
+        StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG or StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG_DELAYED);
 }
 
 public sealed class TutorialResourcesProvider : DataAsset

@@ -20,7 +20,7 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override bool IsInputController => true;
 
-    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && !_tutorial.WasLessonGiven && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
+    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {

@@ -62,8 +62,8 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
 
     public bool IsSelected => _state == AmuletButtonState.Selected;
 
-    /// <summary>It costs nothing and is new, so the player has yet to take it.</summary>
-    public bool IsOffered => _isFree && _state == AmuletButtonState.Canceled;
+    /// <summary>The player has some to take along, and has not spent any.</summary>
+    public bool IsUntouched => _state == AmuletButtonState.Canceled && HasToBePaid && _amuletCurrentAmount > 0 && _amuletCurrentAmount >= _amuletDefaultAmount;
 
     private bool HasToBePaid => !_isFree && !_isUnlimited;
 

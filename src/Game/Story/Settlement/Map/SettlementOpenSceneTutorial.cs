@@ -22,18 +22,16 @@ public sealed class SettlementOpenSceneTutorial(
         && !cutScenesSave.WasCutSceneShown(resources.WayLesson.Name)
         && !cutScenesSave.WasCutSceneShownForFirstSceneOpening(resources.SettlementLoadData.SceneData.SceneName);
 
-    /// <summary>Nothing to show where another lesson came first.</summary>
-    public IDataProvider GetDataProvider() => new DataProvider(tutorial.WasLessonGiven ? null : resources.WayLesson);
+    /// <summary>By now there may be nothing to show any more.</summary>
+    public IDataProvider GetDataProvider() => new DataProvider(tutorial.HasRoomForLesson ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 
     public void Dispose() => storyPointEvents.OnStartInitStoryPointEventsController -= AddIfDue;
 
-    /// <summary>A new chapter is enough for one visit.</summary>
     private void AddIfDue()
     {
-        if (IsDue && !storyPointEvents.Any(waiting => waiting.StoryPointEventType is
-            StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG or StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG_DELAYED))
+        if (IsDue)
             storyPointEvents.AddStoryPointEvent(this, false);
     }
 }

@@ -28,8 +28,6 @@ public sealed class AmuletTests : GameTest
         AcceptNewBooster();
 
         var owned = Rockets;
-        // What is new is shown, and waits to be pressed.
-        Assert.True(IsTeaching);
         TakeRocketAlong();
         Assert.Equal(owned, Rockets);
 
@@ -42,6 +40,36 @@ public sealed class AmuletTests : GameTest
         CloseAndStartGame();
         OpenNextLevel();
         Assert.Equal(owned - 1, Rockets);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoNeverTookOneAlongIsShownHow(bool isNew)
+    {
+        const int LevelWithRoomForIt = 12;
+        WaitForHome();
+        StartAfterLevels(LevelWithRoomForIt - 1);
+        OpenNextLevel();
+        // All are new, and free in their first level.
+        AcceptNewBooster();
+        var tokens = Services.Resolve<ITokens>();
+        foreach (var booster in Services.Resolve<ICommonMatch3Config>().BoostersConfigIds)
+            Services.Resolve<IMatch3Module>().SetBoosterFreeState(booster, false);
+        if (!isNew)
+            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Rocket, -1, "test"));
+        CloseAndStartGame();
+        OpenNextLevel();
+        Host.Step(60);
+        Assert.Equal(isNew, IsTeaching);
+        if (!isNew)
+            return;
+
+        var rocket = FindRocket();
+        Host.Input.Tap(PlaceOf(rocket.SceneObject));
+        Host.Step(30);
+        Assert.True(rocket.IsSelected);
+        Assert.False(IsTeaching);
     }
 
     [Fact]
@@ -77,10 +105,8 @@ public sealed class AmuletTests : GameTest
     {
         var rocket = FindRocket();
         Assert.False(rocket.IsSelected);
-        Host.Input.Tap(PlaceOf(rocket.SceneObject));
-        Host.Step(10);
+        rocket.GetComponent<Button>()!.Click();
         Assert.True(rocket.IsSelected);
-        Assert.False(IsTeaching);
         PlayLevel();
         WaitForLevel();
         Host.StepUntil(() => BonusesOnBoard > 0, 5);
