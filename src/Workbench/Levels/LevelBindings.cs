@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.StoryPoints;
-using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -45,7 +44,6 @@ public static class LevelBindings
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
-        container.BindStoryPointEvents(new StoryPointEventsResourcesProvider());
         container.BindAll<MockGameProgressData>();
         container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
         container.BindCutScenes(new CutScenesResourcesProvider());

@@ -15,6 +15,7 @@ public sealed class HudTests : WindowTest
 
     public HudTests()
     {
+        Container.Bind<UpdateHudStoryPointEventLocker>();
         _hud = Container.Create(Assets.Load<SceneObject>("windows/hud")!).GetComponentInChildren<Hud>()!;
         _controller = _hud.GetComponent<HudController>()!;
         Host.Step(30);
