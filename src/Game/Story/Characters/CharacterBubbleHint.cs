@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.UI;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework;
@@ -127,4 +128,7 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         var width = Math.Clamp(_message.GetPreferredSize().X, _width.Min, _width.Max);
         Bubble.SetSize(new Vector2(width, _message.GetPreferredSize(width).Y) + _border);
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(Shown.Clear);
 }
