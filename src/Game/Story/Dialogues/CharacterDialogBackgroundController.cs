@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.OrvatTween;
@@ -12,6 +13,7 @@ public sealed class CharacterDialogBackgroundController : FrameworkBehaviour<Cha
 
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
+    [Inject] private ISound _soundModule = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
 
     private bool _isBackgroundVisible;
@@ -36,6 +38,8 @@ public sealed class CharacterDialogBackgroundController : FrameworkBehaviour<Cha
         foreach (var (picture, background) in _pictures)
         {
             picture.SetActive(true);
+            if (isShown && background.Sound is { } sound)
+                _soundModule.PlaySound(sound);
             if ((isShown ? background.BackgroundShow : background.BackgroundHide) is not { } animation)
                 continue;
             running++;

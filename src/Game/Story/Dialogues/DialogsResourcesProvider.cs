@@ -26,6 +26,10 @@ public sealed class DialogsResourcesProvider : DataAsset
     [Authored]
     public ISoundData? ReplicaChangeSound { get; private set; }
 
+    /// <summary>For each picture that is held up.</summary>
+    [Authored]
+    public ISoundData? PictureSound { get; private set; }
+
     public IAssetReference<SceneObject>? GetDialogEventObjectById(CutSceneObjectId id) =>
         _dialogObjectsReference.TryGetValue(id, out var template) ? template : null;
 
@@ -54,4 +58,7 @@ public sealed record DialogBackground
     public ITweenSequenceData? BackgroundShow { get; init; }
 
     public ITweenSequenceData? BackgroundHide { get; init; }
+
+    /// <summary>Heard when it comes.</summary>
+    public ISoundData? Sound { get; init; }
 }

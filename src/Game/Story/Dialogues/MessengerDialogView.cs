@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.UI;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -14,6 +15,7 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
 
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
+    [Inject] private ISound _soundModule = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
 
     [Authored] private ScrollView _scrollRect = null!;
@@ -58,6 +60,8 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
         var picture = Add(_assets.GetAsset(template)!).GetComponent<DialogBlueprintView>()!;
         Hide();
         _fadeController.SetFadeAlpha(FadeType.Blueprint);
+        if (_dialogsResourcesProvider.PictureSound is { } sound)
+            _soundModule.PlaySound(sound);
         await picture.ShowBlueprintAsync(_eventContainer, inputGate, cancellation);
         _fadeController.SetFadeAlpha(FadeType.Standard);
         Show();

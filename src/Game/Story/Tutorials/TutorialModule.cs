@@ -8,7 +8,8 @@ using Orvat.Framework.Scenes;
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
 /// <inheritdoc/>
-public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes scenes, IStoryPointEvents storyPointEvents, TutorialResourcesProvider tutorialResourcesProvider)
+public sealed class TutorialModule(
+    IGui guiModule, ICutScenes cutScenes, IScenes scenes, TutorialResourcesProvider tutorialResourcesProvider, [Inject(Optional = true)] IStoryPointEvents? storyPointEvents)
     : ITutorial, IInitializable, IDisposable
 {
     /// <summary>By what was lifted: what holds its place meanwhile.</summary>
@@ -25,14 +26,14 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
     {
         cutScenes.OnCutSceneComplete += LetGo;
         scenes.OnLoadSceneComplete += Forget;
-        storyPointEvents.OnStartInitStoryPointEventsController += LookForChapter;
+        storyPointEvents?.OnStartInitStoryPointEventsController += LookForChapter;
     }
 
     public void Dispose()
     {
         cutScenes.OnCutSceneComplete -= LetGo;
         scenes.OnLoadSceneComplete -= Forget;
-        storyPointEvents.OnStartInitStoryPointEventsController -= LookForChapter;
+        storyPointEvents?.OnStartInitStoryPointEventsController -= LookForChapter;
     }
 
     /// <param name="blackScreenObject">The template; none for the usual one.</param>
@@ -93,7 +94,7 @@ public sealed class TutorialModule(IGui guiModule, ICutScenes cutScenes, IScenes
 
     private void Forget(ISceneData scene) => _wasLessonGiven = false;
 
-    private void LookForChapter() => _isChapterNew = storyPointEvents.Any(waiting => waiting.StoryPointEventType is
+    private void LookForChapter() => _isChapterNew = storyPointEvents!.Any(waiting => waiting.StoryPointEventType is
         StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG or StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG_DELAYED);
 }
 
