@@ -43,6 +43,13 @@ public sealed class GroundTests : HostTest
     }
 
     [Fact]
+    public void WhereNobodyWalksAPlaceIsItsOwnNearestPoint()
+    {
+        Assert.Equal(new Vector2(2, 3), Ground.Nearest(new Vector2(2, 3)));
+        Assert.False(Ground.TryFindWay(Vector2.Zero, new Vector2(2, 3), _way));
+    }
+
+    [Fact]
     public void WhoPassesAPlaceDoesNotSlowDownThere()
     {
         Lay(new Vector2(0, 0), new Vector2(9, 0), new Vector2(9, 3), new Vector2(0, 3));

@@ -97,7 +97,8 @@ internal sealed class WayFinder
             .Select(i => ring[i]);
 
     private static IEnumerable<Coordinate[]> RingsOf(Geometry area) =>
-        PolygonExtracter.GetPolygons(area).Cast<Polygon>().SelectMany(polygon => polygon.Holes.Prepend(polygon.Shell)).Select(ring => ring.Coordinates);
+        PolygonExtracter.GetPolygons(area).Cast<Polygon>().Where(polygon => !polygon.IsEmpty)
+            .SelectMany(polygon => polygon.Holes.Prepend(polygon.Shell)).Select(ring => ring.Coordinates);
 
     private Coordinate Nearest(Coordinate point) =>
         _ground.IsEmpty ? point : DistanceOp.NearestPoints(_ground, new Point(point))[0];

@@ -1,5 +1,6 @@
 using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.Story;

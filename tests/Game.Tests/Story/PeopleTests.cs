@@ -182,6 +182,23 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void ABallIsKickedByWhoeverPassesItAndStaysWhereOthersFindIt()
+    {
+        WaitForHome();
+        var ball = InteractionObject.All.Single(thing => thing.Id == InteractionObjectId.Ball).Transform;
+        var start = ball.Position;
+        var hollin = Find(CharacterId.Lacey);
+        hollin.IsFree = false;
+        hollin.IsFree = true;
+        hollin.CharacterMover.TeleportToPosition(start + new Vector3(-0.3f, 0.7f, 0));
+        hollin.CharacterMover.SetTarget(start + new Vector3(-0.3f, -0.7f, 0));
+        Host.StepUntil(() => ball.Position != start, 10);
+        Host.Step(120);
+        var place = new Vector2(ball.Position.X, ball.Position.Y);
+        Assert.True(Vector2.Distance(place, Ground.Nearest(place)) < 0.01f, $"the ball lies at {place}");
+    }
+
+    [Fact]
     public void InAQueueNobodyIsServedBeforeThoseWhoWait()
     {
         WaitForHome();

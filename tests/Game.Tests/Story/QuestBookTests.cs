@@ -67,10 +67,13 @@ public sealed class QuestBookTests : GameTest
     [InlineData(false)]
     public void WhoHasMissedAllThatIsSaidAboutPeopleIsLedThereByTwoTaps(bool hasMissedIt)
     {
-        BeginAfter(6);
         if (!hasMissedIt)
+        {
+            BeginAfter(6);
             Facts.MoveNewFactsToKnown((int)CharacterId.Lacey);
-        StartAfterLevels(6);
+        }
+        Host.StepUntil(() => Services.TryResolve<IQuests>(out _));
+        StartAfterLevels(hasMissedIt ? 12 : 6);
         Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
         Assert.Equal(hasMissedIt, IsTeaching);
         if (!hasMissedIt)
@@ -82,7 +85,14 @@ public sealed class QuestBookTests : GameTest
         TapWhatIsShown<CharactersQuestAggregatorTab>();
         Host.Step(30);
         Assert.NotEqual(0, Facts.WatchedFactsCount);
+
+        // The way to the settlement is shown another time.
+        Press<QuestsAggregatorWindowController>("Close");
+        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
         Assert.False(IsTeaching);
+        CloseAndStartGame();
+        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
+        Assert.True(IsTeaching);
     }
 
     [Fact]

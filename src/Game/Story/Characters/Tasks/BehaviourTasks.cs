@@ -1,5 +1,6 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;

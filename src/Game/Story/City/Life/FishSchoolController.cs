@@ -1,8 +1,11 @@
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Lets some fish follow a leader, each at its place in a loose crowd.</summary>
+/// <summary>Lets some fish follow a leader, each at its place in a loose crowd. Whoever taps the leader scatters them for a moment.</summary>
 public sealed class FishSchoolController : Component
 {
+    private const float SecondsOfFright = 0.9f;
+    private const float Scatter = 3.5f;
+
     [Authored] private Transform _followTarget = null!;
     [Authored] private Transform[] _school = [];
     [Authored] private Vector2 _spreadExtents = new(0.6f, 0.25f);
@@ -11,9 +14,12 @@ public sealed class FishSchoolController : Component
     [Authored] private float _wobbleFrequency = 0.8f;
 
     private FishMemberState[] _members = [];
+    private TapSensor? _sensor;
+    private float _fright;
 
     protected override void OnWake()
     {
+        _sensor = _followTarget.GetComponent<TapSensor>();
         _members = new FishMemberState[_school.Length];
         for (var i = 0; i < _members.Length; i++)
             _members[i] = new FishMemberState(
@@ -23,12 +29,13 @@ public sealed class FishSchoolController : Component
     protected override void OnLateUpdate()
     {
         var seconds = GameTime.Delta;
-        var share = _positionSmoothTime <= 0 ? 1 : 1 - MathF.Exp(-seconds / _positionSmoothTime);
+        _fright = _sensor is { IsTapped: true } ? 1 : _fright * MathF.Exp(-seconds / SecondsOfFright);
+        var share = _positionSmoothTime <= 0 ? 1 : 1 - MathF.Exp(-seconds * (1 + Scatter * _fright) / _positionSmoothTime);
         for (var i = 0; i < _school.Length; i++)
         {
             var (offset, phase, pace) = _members[i];
             var wave = phase + _wobbleFrequency * pace * (float)GameTime.Scaled.Now;
-            var target = _followTarget.Position + new Vector3(offset + _wobbleAmplitude * new Vector2(MathF.Sin(wave), MathF.Sin(wave * 1.13f)), 0);
+            var target = _followTarget.Position + new Vector3(offset * (1 + Scatter * _fright) + _wobbleAmplitude * new Vector2(MathF.Sin(wave), MathF.Sin(wave * 1.13f)), 0);
             var fish = _school[i];
             var way = (target - fish.Position) * share;
             fish.Position += way with { Z = 0 };

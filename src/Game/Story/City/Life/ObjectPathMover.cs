@@ -1,15 +1,18 @@
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Leads its object round and round through some points, along a smooth curve. It looks to the side to which it goes.</summary>
+/// <summary>Leads its object round and round through some points, along a smooth curve. It looks to the side to which it goes, and rests nowhere when it is tapped.</summary>
 public sealed class ObjectPathMover : Component
 {
     [Authored] private PathPoint[] _pathPoints = [];
 
+    private TapSensor? _sensor;
     private int _point;
     private float _time;
 
     /// <summary>It stands still at a point.</summary>
     public bool IsWaiting => _pathPoints.Length > 0 && _time < _pathPoints[_point].WaitTime;
+
+    protected override void OnWake() => _sensor = GetComponent<TapSensor>();
 
     protected override void OnEnable()
     {
@@ -24,6 +27,8 @@ public sealed class ObjectPathMover : Component
             return;
         _time += GameTime.Delta;
         var point = _pathPoints[_point];
+        if (_sensor is { IsTapped: true })
+            _time = Math.Max(_time, point.WaitTime);
         if (_time >= point.WaitTime + point.Duration)
         {
             _time = 0;

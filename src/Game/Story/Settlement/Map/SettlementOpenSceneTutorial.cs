@@ -23,7 +23,7 @@ public sealed class SettlementOpenSceneTutorial(
         && !cutScenesSave.WasCutSceneShownForFirstSceneOpening(resources.SettlementLoadData.SceneData.SceneName);
 
     /// <summary>By now there may be nothing to show any more.</summary>
-    public IDataProvider GetDataProvider() => new DataProvider(tutorial.HasRoomForLesson ? resources.WayLesson : null);
+    public IDataProvider GetDataProvider() => new DataProvider(IsDue && tutorial.HasRoomForLesson ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 

@@ -1,8 +1,8 @@
 using Engine.UI;
 
-namespace Orvat.DeveVudodad.Characters.Impl;
+namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Feels the player's finger, for the graph of whoever has it.</summary>
+/// <summary>Feels the player's finger, for whatever moves its object.</summary>
 public sealed class TapSensor : Component, IPointerClick
 {
     private int _frame = -1;
