@@ -27,7 +27,7 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
         await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
         await WaitMainWindowVisibleAsync(cancellation);
         _input.EnableInput();
-        if (_tutorials.Find(tutorial => tutorial.IsTutorialDue) is { } due)
+        if (_tutorials.Where(tutorial => tutorial.IsTutorialDue).OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
             await due.ShowTutorial().WaitAsync(cancellation);
         // A lesson may have led into a window, and what comes next must not open before it.
         await WaitMainWindowVisibleAsync(cancellation);
@@ -38,6 +38,9 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 public interface ILiveOpsTutorial
 {
     bool IsTutorialDue { get; }
+
+    /// <summary>Whether another visit will do as well, as it does for what stays.</summary>
+    bool CanWait => false;
 
     /// <summary>Ends with the lesson, whatever ends that.</summary>
     Task ShowTutorial();

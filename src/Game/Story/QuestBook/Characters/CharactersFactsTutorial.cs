@@ -8,6 +8,8 @@ namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 public sealed class CharactersFactsTutorial(
     CharactersFactsController facts, CharactersFactsConfig config, ICutScenes cutScenes, ICutScenesSavesPart cutScenesSave) : ILiveOpsTutorial
 {
+    public bool CanWait => true;
+
     public bool IsTutorialDue =>
         facts.WatchedFactsCount == 0 && facts.KnownFactsCount >= config.FactsUntilLesson && !config.Lesson.IsEmpty && !cutScenesSave.WasCutSceneShown(config.Lesson.Name);
 
