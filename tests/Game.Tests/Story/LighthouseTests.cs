@@ -38,6 +38,7 @@ public sealed class LighthouseTests : GameTest
         WaitForHome();
         Assert.Equal(1, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Lamp));
     }
+
     [Fact]
     public void AStoryThatGoesOnHereLosesNothingThatWaitsAtHome()
     {

@@ -57,6 +57,7 @@ public sealed class PeopleInScenesTests : GameTest
     [InlineData(0.5f, 0.93f)]
     [InlineData(0.1f, 0.6f)]
     [InlineData(0.9f, 0.93f)]
+    [InlineData(0.99f, 0.5f)]
     public void ABubbleStaysOnTheScreenAsLongAsItsPersonIsSeen(float x, float y)
     {
         var camera = Camera.Main!;

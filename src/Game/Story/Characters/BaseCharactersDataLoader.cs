@@ -26,6 +26,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     [Authored] private GraphRunner _cutScenePlayer = null!;
 
     private ICharacter? _speaker;
+    private GameTimer? _laterTalk;
 
     [Inject]
     protected ICharactersControlMechanism Mechanism { get; private set; } = null!;
@@ -60,6 +61,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 
     public void ListenTo(CharacterId? speaker, string emotion = "calm")
     {
+        _laterTalk?.Dispose();
         _speaker.OrNone()?.Animation.ResetAnimationTriggers();
         _speaker = speaker is { } id && Characters.TryGetValue(id, out var known) && known.SceneObject.Exists() && !known.IsFree ? known : null;
         if (_speaker is null)
@@ -119,12 +121,12 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             return;
         }
         speaker.Animation.PlayAnimation(Surprised);
-        GameTimer.After(speaker.Animation.GetLength(Surprised), () => TalkOn(speaker), owner: this);
+        _laterTalk = GameTimer.After(speaker.Animation.GetLength(Surprised), () => TalkOn(speaker), owner: this);
     }
 
     private void TalkOn(ICharacter speaker)
     {
-        if (speaker == _speaker && speaker.SceneObject.Exists())
+        if (speaker.SceneObject.Exists())
             speaker.Animation.PlayAnimation(Talk);
     }
 

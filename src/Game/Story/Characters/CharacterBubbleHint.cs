@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.UI;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework;
@@ -12,8 +13,8 @@ public sealed record CharacterBubbleHintData(Transform CharacterTransform, strin
 
 /// <summary>
 /// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen: only its tail follows
-/// them to the left or right edge, and near the upper one it hangs below them. Two who speak side by side have theirs side by side
-/// if there is room, otherwise the first is quiet.
+/// them to the left or right edge, and near the upper one it hangs below them. Who is out of sight is not heard. Two who speak side by side have theirs side
+/// by side if there is room, otherwise the first is quiet.
 /// </summary>
 public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDataConsumer
 {
@@ -83,11 +84,14 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         var reach = Math.Max(0, size.X / 2 - _tail);
         var side = FindSide();
         _shownSide = float.Lerp(_shownSide ?? side, side, Math.Min(1, ShiftsInSecond * GameTime.Delta));
-        var aside = Math.Clamp(Math.Clamp(place.X + _shownSide.Value * reach, -room, room) - place.X, -reach, reach);
+        var aside = MathF.Abs(place.X) > _canvas.Rect.Size.X / 2 + _tail
+            ? MathF.Sign(place.X) * reach
+            : Math.Clamp(place.X + _shownSide.Value * reach, -room, room) - place.X;
+        var tail = Math.Clamp(0, aside - reach, aside + reach);
         var isBelow = place.Y + size.Y > _canvas.Rect.Size.Y / 2 - _upperEdge;
         var fall = isBelow ? FindPersonHeight() + size.Y : 0;
         _body.AnchoredPosition = _bodyPlace + new Vector2(aside, isBelow ? -fall - _bodyPlace.Y * 2 : 0);
-        _pointer.AnchoredPosition = isBelow ? new Vector2(_pointerPlace.X, size.Y - fall - _pointerPlace.Y) : _pointerPlace;
+        _pointer.AnchoredPosition = new Vector2(_pointerPlace.X + tail, isBelow ? size.Y - fall - _pointerPlace.Y : _pointerPlace.Y);
         _pointer.LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);
     }
 
@@ -124,4 +128,7 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         var width = Math.Clamp(_message.GetPreferredSize().X, _width.Min, _width.Max);
         Bubble.SetSize(new Vector2(width, _message.GetPreferredSize(width).Y) + _border);
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(Shown.Clear);
 }

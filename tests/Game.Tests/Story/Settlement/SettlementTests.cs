@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement;
@@ -109,6 +110,18 @@ public sealed class SettlementTests : GameTest
         CloseAndStartGame();
         Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
         Assert.True(IsFreeAtHome);
+    }
+
+    [Fact]
+    public void WhoIsQuickerThanTheLessonAboutTheWayGetsTheirLevel()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsUntilSettlement);
+        Host.StepUntil(() => PlayButton is { IsInteractable: true }, 30);
+        PlayButton!.Click();
+        WaitFor<LevelDialogController>();
+        Host.Step(300);
+        Assert.False(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("way-lesson"));
     }
 
     [Fact]

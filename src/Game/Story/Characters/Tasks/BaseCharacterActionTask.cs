@@ -42,7 +42,8 @@ public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTa
 
     protected sealed override void OnUpdate()
     {
-        if (IsDone)
+        // Who is away gets nowhere, and nobody shall wait for them.
+        if (IsDone || !Character!.SceneObject.IsActive)
             EndAction();
     }
 

@@ -135,7 +135,7 @@ public sealed class CheckIfSomebodyComes : ConditionTask
         {
             var way = people[i].Transform.Position - Agent!.Transform.Position;
             // What lies behind each other is farther away than it looks.
-            if (new Vector2(way.X, way.Y * 2).Length() < Distance)
+            if (people[i].IsActive && new Vector2(way.X, way.Y * 2).Length() < Distance)
                 return true;
         }
         return false;

@@ -109,6 +109,8 @@ public sealed class CharacterBehaviourCatchFromFriend : CharacterBehaviourTask
     private const float Reach = 0.15f;
     private const float Patience = 9;
 
+    private bool _hasCaught;
+
     public Props Props { get; init; } = new();
 
     protected override void OnExecute()
@@ -132,7 +134,14 @@ public sealed class CharacterBehaviourCatchFromFriend : CharacterBehaviourTask
         if (theirs.Holds(Props.PropsKey) || theirs.GetProps(Props.PropsKey) is not { } thing || MathF.Abs(thing.Transform.Position.X - Agent!.Transform.Position.X) > Reach)
             return;
         mine.TakePropsFrom(theirs, Props);
+        _hasCaught = true;
         EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (_hasCaught)
+            RequireAgent<CharacterPropsComponent>().DetachPropsFromBodyPartsAndDestroy(Props.PropsKey);
     }
 }
 

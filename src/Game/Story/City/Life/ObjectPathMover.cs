@@ -5,6 +5,9 @@ public sealed class ObjectPathMover : Component
 {
     [Authored] private PathPoint[] _pathPoints = [];
 
+    /// <summary>It begins where it waits, and has waited half of its time: a scene that opens a visit has the stage to itself.</summary>
+    [Authored] private bool _beginsWithWait = false;
+
     private TapSensor? _sensor;
     private int _point;
     private float _time;
@@ -17,8 +20,9 @@ public sealed class ObjectPathMover : Component
     protected override void OnEnable()
     {
         // Those that share a way are not seen in one place.
-        _point = _pathPoints.Length == 0 ? 0 : Randomness.Looks.Next(_pathPoints.Length);
-        _time = 0;
+        var beginnings = Enumerable.Range(0, _pathPoints.Length).Where(point => !_beginsWithWait || _pathPoints[point].WaitTime > 0).ToArray();
+        _point = beginnings.Length == 0 ? 0 : beginnings[Randomness.Looks.Next(beginnings.Length)];
+        _time = _beginsWithWait && _pathPoints.Length > 0 ? _pathPoints[_point].WaitTime / 2 : 0;
     }
 
     protected override void OnUpdate()

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework;
 using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
@@ -11,7 +12,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// </summary>
 public sealed class SettlementOpenSceneTutorial(
     SettlementModule settlement, SettlementResourcesProvider resources, IStoryPointEvents storyPointEvents, ICutScenesSavesPart cutScenesSave,
-    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial)
+    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack)
     : IStoryPointEvent, IInitializable, IDisposable
 {
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL;
@@ -22,8 +23,9 @@ public sealed class SettlementOpenSceneTutorial(
         && !cutScenesSave.WasCutSceneShown(resources.WayLesson.Name)
         && !cutScenesSave.WasCutSceneShownForFirstSceneOpening(resources.SettlementLoadData.SceneData.SceneName);
 
-    /// <summary>By now there may be nothing to show any more.</summary>
-    public IDataProvider GetDataProvider() => new DataProvider(IsDue && tutorial.HasRoomForLesson ? resources.WayLesson : null);
+    /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened.</summary>
+    public IDataProvider GetDataProvider() =>
+        new DataProvider(IsDue && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 

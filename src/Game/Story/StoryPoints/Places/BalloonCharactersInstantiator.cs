@@ -58,7 +58,7 @@ public sealed class BalloonCharactersInstantiator : FrameworkBehaviour<ICharacte
     {
         if (_people.OrNone() is { } people)
             foreach (var passenger in Passengers)
-                people.SetCharacterVisibility(passenger.CharacterId, isVisible);
+                people.SetCharacterVisibility(passenger.CharacterId, isVisible && _mechanism.TryGetCharacterVisibility(passenger.CharacterId));
     }
 
     private static SkeletonRenderer FigureOf(SceneObject person) => person.GetComponentInChildren<SkeletonRenderer>(includeInactive: true)!;

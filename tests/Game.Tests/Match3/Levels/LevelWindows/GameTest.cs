@@ -215,7 +215,7 @@ public abstract class GameTest : HostTest
         button!.Click();
     }
 
-    private static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
+    protected static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
     protected static bool IsOpen<T>() where T : Component =>
         Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
