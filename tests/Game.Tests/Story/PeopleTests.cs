@@ -233,22 +233,6 @@ public sealed class PeopleTests : GameTest
         Assert.All(racers, racer => Assert.Equal(racer.CharacterMover.DefaultSpeed, racer.CharacterMover.Speed));
     }
 
-    private void BuildAll()
-    {
-        WaitForHome();
-        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
-            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-        CloseAndStartGame();
-        WaitForHome();
-    }
-
-    private static ICharacter CreateStranger()
-    {
-        var stranger = Substitute.For<ICharacter>();
-        stranger.SceneObject.Returns(new SceneObject("Stranger"));
-        return stranger;
-    }
-
     [Fact]
     public void BarbaraEatsWhatOthersHaveInTheirHands()
     {
@@ -304,6 +288,22 @@ public sealed class PeopleTests : GameTest
         Assert.Equal((place, true), (penny.SceneObject.Transform.Position, props.Holds(PropsId.Umbrella)));
         cloud.Transform.Position = new Vector3(50, 0, 0);
         Host.StepUntil(() => !props.Holds(PropsId.Umbrella), 5);
+    }
+
+    private void BuildAll()
+    {
+        WaitForHome();
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        CloseAndStartGame();
+        WaitForHome();
+    }
+
+    private static ICharacter CreateStranger()
+    {
+        var stranger = Substitute.For<ICharacter>();
+        stranger.SceneObject.Returns(new SceneObject("Stranger"));
+        return stranger;
     }
 
     private static CharacterSeat SeatOf(ICharacter character) => character.SceneObject.GetComponent<CharacterSeat>()!;

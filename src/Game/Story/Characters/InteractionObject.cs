@@ -54,6 +54,12 @@ public sealed class InteractionObject : Component
     [Authored]
     public bool IsQueue { get; private set; }
 
+    /// <summary>All have come for whom there is room.</summary>
+    public bool IsFull => Array.TrueForAll(_data, place => place.IsInUse);
+
+    /// <summary>Where one goes to see whether there is a place.</summary>
+    public Transform? Entrance => _data.FirstOrDefault()?.Target;
+
     public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
 
     /// <summary>Keeps one of the free places for somebody; none where there is none.</summary>
@@ -75,12 +81,6 @@ public sealed class InteractionObject : Component
 
     /// <summary>Somebody who has already come.</summary>
     public ICharacter? FindGuest() => Array.Find(_data, place => place.IsInUse)?.Character;
-
-    /// <summary>All have come for whom there is room.</summary>
-    public bool IsFull => Array.TrueForAll(_data, place => place.IsInUse);
-
-    /// <summary>Where one goes to see whether there is a place.</summary>
-    public Transform? Entrance => _data.FirstOrDefault()?.Target;
 
     /// <summary>Their place is the first one.</summary>
     public bool IsFirst(ICharacter character) => _data[0].Character == character;

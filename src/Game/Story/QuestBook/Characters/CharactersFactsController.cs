@@ -22,6 +22,10 @@ public sealed class CharactersFactsController(
 
     public int LastUpdatedCharacterId => SavePart.LastUpdatedCharacterId;
 
+    public int KnownFactsCount => _characterFactsById.Values.Sum(facts => facts.Count);
+
+    public int WatchedFactsCount => SavePart.GetTotalWatchedFacts();
+
     private IQuestsAggregatorStateSavePart SavePart => saveStateProvider.QuestsAggregatorStateSavePart;
 
     public void Initialize()
@@ -44,10 +48,6 @@ public sealed class CharactersFactsController(
 
     public IReadOnlyList<int> GetNewFactsByCharacterId(int characterId) =>
         [.. GetCharacterKnownFacts(characterId).Except(GetWatchedFactsByCharacterId(characterId))];
-
-    public int KnownFactsCount => _characterFactsById.Values.Sum(facts => facts.Count);
-
-    public int WatchedFactsCount => SavePart.GetTotalWatchedFacts();
 
     public bool IsNewFactsExist() => WatchedFactsCount < KnownFactsCount;
 
