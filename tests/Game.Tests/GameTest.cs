@@ -20,7 +20,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench;
 using Workbench.Levels;
 
-namespace Game.Tests.LevelWindows;
+namespace Game.Tests;
 
 /// <summary>From the program's start through levels, as players go.</summary>
 public abstract class GameTest : HostTest

@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Saves;

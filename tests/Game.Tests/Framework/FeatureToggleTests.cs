@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Game.Tests.LevelWindows;
 using Game.Tests.Main;
 using NSubstitute;
 using Orvat.Framework;

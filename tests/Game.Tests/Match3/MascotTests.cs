@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;

@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Game.Tests.LevelWindows;
 using Orvat.Framework.Logger;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 

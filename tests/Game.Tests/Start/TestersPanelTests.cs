@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;

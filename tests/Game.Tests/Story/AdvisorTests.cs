@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Advisor.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework.Gui.Impl;

@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.HollinOfUsko.Characters.Data;

@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;

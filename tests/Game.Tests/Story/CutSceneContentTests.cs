@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Engine.Graphs;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;

@@ -1,6 +1,5 @@
 using Engine.Graphs;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;

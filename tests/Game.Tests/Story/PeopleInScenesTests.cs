@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;

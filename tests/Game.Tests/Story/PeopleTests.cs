@@ -3,7 +3,6 @@ using Engine.Graphs;
 using Engine.Navigation;
 using Engine.Reactive;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using NSubstitute;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;

@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.HollinOfUsko.Saves;

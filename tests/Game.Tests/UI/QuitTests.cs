@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.EscapeController;
 

@@ -1,4 +1,4 @@
-using Game.Tests.LevelWindows;
+using Game.Tests;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.LevelWindows.Impl;

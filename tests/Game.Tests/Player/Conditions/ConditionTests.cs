@@ -1,4 +1,3 @@
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Condition.Impl;
 using Orvat.DeveVudodad.Core.Impl.Data.BlockingCondition;
 using Orvat.DeveVudodad.Tokens;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using NSubstitute;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Offers.Impl;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;

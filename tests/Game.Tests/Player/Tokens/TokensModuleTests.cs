@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;

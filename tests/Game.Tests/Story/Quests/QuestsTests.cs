@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.GameProgress;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LevelsChart;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Tests.LevelWindows;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
