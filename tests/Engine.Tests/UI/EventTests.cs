@@ -118,8 +118,10 @@ public class EventTests
         var house = new SceneObject("House") { Layer = "uiShadow" };
         house.AddComponent<BoxCollider>().Size = new Vector2(2);
         house.AddComponent<Recorder>().Calls = _calls;
-        _stage.Player.Move(Screen.Size / 2);
-        Assert.Equal(["enter"], _calls);
+        house.AddComponent<Bell>().Calls = _calls;
+        _stage.Player.Tap(Screen.Size / 2);
+        _stage.Player.Tap(Screen.Size / 2, MouseButton.Right);
+        Assert.Equal(["enter", "prepare", "ring", "prepare"], _calls);
         Assert.False(EventSystem.IsPointerOverInterface());
         Assert.True(Collider.IsAnyAt(new Vector2(0.9f), "uiShadow"));
         Assert.False(Collider.IsAnyAt(new Vector2(1.1f), "uiShadow"));
@@ -127,7 +129,7 @@ public class EventTests
 
         _stage.Add<Image>(new Rect(0, 0, 720, 1280));
         Stage.Step();
-        Assert.Equal(["enter", "exit"], _calls);
+        Assert.Equal(["enter", "prepare", "ring", "prepare", "exit"], _calls);
     }
 
     [Fact]
@@ -157,6 +159,13 @@ public class EventTests
         var button = _stage.Add<Button>(at, parent, "Button");
         button.SceneObject.AddComponent<Image>();
         return button;
+    }
+
+    private sealed class Bell : Component, IPointerClick
+    {
+        public List<string> Calls { get; set; } = [];
+
+        public void OnPointerClick(PointerEvent what) => Calls.Add("ring");
     }
 
     private sealed class Recorder : Component, IPointerEnter, IPointerExit, IDragPrepare, IDragBegin, IDrag, IDragEnd, IDrop
