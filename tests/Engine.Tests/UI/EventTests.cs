@@ -118,10 +118,8 @@ public class EventTests
         var house = new SceneObject("House") { Layer = "uiShadow" };
         house.AddComponent<BoxCollider>().Size = new Vector2(2);
         house.AddComponent<Recorder>().Calls = _calls;
-        house.AddComponent<Bell>().Calls = _calls;
-        _stage.Player.Tap(Screen.Size / 2);
-        _stage.Player.Tap(Screen.Size / 2, MouseButton.Right);
-        Assert.Equal(["enter", "prepare", "ring", "prepare"], _calls);
+        _stage.Player.Move(Screen.Size / 2);
+        Assert.Equal(["enter"], _calls);
         Assert.False(EventSystem.IsPointerOverInterface());
         Assert.True(Collider.IsAnyAt(new Vector2(0.9f), "uiShadow"));
         Assert.False(Collider.IsAnyAt(new Vector2(1.1f), "uiShadow"));
@@ -129,7 +127,19 @@ public class EventTests
 
         _stage.Add<Image>(new Rect(0, 0, 720, 1280));
         Stage.Step();
-        Assert.Equal(["enter", "prepare", "ring", "prepare", "exit"], _calls);
+        Assert.Equal(["enter", "exit"], _calls);
+    }
+
+    [Fact]
+    public void OnlyTheLeftButtonClicks()
+    {
+        new SceneObject("Camera").AddComponent<Camera>().SceneObject.AddComponent<ColliderPicker>();
+        var house = new SceneObject("House");
+        house.AddComponent<BoxCollider>().Size = new Vector2(2);
+        house.AddComponent<Bell>().Calls = _calls;
+        foreach (var button in Enum.GetValues<MouseButton>())
+            _stage.Player.Tap(Screen.Size / 2, button);
+        Assert.Equal(["Left"], _calls);
     }
 
     [Fact]
@@ -165,7 +175,7 @@ public class EventTests
     {
         public List<string> Calls { get; set; } = [];
 
-        public void OnPointerClick(PointerEvent what) => Calls.Add("ring");
+        public void OnPointerClick(PointerEvent what) => Calls.Add($"{what.Button}");
     }
 
     private sealed class Recorder : Component, IPointerEnter, IPointerExit, IDragPrepare, IDragBegin, IDrag, IDragEnd, IDrop
