@@ -14,7 +14,7 @@ internal sealed class PlayBench : IBench
 
     public string Name => "play.ratio";
 
-    public Limit Limit => new(4);
+    public Limit Limit => new(3.7);
 
     public double Run()
     {

@@ -17,7 +17,10 @@ public abstract class Binding
 
     internal bool IsMade { get; private set; }
 
-    private protected Type Class { get; set; }
+    /// <summary>See <see cref="Binding{T}.Later"/>.</summary>
+    internal bool IsLater { get; private protected set; }
+
+    internal Type Class { get; private protected set; }
 
     private protected Func<Container, object?>? Source { get; set; }
 
@@ -74,6 +77,8 @@ public abstract class Binding
             plan.Fill(made, _container, arguments);
         }
         Made?.Invoke(_container, made);
+        if (IsLater)
+            _container.OnLateMade(made);
         return made;
     }
 
@@ -126,6 +131,16 @@ public sealed class Binding<T> : Binding
     public Binding<T> AsTransient()
     {
         IsSingle = false;
+        return this;
+    }
+
+    /// <summary>
+    /// For what the start can do without: in a context with a <see cref="SecondWave"/> the service is made and initialised then, or when somebody
+    /// needs it earlier.
+    /// </summary>
+    public Binding<T> Later()
+    {
+        IsLater = true;
         return this;
     }
 

@@ -43,6 +43,9 @@ public sealed class Container : IInstantiator, IDisposable
         set;
     }
 
+    /// <summary>Makes what was bound for later; none where all services begin together.</summary>
+    public SecondWave? SecondWave { get; private set; }
+
     /// <summary>What this container itself binds, in the order of binding.</summary>
     public IReadOnlyList<Type> Contracts => _bindings.Keys;
 
@@ -144,6 +147,9 @@ public sealed class Container : IInstantiator, IDisposable
         manager.LateDispose();
     }
 
+    /// <summary>Lets services that were bound for later wait for the wave, which somebody has to run.</summary>
+    public void InstallSecondWave() => Bind<SecondWave>().ToInstance(SecondWave = new SecondWave(this));
+
     /// <summary>Binds what initialises and disposes the services of this container.</summary>
     public void InstallManagers()
     {
@@ -163,7 +169,7 @@ public sealed class Container : IInstantiator, IDisposable
             service = bindings[0].Get();
             return true;
         }
-        service = ServiceList.ItemOf(contract) is { } item ? ServiceList.Make(contract, item, this, isLocal) : null;
+        service = ServiceList.ItemOf(contract) is { } item ? ServiceList.Make(contract, item, this, isLocal) : LazyService.TryMake(contract, this);
         return service is not null;
     }
 
@@ -171,9 +177,21 @@ public sealed class Container : IInstantiator, IDisposable
     internal void MakeOwn<T>()
     {
         foreach (var binding in OwnBindings(typeof(T)).ToArray())
-            if (binding.IsSingle)
+            if (binding.IsSingle && (SecondWave is null || !binding.IsLater))
                 Guarded.Run(() => binding.Get());
     }
+
+    internal List<Binding> LateBindings() =>
+        [.. _bindings.Values.SelectMany(bindings => bindings).Where(binding => binding.IsLater).Distinct().OrderBy(binding => _orders.GetValueOrDefault(binding.Class))];
+
+    /// <summary>Whoever comes after the others were initialised is so at once.</summary>
+    internal void OnLateMade(object? service)
+    {
+        if (IsInitialized)
+            (service as IInitializable)?.Initialize();
+    }
+
+    internal bool IsInitialized { get; set; }
 
     /// <summary>The single objects that were made for a contract, in the order of their initialisation.</summary>
     internal List<T> MadeOwn<T>() where T : class =>

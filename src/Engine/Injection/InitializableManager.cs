@@ -17,7 +17,9 @@ public sealed class InitializableManager
         if (_isDone)
             return;
         _isDone = true;
-        foreach (var service in _container.MadeOwn<IInitializable>())
+        var services = _container.MadeOwn<IInitializable>();
+        _container.IsInitialized = true;
+        foreach (var service in services)
             Guarded.Run(service.Initialize);
     }
 }
