@@ -44,6 +44,17 @@ public class SceneContextTests
     }
 
     [Fact]
+    public void WhatCanWaitIsMadeWhenItIsNeededOrInTheSecondWave()
+    {
+        using var content = new TestContent(("city.xml", """<Scene><Object name="City"><SceneContext hasSecondWave="true"/><LateInstaller/></Object></Scene>"""));
+        var services = Container.Root.Resolve<SceneContextRegistry>().Find(Load("city"))!.Container;
+        Assert.Equal(["make Watcher"], Calls);
+        services.Resolve<Lamp>();
+        services.Resolve<SecondWave>().Finish();
+        Assert.Equal(["make Lamp", "initialise Lamp", "make Bell", "initialise Bell"], Calls[1..]);
+    }
+
+    [Fact]
     public void AScenesObjectsLeaveBeforeTheServicesOfTheSceneAbove()
     {
         using var content = new TestContent([.. _files, ("elsewhere.xml", "<Scene/>")]);
@@ -114,6 +125,16 @@ public class SceneContextTests
             Container.BindAll<Lamp>();
             Container.BindAll<Bell>();
             Container.SetOrder<Bell>(-1);
+            Container.BindAll<Watcher>();
+        }
+    }
+
+    public sealed class LateInstaller : ContextInstaller
+    {
+        public override void InstallBindings()
+        {
+            Container.BindAll<Bell>().Later();
+            Container.BindAll<Lamp>().Later();
             Container.BindAll<Watcher>();
         }
     }
