@@ -21,7 +21,7 @@ internal sealed class SaveBench : IBench
 
     public string Name => "save.ratio";
 
-    public Limit Limit => new(3);
+    public Limit Limit => new(2);
 
     public double Run()
     {
