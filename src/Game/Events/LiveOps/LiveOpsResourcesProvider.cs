@@ -41,11 +41,11 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
     private LiveOpsConfig? LoadConfig(string key)
     {
         var configs = assets.GetAsset(data.LiveOpsConfigsProvider);
-        if (configs is not null && configs.Configs.TryGetValue(key, out var reference) && assets.GetAsset(reference) is { } text)
+        if (configs?.Configs.GetValueOrDefault(key)?.ConvertAll(reference => assets.GetAsset(reference)) is { Count: > 0 } documents && !documents.Contains(null))
         {
             try
             {
-                return RecordJson.Read<LiveOpsConfig>(text.Text);
+                return LiveOpsConfig.Read(documents.Select(document => document!.Text));
             }
             catch (JsonException exception)
             {
