@@ -21,6 +21,7 @@ using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saver.Data;
+using Orvat.HollinOfUsko.WinStreak;
 using Tests.Context.Scripts;
 
 namespace Workbench.Levels;
@@ -44,6 +45,7 @@ public static class LevelBindings
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockQuestStreak>();
+        container.BindAll<MockWinStreak>();
         container.BindAll<MockHotOffers>();
         container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockContentRemoteConfig>();
