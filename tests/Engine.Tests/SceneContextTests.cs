@@ -43,15 +43,28 @@ public class SceneContextTests
         Assert.Null(registry.Latest);
     }
 
-    [Fact]
-    public void WhatCanWaitIsMadeWhenItIsNeededOrInTheSecondWave()
+    /// <summary>The guest needs the bell, and so waits with it.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("", true)]
+    [InlineData("""<Object name="Door"><Door/></Object>""", false)]
+    public void WhatCanWaitBeginsInTheSecondWaveOrAtOnceWhenItIsNeeded(string needer, bool isNeededLater)
     {
-        using var content = new TestContent(("city.xml", """<Scene><Object name="City"><SceneContext hasSecondWave="true"/><LateInstaller/></Object></Scene>"""));
+        using var content = new TestContent(("city.xml", $"""<Scene><Object name="City"><SceneContext hasSecondWave="true"/><LateInstaller/></Object>{needer}</Scene>"""));
         var services = Container.Root.Resolve<SceneContextRegistry>().Find(Load("city"))!.Container;
-        Assert.Equal(["make Watcher"], Calls);
-        services.Resolve<Lamp>();
-        services.Resolve<SecondWave>().Finish();
-        Assert.Equal(["make Lamp", "initialise Lamp", "make Bell", "initialise Bell"], Calls[1..]);
+        var wave = services.Resolve<SecondWave>();
+        if (needer.Length == 0)
+        {
+            Assert.Equal(["make Lamp", "initialise Lamp"], Calls);
+            wave.Step();
+            if (isNeededLater)
+                services.Resolve<Guest>();
+            else
+                wave.Finish();
+        }
+        Calls.RemoveAll(call => call.EndsWith("Lamp", StringComparison.Ordinal) || call.Contains("Door"));
+        Assert.Equal(["make Bell", "make Guest", "initialise Bell", "initialise Guest"], Calls);
+        Assert.True(wave.IsOver);
     }
 
     [Fact]
@@ -134,8 +147,8 @@ public class SceneContextTests
         public override void InstallBindings()
         {
             Container.BindAll<Bell>().Later();
-            Container.BindAll<Lamp>().Later();
-            Container.BindAll<Watcher>();
+            Container.BindAll<Lamp>();
+            Container.BindAll<Guest>();
         }
     }
 
@@ -176,6 +189,13 @@ public class SceneContextTests
         public void Dispose() => Calls.Add("dispose Bell");
 
         public void LateDispose() => Calls.Add("late dispose Bell");
+    }
+
+    public sealed class Guest : IInitializable
+    {
+        public Guest(ISound sound) => Calls.Add("make Guest");
+
+        public void Initialize() => Calls.Add("initialise Guest");
     }
 
     public sealed class Watcher : IDisposable

@@ -17,8 +17,16 @@ public abstract class Binding
 
     internal bool IsMade { get; private set; }
 
+    internal bool IsNonLazy { get; private set; }
+
     /// <summary>See <see cref="Binding{T}.Later"/>.</summary>
     internal bool IsLater { get; private protected set; }
+
+    /// <summary>The wave that the service waits for, until it has begun.</summary>
+    internal SecondWave? Awaited { get; set; }
+
+    /// <summary>The types that the object asks the container for, as far as that is known beforehand.</summary>
+    internal IEnumerable<Type> Needs => IsMade || Source is not null || Class.IsAbstract ? [] : InjectionPlan.Of(Class).Needs;
 
     internal Type Class { get; private protected set; }
 
@@ -30,6 +38,7 @@ public abstract class Binding
 
     internal object? Get()
     {
+        Awaited?.HurryFor(Class);
         if (IsMade)
         {
             _container.InjectIfWaiting(_value);
@@ -59,7 +68,15 @@ public abstract class Binding
         IsMade = true;
     }
 
-    private protected void MakeAtStart() => _container.WhenStarted(() => Get());
+    private protected void MakeAtStart()
+    {
+        IsNonLazy = true;
+        _container.WhenStarted(() =>
+        {
+            if (Awaited is null)
+                Get();
+        });
+    }
 
     private object? Make()
     {
@@ -77,8 +94,6 @@ public abstract class Binding
             plan.Fill(made, _container, arguments);
         }
         Made?.Invoke(_container, made);
-        if (IsLater)
-            _container.OnLateMade(made);
         return made;
     }
 
@@ -134,10 +149,7 @@ public sealed class Binding<T> : Binding
         return this;
     }
 
-    /// <summary>
-    /// For what the start can do without: in a context with a <see cref="SecondWave"/> the service is made and initialised then, or when somebody
-    /// needs it earlier.
-    /// </summary>
+    /// <summary>For what the start can do without: in a context with a <see cref="SecondWave"/> the service begins with that.</summary>
     public Binding<T> Later()
     {
         IsLater = true;

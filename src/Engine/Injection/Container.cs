@@ -43,9 +43,6 @@ public sealed class Container : IInstantiator, IDisposable
         set;
     }
 
-    /// <summary>Makes what was bound for later; none where all services begin together.</summary>
-    public SecondWave? SecondWave { get; private set; }
-
     /// <summary>What this container itself binds, in the order of binding.</summary>
     public IReadOnlyList<Type> Contracts => _bindings.Keys;
 
@@ -147,7 +144,9 @@ public sealed class Container : IInstantiator, IDisposable
         manager.LateDispose();
     }
 
-    /// <summary>Lets services that were bound for later wait for the wave, which somebody has to run.</summary>
+    internal SecondWave? SecondWave { get; private set; }
+
+    /// <summary>To be called once all is bound.</summary>
     public void InstallSecondWave() => Bind<SecondWave>().ToInstance(SecondWave = new SecondWave(this));
 
     /// <summary>Binds what initialises and disposes the services of this container.</summary>
@@ -177,26 +176,23 @@ public sealed class Container : IInstantiator, IDisposable
     internal void MakeOwn<T>()
     {
         foreach (var binding in OwnBindings(typeof(T)).ToArray())
-            if (binding.IsSingle && (SecondWave is null || !binding.IsLater))
+            if (binding is { IsSingle: true, Awaited: null })
                 Guarded.Run(() => binding.Get());
     }
-
-    internal List<Binding> LateBindings() =>
-        [.. _bindings.Values.SelectMany(bindings => bindings).Where(binding => binding.IsLater).Distinct().OrderBy(binding => _orders.GetValueOrDefault(binding.Class))];
-
-    /// <summary>Whoever comes after the others were initialised is so at once.</summary>
-    internal void OnLateMade(object? service)
-    {
-        if (IsInitialized)
-            (service as IInitializable)?.Initialize();
-    }
-
-    internal bool IsInitialized { get; set; }
 
     /// <summary>The single objects that were made for a contract, in the order of their initialisation.</summary>
     internal List<T> MadeOwn<T>() where T : class =>
         [.. OwnBindings(typeof(T)).Where(binding => binding is { IsSingle: true, IsMade: true }).Select(binding => binding.Get()).OfType<T>()
             .Distinct(ReferenceEqualityComparer.Instance).Cast<T>().OrderBy(service => _orders.GetValueOrDefault(service.GetType()))];
+
+    /// <summary>What begins without being asked for.</summary>
+    internal IEnumerable<Binding> OwnBeginners() => _bindings.Values.SelectMany(bindings => bindings)
+        .Where(binding => binding.IsNonLazy)
+        .Concat(OwnBindings(typeof(IInitializable)))
+        .Concat(OwnBindings(typeof(IDisposable)))
+        .Concat(OwnBindings(typeof(ILateDisposable)))
+        .Where(binding => binding.IsSingle)
+        .Distinct();
 
     internal IReadOnlyList<Binding> OwnBindings(Type contract) => _bindings.TryGetValue(contract, out var bindings) ? bindings : [];
 

@@ -17,8 +17,10 @@ public sealed class InitializableManager
         if (_isDone)
             return;
         _isDone = true;
+        // Some that were to wait may have been needed since.
+        _container.MakeOwn<IInitializable>();
         var services = _container.MadeOwn<IInitializable>();
-        _container.IsInitialized = true;
+        _container.SecondWave?.EndStart();
         foreach (var service in services)
             Guarded.Run(service.Initialize);
     }

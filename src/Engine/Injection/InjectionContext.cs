@@ -31,11 +31,11 @@ public abstract class InjectionContext : Component
         Destroyed += End;
         _container.Bind<InjectionContext>().ToInstance(this);
         _container.InstallManagers();
-        if (HasSecondWave)
-            _container.InstallSecondWave();
         foreach (var tree in trees)
             _container.QueueTree(tree);
         Install(_container);
+        if (HasSecondWave)
+            _container.InstallSecondWave();
         _container.Start();
         // Made before anything wakes, so that they hear all that happens from then on.
         _container.Resolve<InitializableManager>();

@@ -26,7 +26,7 @@ public sealed class SecondWaveRunner(SecondWave wave, SignalBus signalBus) : IIn
     {
         var start = Stopwatch.GetTimestamp();
         while (!wave.IsOver && Stopwatch.GetElapsedTime(start) < MostOfFrame)
-            wave.MakeNext();
+            wave.Step();
         if (wave.IsOver)
             _frames?.Dispose();
     }
