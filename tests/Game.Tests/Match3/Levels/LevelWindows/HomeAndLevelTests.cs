@@ -10,6 +10,7 @@ using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
@@ -28,6 +29,9 @@ public sealed class HomeAndLevelTests : GameTest
         WaitForLevel();
         Assert.Equal(2, Stage);
 
+        // Should both files of the save be damaged, the won level is in the third.
+        var saves = Services.Resolve<IPersistentDataPathManager>().SavesStoragePath;
+        Assert.Equal(2, SaveState.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(saves, "backup"))).GameProgress.CurrentGameStage);
         StartGame();
         WaitForHome();
         Assert.Equal(2, Stage);

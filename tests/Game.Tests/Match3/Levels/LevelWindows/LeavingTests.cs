@@ -37,6 +37,29 @@ public sealed class LeavingTests : GameTest
         Assert.Equal(fails, Services.Resolve<ISaveStateProvider>().GameProgressSave.GetFailsCountByLevelName(level));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LeavingABegunLevelCostsOneLifeHoweverTheGameEnds(bool isKilled)
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        WaitForLevel();
+        var lives = Lives;
+        Host.StepUntil(Workbench.Levels.RandomPlayer.TryMove, 30);
+        Host.Step(5);
+        if (isKilled)
+            KillAndStartGame();
+        else
+            CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(lives - 1, Lives);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(lives - 1, Lives);
+    }
+
     [Fact]
     public void ALifeIsAwayWhileThePlayerIs()
     {
