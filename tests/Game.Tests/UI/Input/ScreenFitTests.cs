@@ -121,7 +121,7 @@ public sealed class ScreenFitTests : WindowTest
     }
 
     [Theory]
-    [InlineData("windows/question", 640, 512)]
+    [InlineData("windows/question", 640, 461)]
     [InlineData("windows/leaders", 860, 553)]
     public void AWindowGrowsOnAWideScreenAsFarAsItFits(string window, float upright, float wide)
     {

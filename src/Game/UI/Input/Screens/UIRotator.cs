@@ -6,7 +6,9 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
     [Inject] private IInput _inputModule = null!;
 
     [Authored] private UIObjectTransformData _landscape = new();
-    [Authored] private UIObjectTransformData _portrait = new();
+
+    /// <summary>As the panel was authored, unless content says more.</summary>
+    [Authored] private UIObjectTransformData? _portrait = null;
 
     public void UpdateRects(SimpleOrientation orientation)
     {
@@ -16,7 +18,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
             SetPortrait();
     }
 
-    public void SetPortrait() => SetTransformData(_portrait);
+    public void SetPortrait() => SetTransformData(_portrait ??= CopyTransformData((RectTransform)Transform));
 
     public void SetLandscape() => SetTransformData(_landscape);
 
@@ -53,6 +55,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
         base.OnWake();
         if (Container is null)
             return;
+        _portrait ??= CopyTransformData((RectTransform)Transform);
         UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
         _inputModule.OnSimpleScreenOrientationChange += UpdateRects;
         _inputModule.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
