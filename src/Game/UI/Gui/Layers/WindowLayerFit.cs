@@ -6,7 +6,7 @@ namespace Orvat.Framework.Gui.Impl;
 public sealed class WindowLayerFit : Component
 {
     /// <summary>What a window may take on wide screens.</summary>
-    [Authored] private Vector2 _wideResolution = new(1060, 1000);
+    [Authored] private Vector2 _wideResolution = new(1340, 1000);
 
     /// <summary>Above and below a window that was made for upright screens alone, for its ribbon and the HUD.</summary>
     [Authored] private float _margin = 130;
