@@ -51,10 +51,9 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     private async ValueTask OpenOnArrival()
     {
         _levelSelectors.IsLevelAwaited = false;
-        await Wait.Until(
-            () => !_scenes.IsLoading && !_storyPointEvents.IsStoryPointEventsRunning && _button.IsInteractable && _viewStack.CurrentGuiItem.CurrentValue is null,
-            DestroyToken);
-        OnPlayButtonClickHandler();
+        await Wait.Until(() => !_scenes.IsLoading && !_storyPointEvents.IsStoryPointEventsRunning && _button.IsInteractable, DestroyToken);
+        if (_viewStack.CurrentGuiItem.CurrentValue is null)
+            OnPlayButtonClickHandler();
     }
 
     protected virtual void OnPlayButtonClickHandler()

@@ -9,7 +9,7 @@ public sealed class WindowLayerFit : Component
     [Authored] private Vector2 _wideResolution = new(1340, 1000);
 
     /// <summary>Above and below a window that was made for upright screens alone, for its ribbon and the HUD.</summary>
-    [Authored] private float _margin = 130;
+    [Authored] private float _margin = 70;
 
     private Canvas _canvas = null!;
     private Vector2 _fullResolution;
