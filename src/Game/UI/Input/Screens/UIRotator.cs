@@ -5,6 +5,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 {
     [Inject] private IInput _inputModule = null!;
 
+    /// <summary>From which width, for a height of 1, a screen counts as wide.</summary>
+    [Authored] private float _landscapeFrom = 1;
     [Authored] private UIObjectTransformData _landscape = new();
 
     /// <summary>As the panel was authored, unless content says more.</summary>
@@ -12,7 +14,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public void UpdateRects(SimpleOrientation orientation)
     {
-        if (orientation == SimpleOrientation.Landscape)
+        if (orientation == SimpleOrientation.Landscape && Screen.Size.X >= Screen.Size.Y * _landscapeFrom)
             SetLandscape();
         else
             SetPortrait();
