@@ -11,8 +11,7 @@ public sealed class TurningLayoutGroup : LinearLayoutGroup
 
     public override void MeasureHorizontal()
     {
-        if (_scrollView is not null)
-            (_scrollView.IsVertical, _scrollView.IsHorizontal) = (IsColumn, !IsColumn);
+        Turn();
         base.MeasureHorizontal();
         Measure(LayoutAxis.Horizontal, IsColumn);
     }
@@ -22,4 +21,13 @@ public sealed class TurningLayoutGroup : LinearLayoutGroup
     public override void PlaceHorizontal() => Place(LayoutAxis.Horizontal, IsColumn);
 
     public override void PlaceVertical() => Place(LayoutAxis.Vertical, IsColumn);
+
+    private void Turn()
+    {
+        if (_scrollView is null || _scrollView.IsVertical == IsColumn)
+            return;
+        (_scrollView.IsVertical, _scrollView.IsHorizontal) = (IsColumn, !IsColumn);
+        // How far it was scrolled means nothing the other way.
+        Rect.AnchoredPosition = Vector2.Zero;
+    }
 }
