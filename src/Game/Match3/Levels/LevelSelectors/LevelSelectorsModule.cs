@@ -63,6 +63,9 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsLevelExitViewInProcess { get; set; }
 
+    /// <summary>Whether the level that was played last cost a life.</summary>
+    public bool IsLifeLost => _isLifeTakenOnSessionOnce;
+
     public bool IsLevelSelectorViewInProcess => IsLevelStartViewInProcess || IsLevelExitViewInProcess;
 
     /// <summary>The player has a life to play with.</summary>

@@ -37,9 +37,12 @@ public sealed class MovesOverTests : GameTest
         var before = coins.CurrentValue;
         PlayLevel();
         UseUpMoves();
+        WaitFor<UskoMovesOverWindow>();
+        Assert.True(IsMissingMarked());
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal((before - 500, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
+        Host.StepUntil(() => !IsMissingMarked(), 2);
 
         // The others find coins on the way.
         UseUpMoves();
@@ -60,7 +63,7 @@ public sealed class MovesOverTests : GameTest
         Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(level, 4);
         PlayLevel();
         UseUpMoves();
-        var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Card/Offer/Row/Disc/Count")!.GetComponent<Text>()!;
+        var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue/Disc/Count")!.GetComponent<Text>()!;
         Host.StepUntil(() => count.Value == "+7", 5);
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
@@ -123,6 +126,8 @@ public sealed class MovesOverTests : GameTest
         WinLevel();
         Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
     }
+
+    private static bool IsMissingMarked() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SpriteRenderer>()).Any(mark => mark.Sprite?.Name == "wanted-frame");
 
     private static void SpendAllCoins()
     {
