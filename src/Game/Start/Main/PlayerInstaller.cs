@@ -1,5 +1,4 @@
 using Orvat.Analytics.Tech;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FixSaveState;
@@ -15,6 +14,5 @@ public sealed class PlayerInstaller : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindPersistentStorage().BindPlatforms().BindUserModule();
         Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
-        Container.BindAppTimeModule();
     }
 }

@@ -105,7 +105,7 @@ public sealed class LauncherTests : IDisposable
         Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
         _now.Advance(TimeSpan.FromDays(1));
         Restart(launcher, Weekly("regatta")).Dispose();
-        _save = _written!;
+        _save = Assert.IsType<SaveState>(_written);
         StartGame(Weekly("regatta"));
         Assert.Equal(["regatta paid 7"], _told);
     }

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
@@ -17,6 +18,8 @@ namespace Game.Tests.LevelWindows;
 
 public sealed class HomeAndLevelTests : GameTest
 {
+    private static int Lives => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Life)!.Amount.CurrentValue;
+
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
 
     [Fact]
@@ -113,6 +116,11 @@ public sealed class HomeAndLevelTests : GameTest
     [Fact]
     public void ALostLevelCanBePlayedAgainOrLeft()
     {
+        // From the second level on it costs a life.
+        WaitForHome();
+        StartAfterLevels(1);
+        WaitForHome();
+        var lives = Lives;
         PlayLevel();
         LoseLevel();
         Press<UskoLevelExitWindow>("Replay");
@@ -120,7 +128,7 @@ public sealed class HomeAndLevelTests : GameTest
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
-        Assert.Equal(1, Stage);
+        Assert.Equal((2, lives - 2), (Stage, Lives));
     }
 
     [Theory]
@@ -218,7 +226,7 @@ public sealed class HomeAndLevelTests : GameTest
         Host.Step(60);
         AskToLeave();
         // First the player hears what the lesson's move has earned and leaving would lose.
-        Press<UskoLevelExitConfirmWindow>("Leave");
+        Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
         Host.Step(60);
         Press<UskoLevelExitConfirmWindow>("Leave");
         Press<UskoLevelExitWindow>("Close");

@@ -22,10 +22,10 @@ public sealed class MovesOverTests : GameTest
         PlayLevel();
         UseUpMoves();
         var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
-        Press<UskoMovesOverWindow>("GiveUp");
+        Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         // Whoever has coins to lose is warned first.
         if (session.CollectedResourcesScores > 0)
-            Press<UskoMovesOverWindow>("GiveUp");
+            Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         WaitFor<UskoLevelExitWindow>();
     }
 
