@@ -156,6 +156,7 @@ public class PointerInput : Component
         if (!AcceptsPress(pointer))
             return;
         var target = pointer.Hit.Target;
+        EventSystem.IsSteeredByKeys = false;
         pointer.CanClick = true;
         pointer.Delta = Vector2.Zero;
         pointer.IsDragging = false;
@@ -209,13 +210,13 @@ public class PointerInput : Component
         pointer.Hovered = target;
         for (var at = known; at is not null; at = at.Parent)
         {
-            if (target.Exists() && IsAtOrBelow(target, at))
+            if (target.Exists() && target.IsAtOrBelow(at))
                 break;
             Events.Send(at, pointer, static (IPointerExit handler, PointerEvent what) => handler.OnPointerExit(what));
         }
         for (var at = target.OrNone(); at is not null; at = at.Parent)
         {
-            if (known is not null && IsAtOrBelow(known, at))
+            if (known is not null && known.IsAtOrBelow(at))
                 break;
             Events.Send(at, pointer, static (IPointerEnter handler, PointerEvent what) => handler.OnPointerEnter(what));
         }
@@ -280,14 +281,6 @@ public class PointerInput : Component
         pointer.DragTarget = null;
     }
 
-    private static bool IsAtOrBelow(SceneObject target, SceneObject at)
-    {
-        for (var ancestor = target; ancestor is not null; ancestor = ancestor.Parent)
-            if (ancestor == at)
-                return true;
-        return false;
-    }
-
     /// <summary>A held direction repeats after a pause, then quickly.</summary>
     private bool SendMove(SceneObject selected)
     {
@@ -299,6 +292,7 @@ public class PointerInput : Component
         if (!isNew && now < _nextMove)
             return false;
         _nextMove = now + (isNew ? RepeatDelay : RepeatInterval);
+        EventSystem.IsSteeredByKeys = true;
         _move.IsUsed = false;
         _move.Direction = direction.X != 0 ? new Vector2(direction.X, 0) : direction;
         Events.Send(selected, _move, static (IMove handler, MoveEvent what) => handler.OnMove(what));
