@@ -22,10 +22,10 @@ public sealed class GameWindow : IDisposable
     private readonly GlDevice _device = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
-    private bool _hasOwnPlace;
     private double _nextRateCheck;
     private int _monitorRate;
     private double _shownAt;
+    private bool _hasOwnPlace;
 
     private GameWindow()
     {
