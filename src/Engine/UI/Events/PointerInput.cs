@@ -74,6 +74,7 @@ public class PointerInput : Component
 
     protected void ProcessKeys()
     {
+        EventSystem.IsSteeredByKeys |= Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical");
         var selected = EventSystem.Selected;
         if (selected is null)
             return;
@@ -292,7 +293,6 @@ public class PointerInput : Component
         if (!isNew && now < _nextMove)
             return false;
         _nextMove = now + (isNew ? RepeatDelay : RepeatInterval);
-        EventSystem.IsSteeredByKeys = true;
         _move.IsUsed = false;
         _move.Direction = direction.X != 0 ? new Vector2(direction.X, 0) : direction;
         Events.Send(selected, _move, static (IMove handler, MoveEvent what) => handler.OnMove(what));

@@ -34,7 +34,12 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
         var view = window?.GetComponent<IViewStateHolder>();
         if (Input.AxisWentDown("Submit") || view is { State.CurrentValue: not ViewState.Visible })
             _restsSince = now;
-        if (events.Selected is not null || now - _restsSince < SecondsOfRest)
+        if (events.Selected is not null)
+            return;
+        // Where nobody can say what is wanted, such as among answers, the arrow keys begin with the first.
+        if (window is not null && (Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical")))
+            window.GetComponentsInChildren<Control>().Find(static control => control.IsInReach)?.Select();
+        if (now - _restsSince < SecondsOfRest)
             return;
         // Looking again now and then is enough, for a button that could not be pressed before.
         _restsSince = now;
