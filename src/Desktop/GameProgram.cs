@@ -55,7 +55,7 @@ public class GameProgram(LaunchOptions options)
         var fonts = Task.Run(Fonts.Prepare);
         var firstScene = Task.Run(Prepare);
 #pragma warning restore RS0030
-        using var window = GameWindow.Open("Hollin of Usko", Options.Size.Width, Options.Size.Height);
+        using var window = GameWindow.Open("Hollin of Usko", Options.Size);
         if (window is null)
             return 1;
         onlyStart?.Listen(window.ComeForward).Forget();
