@@ -228,7 +228,7 @@ public sealed class HomeAndLevelTests : GameTest
         // First the player hears what the lesson's move has earned and leaving would lose.
         Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
         Host.Step(60);
-        Press<UskoLevelExitConfirmWindow>("Leave");
+        Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
