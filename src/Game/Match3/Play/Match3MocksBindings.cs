@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.WinStreak;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -14,6 +15,7 @@ public static class Match3MocksBindings
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockQuestStreak>();
+        container.BindAll<MockWinStreak>();
         return container;
     }
 }

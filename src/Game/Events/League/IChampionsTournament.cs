@@ -1,20 +1,45 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Orvat.HollinOfUsko.Nakama;
 
 /// <summary>The league of players who have finished all levels.</summary>
-public interface IChampionsTournament
+public interface IChampionsTournament : IModule
 {
-    bool IsActive { get; }
+    event Action? OnTournamentBecomeInactive;
 
     /// <summary>The league ran when the level was loaded.</summary>
-    bool IsActiveOnLastLevelLoad { get; }
+    bool WasTournamentActiveOnLastLevelLoad { get; }
 
-    /// <summary>The level that the league plays now, if any.</summary>
+    bool IsActive { get; }
+
+    /// <summary>The league ran at least once.</summary>
+    bool HasStarted { get; }
+
+    bool NeedShowLeaderboardTutorial { get; }
+
+    /// <summary>The level that the league plays now, if any. Once a level's goals are reached it is the one after it.</summary>
     ILevelAssetData? CurrentTournamentLevelAsset { get; }
 
+    int Scores { get; }
+
+    int Rank { get; }
+
+    /// <summary>From where the next level's window opens, for its event.</summary>
+    string LevelStartOpenFrom { get; set; }
+
     void FinishChampionsTournament();
+
+    /// <summary>Ends when the window has closed.</summary>
+    Task ShowChampionsTournamentWindow(OfferWindowAnalyticsData metaData, LayersId layersId, bool isModalView);
+
+    /// <summary>Shows the lobby, and the window after it if wanted.</summary>
+    void StartLobbyLogic(Action? onComplete, bool needShowTournamentWindow);
+
+    void CompleteLeaderboardTutorial();
 
     /// <summary>From now on the league begins by itself when the player has done all quests.</summary>
     void SubscribeToMainGameStageUpdate();
@@ -50,21 +75,4 @@ public interface IChampionsTournamentSavesPart
 
     /// <summary>Puts the player in with the present score, the highest score first, and numbers the places anew.</summary>
     void SortLastTrainedUsersData();
-}
-
-public sealed class MockChampionsTournament : IChampionsTournament
-{
-    public bool IsActive => false;
-
-    public bool IsActiveOnLastLevelLoad => false;
-
-    public ILevelAssetData? CurrentTournamentLevelAsset => null;
-
-    public void FinishChampionsTournament()
-    {
-    }
-
-    public void SubscribeToMainGameStageUpdate()
-    {
-    }
 }
