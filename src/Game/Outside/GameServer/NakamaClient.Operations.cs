@@ -18,7 +18,7 @@ public sealed partial class NakamaClient
     private const string USS_REQUEST_PAYLOAD = "{}";
 
     public Task<Result<INakamaAccount>> GetAccountAsync(CancellationToken cancellation) => Direct(
-        session => _client.GetAccountAsync(session, canceller: cancellation),
+        session => Client.GetAccountAsync(session, canceller: cancellation),
         account =>
         {
             if (account is null)
@@ -30,88 +30,88 @@ public sealed partial class NakamaClient
     public Task<Result<INakamaAccount>> UpdateAccountAsync(string displayedName, string avatarUrl, CancellationToken cancellation) => Wrapped(
         async session =>
         {
-            await _client.UpdateAccountAsync(session, _account.UserName, displayedName, avatarUrl, canceller: cancellation);
+            await Client.UpdateAccountAsync(session, _account.UserName, displayedName, avatarUrl, canceller: cancellation);
             return _account;
         },
         account => ReadAccountAgain(account, nameof(UpdateAccountAsync), cancellation), cancellation, nameof(UpdateAccountAsync));
 
     public Task<Result<IApiRpc>> UpdateUserMetadata(string metadataJson, CancellationToken cancellation) => Wrapped(
-        session => _client.RpcAsync(session, UPDATE_USER_METADATA, metadataJson, canceller: cancellation),
+        session => Client.RpcAsync(session, UPDATE_USER_METADATA, metadataJson, canceller: cancellation),
         answer => ReadAccountAgain(answer, nameof(UpdateUserMetadata), cancellation), cancellation, nameof(UpdateUserMetadata));
 
     public Task<Result<INakamaSession>> SessionRefreshAsync(CancellationToken cancellation) => Direct(
-        session => _client.SessionRefreshAsync(session, canceller: cancellation), session => Take(session, nameof(SessionRefreshAsync)));
+        session => Client.SessionRefreshAsync(session, canceller: cancellation), session => Take(session, nameof(SessionRefreshAsync)));
 
     public Task<Result<INakamaSession>> AuthenticateWithDeviceIdAsync(string deviceId, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateDeviceAsync(deviceId, create: create, canceller: cancellation), nameof(AuthenticateWithDeviceIdAsync));
+        Authenticate(Client.AuthenticateDeviceAsync(deviceId, create: create, canceller: cancellation), nameof(AuthenticateWithDeviceIdAsync));
 
     public Task<Result<INakamaSession>> AuthenticateWithEmailAsync(string email, string password, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateEmailAsync(email, password, create: create, canceller: cancellation), nameof(AuthenticateWithEmailAsync));
+        Authenticate(Client.AuthenticateEmailAsync(email, password, create: create, canceller: cancellation), nameof(AuthenticateWithEmailAsync));
 
     public Task<Result<INakamaSession>> AuthenticateWithGoogleAsync(string token, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateGoogleAsync(token, create: create, canceller: cancellation), nameof(AuthenticateWithGoogleAsync));
+        Authenticate(Client.AuthenticateGoogleAsync(token, create: create, canceller: cancellation), nameof(AuthenticateWithGoogleAsync));
 
     public Task<Result<INakamaSession>> AuthenticateWithAppleAsync(string token, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateAppleAsync(token, create: create, canceller: cancellation), nameof(AuthenticateWithAppleAsync));
+        Authenticate(Client.AuthenticateAppleAsync(token, create: create, canceller: cancellation), nameof(AuthenticateWithAppleAsync));
 
     public Task<Result<INakamaSession>> AuthenticateWithFacebookAsync(string token, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateFacebookAsync(token, create: create, import: true, canceller: cancellation), nameof(AuthenticateWithFacebookAsync));
+        Authenticate(Client.AuthenticateFacebookAsync(token, create: create, import: true, canceller: cancellation), nameof(AuthenticateWithFacebookAsync));
 
     public Task<Result<INakamaSession>> AuthenticateWithCustomAsync(string id, bool create, CancellationToken cancellation) =>
-        Authenticate(_client.AuthenticateCustomAsync(id, create: create, canceller: cancellation), nameof(AuthenticateWithCustomAsync));
+        Authenticate(Client.AuthenticateCustomAsync(id, create: create, canceller: cancellation), nameof(AuthenticateWithCustomAsync));
 
     public Task<Result> LinkDeviceAsync(string deviceId, CancellationToken cancellation) =>
-        Direct(session => _client.LinkDeviceAsync(session, deviceId, canceller: cancellation));
+        Direct(session => Client.LinkDeviceAsync(session, deviceId, canceller: cancellation));
 
     public Task<Result> UnlinkDeviceAsync(string deviceId, CancellationToken cancellation) =>
-        Direct(session => _client.UnlinkDeviceAsync(session, deviceId, canceller: cancellation));
+        Direct(session => Client.UnlinkDeviceAsync(session, deviceId, canceller: cancellation));
 
     public Task<Result> LinkEmailAsync(string email, string password, CancellationToken cancellation) =>
-        Direct(session => _client.LinkEmailAsync(session, email, password, canceller: cancellation));
+        Direct(session => Client.LinkEmailAsync(session, email, password, canceller: cancellation));
 
     public Task<Result> LinkGoogleAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.LinkGoogleAsync(session, token, canceller: cancellation));
+        Direct(session => Client.LinkGoogleAsync(session, token, canceller: cancellation));
 
     public Task<Result> UnlinkGoogleAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.UnlinkGoogleAsync(session, token, canceller: cancellation));
+        Direct(session => Client.UnlinkGoogleAsync(session, token, canceller: cancellation));
 
     public Task<Result> LinkAppleAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.LinkAppleAsync(session, token, canceller: cancellation));
+        Direct(session => Client.LinkAppleAsync(session, token, canceller: cancellation));
 
     public Task<Result> UnlinkAppleAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.UnlinkAppleAsync(session, token, canceller: cancellation));
+        Direct(session => Client.UnlinkAppleAsync(session, token, canceller: cancellation));
 
     public Task<Result> LinkFacebookAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.LinkFacebookAsync(session, token, import: true, canceller: cancellation));
+        Direct(session => Client.LinkFacebookAsync(session, token, import: true, canceller: cancellation));
 
     public Task<Result> UnlinkFacebookAsync(string token, CancellationToken cancellation) =>
-        Direct(session => _client.UnlinkFacebookAsync(session, token, canceller: cancellation));
+        Direct(session => Client.UnlinkFacebookAsync(session, token, canceller: cancellation));
 
     public Task<Result> LinkCustomAsync(string id, CancellationToken cancellation) =>
-        Direct(session => _client.LinkCustomAsync(session, id, canceller: cancellation));
+        Direct(session => Client.LinkCustomAsync(session, id, canceller: cancellation));
 
     public Task<Result> UnlinkCustomAsync(string id, CancellationToken cancellation) =>
-        Direct(session => _client.UnlinkCustomAsync(session, id, canceller: cancellation));
+        Direct(session => Client.UnlinkCustomAsync(session, id, canceller: cancellation));
 
     public Task<Result<IApiStorageObjects>> ReadStorageObjectsAsync(IApiReadStorageObjectId id, CancellationToken cancellation) =>
-        Wrapped(session => _client.ReadStorageObjectsAsync(session, [id], canceller: cancellation), cancellation);
+        Wrapped(session => Client.ReadStorageObjectsAsync(session, [id], canceller: cancellation), cancellation);
 
     public Task<Result<IApiStorageObjectAcks>> WriteStorageObjectsAsync(IApiWriteStorageObject obj, CancellationToken cancellation) => Wrapped(
-        session => _client.WriteStorageObjectsAsync(session, [obj], canceller: cancellation),
+        session => Client.WriteStorageObjectsAsync(session, [obj], canceller: cancellation),
         acks => Task.FromResult(acks is null
             ? NakamaResult.Error<IApiStorageObjectAcks>(NoResponse, nameof(WriteStorageObjectsAsync))
             : NakamaResult.Success(acks, nameof(WriteStorageObjectsAsync))),
         cancellation, nameof(WriteStorageObjectsAsync));
 
     public Task<Result> WriteLeaderboardRecordAsync(string leaderboardId, int scores, CancellationToken cancellation) =>
-        Wrapped(session => (Task)_client.WriteLeaderboardRecordAsync(session, leaderboardId, scores, canceller: cancellation), cancellation);
+        Wrapped(session => (Task)Client.WriteLeaderboardRecordAsync(session, leaderboardId, scores, canceller: cancellation), cancellation);
 
     public Task<Result> DeleteLeaderboardRecordAsync(string leaderboardId, CancellationToken cancellation) =>
-        Wrapped(session => _client.DeleteLeaderboardRecordAsync(session, leaderboardId, canceller: cancellation), cancellation);
+        Wrapped(session => Client.DeleteLeaderboardRecordAsync(session, leaderboardId, canceller: cancellation), cancellation);
 
     public Task<Result<IApiLeaderboardRecordList>> ListLeaderboardRecordsAsync(
         string leaderboardId, int limit, CancellationToken cancellation, IEnumerable<string>? ownerIds) => Wrapped(
-        session => _client.ListLeaderboardRecordsAsync(session, leaderboardId, ownerIds, limit: limit, canceller: cancellation), cancellation);
+        session => Client.ListLeaderboardRecordsAsync(session, leaderboardId, ownerIds, limit: limit, canceller: cancellation), cancellation);
 
     public Task<Result<JoinTournamentResponse>> JoinTournamentAsync(JoinTournamentRequest request, CancellationToken cancellation) =>
         Procedure<JoinTournamentRequest, JoinTournamentResponse>(JOIN_TOURNAMENT, request, cancellation);
@@ -121,14 +121,14 @@ public sealed partial class NakamaClient
 
     public Task<Result<IApiTournamentRecordList>> GetTournamentRecordsAsync(
         string tournamentId, int limit, CancellationToken cancellation, IEnumerable<string>? ownerIds) => Wrapped(
-        session => _client.ListTournamentRecordsAsync(session, tournamentId, ownerIds, limit: limit, canceller: cancellation), cancellation);
+        session => Client.ListTournamentRecordsAsync(session, tournamentId, ownerIds, limit: limit, canceller: cancellation), cancellation);
 
     public Task<Result<IApiUsers>> GetUsersAsync(IEnumerable<string> ids, CancellationToken cancellation) =>
-        Wrapped(session => _client.GetUsersAsync(session, ids, canceller: cancellation), cancellation);
+        Wrapped(session => Client.GetUsersAsync(session, ids, canceller: cancellation), cancellation);
 
     public async Task<Result> AcceptGiftAsync(AcceptGiftRequest request, CancellationToken cancellation) =>
         TrySerialize(request, out var json)
-            ? await Wrapped(session => (Task)_client.RpcAsync(session, ACCEPT_GIFT_ENDPOINT, json, canceller: cancellation), cancellation)
+            ? await Wrapped(session => (Task)Client.RpcAsync(session, ACCEPT_GIFT_ENDPOINT, json, canceller: cancellation), cancellation)
             : NakamaResult.ErrorSerialize(typeof(AcceptGiftRequest), nameof(AcceptGiftAsync));
 
     public Task<Result<GiftsResponse>> GetGiftAsync(GiftsRequest request, CancellationToken cancellation) =>
@@ -149,7 +149,7 @@ public sealed partial class NakamaClient
         cancellation, nameof(GetServerCurrentTimeAsync));
 
     private Task<Result<T>> Read<T>(string procedure, string request, Func<string, Result<T>> read, CancellationToken cancellation, string operation) => Wrapped(
-        session => _client.RpcAsync(session, procedure, request, canceller: cancellation),
+        session => Client.RpcAsync(session, procedure, request, canceller: cancellation),
         answer => Task.FromResult(answer?.Payload is { } payload ? read(payload) : NakamaResult.Error<T>(NoResponse, operation)),
         cancellation, operation);
 

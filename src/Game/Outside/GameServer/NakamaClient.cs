@@ -18,7 +18,7 @@ public sealed partial class NakamaClient : INakamaClient
 
     private readonly INakamaSession _session;
     private readonly INakamaAccount _account;
-    private readonly Client _client;
+    private readonly Lazy<Client> _client;
     private readonly List<Func<Task>> _onReAuthentication = [];
     private readonly JsonSerializerSettings _jsonSerializerSettings =
         new() { ContractResolver = new DefaultContractResolver { NamingStrategy = new SnakeCaseNamingStrategy() } };
@@ -27,20 +27,15 @@ public sealed partial class NakamaClient : INakamaClient
     {
         _session = session;
         _account = account;
-        _client = new Client(remoteConfig.Scheme, remoteConfig.IsServerShared() ? remoteConfig.Host : OwnHost, remoteConfig.Port, remoteConfig.DefaultKey, adapter, autoRefreshSession: true)
-        {
-            GlobalRetryConfiguration = new RetryConfiguration(remoteConfig.RetryBaseDelay, remoteConfig.MaxRetries),
-            Timeout = remoteConfig.Timeout,
-        };
-        if (remoteConfig.IsServerShared())
-            _client.Logger = new NakamaLogger();
-        // Shortly before its end the package renews a login by itself.
-        _client.ReceivedSessionUpdated += session.UpdateSession;
+        // The package is loaded when the game first asks for something, not at the start.
+        _client = new Lazy<Client>(() => Create(remoteConfig, adapter));
     }
 
-    public IClient NativeClient => _client;
+    public IClient NativeClient => Client;
 
     public bool WasLastRequestFailed { get; private set; }
+
+    private Client Client => _client.Value;
 
     public void Subscribe(Func<Task> callback) => _onReAuthentication.Add(callback);
 
@@ -48,6 +43,21 @@ public sealed partial class NakamaClient : INakamaClient
     {
         if (_onReAuthentication.LastIndexOf(callback) is >= 0 and var last)
             _onReAuthentication.RemoveAt(last);
+    }
+
+    private Client Create(INakamaRemoteConfig remoteConfig, IHttpAdapter adapter)
+    {
+        var isShared = remoteConfig.IsServerShared();
+        var client = new Client(remoteConfig.Scheme, isShared ? remoteConfig.Host : OwnHost, remoteConfig.Port, remoteConfig.DefaultKey, adapter, autoRefreshSession: true)
+        {
+            GlobalRetryConfiguration = new RetryConfiguration(remoteConfig.RetryBaseDelay, remoteConfig.MaxRetries),
+            Timeout = remoteConfig.Timeout,
+        };
+        if (isShared)
+            client.Logger = new NakamaLogger();
+        // Shortly before its end the package renews a login by itself.
+        client.ReceivedSessionUpdated += _session.UpdateSession;
+        return client;
     }
 
     /// <summary>A login needs none before it.</summary>
@@ -143,7 +153,7 @@ public sealed partial class NakamaClient : INakamaClient
         if (!TrySerialize(request, out var json))
             return NakamaResult.ErrorSerialize<TData>(typeof(TRequest), operation);
         return await Wrapped(
-            session => _client.RpcAsync(session, procedure, json, canceller: cancellation),
+            session => Client.RpcAsync(session, procedure, json, canceller: cancellation),
             answer => Task.FromResult(
                 TryDeserialize<TData>(answer.Payload, out var data) ? NakamaResult.Success(data!, operation) : NakamaResult.ErrorDeserialize<TData>(operation)),
             cancellation, operation);

@@ -1,15 +1,19 @@
-using Orvat.Framework;
-
 namespace Orvat.DeveVudodad.Nakama.Impl;
 
-public sealed class UserSharedStateProvider(INakamaModule nakamaModule, IServerReach serverReach) : IUserSharedStateProvider, IInitializable, IDisposable
+public sealed class UserSharedStateProvider(INakamaModule nakamaModule) : IUserSharedStateProvider, IInitializable, IDisposable
 {
     private readonly CancellationTokenSource _cts = new();
     private string? _cachedPassThroughJson;
 
     public event Action<string>? Received;
 
-    public void Initialize() => WaitAndFetch().Forget();
+    public void Initialize()
+    {
+        if (nakamaModule.Account.Exist)
+            Fetch().Forget();
+        else
+            nakamaModule.Account.OnGetAccount += OnGetAccount;
+    }
 
     public string? GetForDlgWelcome()
     {
@@ -18,18 +22,20 @@ public sealed class UserSharedStateProvider(INakamaModule nakamaModule, IServerR
         return json;
     }
 
-    public void Dispose() => _cts.Cancel();
-
-    private async Task WaitAndFetch()
+    public void Dispose()
     {
-        while (!nakamaModule.IsAuthenticated)
-        {
-            if (serverReach.States.HasFlag(InternetStates.NotAvailableInternet))
-                return;
-            await Wait.NextUpdate();
-            if (_cts.IsCancellationRequested)
-                return;
-        }
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        _cts.Cancel();
+    }
+
+    private void OnGetAccount()
+    {
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        Fetch().Forget();
+    }
+
+    private async Task Fetch()
+    {
         var result = await nakamaModule.ClientApi.GetUserSharedStateAsync(_cts.Token);
         if (_cts.IsCancellationRequested)
             return;
