@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Gifts.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -63,7 +64,8 @@ public abstract class GameTest : HostTest
     /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
-        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        // Of two saves the one that was written last is the newer.
+        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).OrderBy(File.GetLastWriteTimeUtc).ToDictionary(path => path, File.ReadAllBytes);
         // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
         Host.Step(60);
         Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
@@ -79,7 +81,10 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        Host.StepUntil(() => isFree() || IsTeaching || IsOpen<GiftsWindow>(), LongestWaitSeconds);
+        // Who stays for some days finds a parcel at home.
+        if (IsOpen<GiftsWindow>())
+            Press<GiftsWindow>("Take");
         LeaveLesson();
         Host.StepUntil(isFree);
     }

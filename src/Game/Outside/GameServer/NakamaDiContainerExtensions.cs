@@ -1,5 +1,6 @@
 using Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
+using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.DeveVudodad.Nakama;
@@ -7,7 +8,7 @@ namespace Orvat.DeveVudodad.Nakama;
 public static class NakamaDiContainerExtensions
 {
     /// <summary>Needs the player, the persistent storage and the server's configuration. Nothing is asked before somebody signs in.</summary>
-    public static Container BindNakama(this Container container, NakamaResourcesProvider resources)
+    public static Container BindNakama(this Container container, IAssetReference<NakamaResourcesProvider> resources)
     {
         container.DeclareSignal<OnTechNakamaAuthStarted>(mayBeUnheard: true);
         container.DeclareSignal<OnTechNakamaAuthSuccess>(mayBeUnheard: true);
@@ -17,7 +18,7 @@ public static class NakamaDiContainerExtensions
         container.DeclareSignal<OnTechNakamaOperationFailed>(mayBeUnheard: true);
         container.DeclareSignal<Orvat.Framework.User.OnUserIdChangedSignal>(mayBeUnheard: true);
 
-        container.BindAll<NakamaResourcesProvider>().ToInstance(resources);
+        container.Bind<NakamaResourcesProvider>().ToMethod(context => context.Resolve<IAssets>().GetAsset(resources));
         container.Bind<INakamaRemoteConfig>().ToMethod(context => context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig());
         container.Bind<IServerReach>().To<ServerReach>();
         container.Bind<INakamaSession>().To<NakamaSession>();
@@ -33,6 +34,7 @@ public static class NakamaDiContainerExtensions
         container.Bind<INakamaTournaments>().To<NakamaTournaments>();
         container.Bind<INakamaModule>().To<NakamaModule>();
         container.BindAll<UserSharedStateProvider>();
+        container.BindAll<NakamaSignIn>();
         return container;
     }
 }

@@ -1,10 +1,14 @@
 using Engine.UI;
+using Orvat.Framework;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.DeveVudodad.Gifts.Impl;
 
 /// <summary>The window of a parcel was left.</summary>
 public sealed record OnDlgGiftsSignal(string UniqueId, string Exit, WindowVisit Visit);
+
+[Event("dlg_gift", Firebase = "unique_id step_time exit")]
+public sealed record DlgGift(int StepTime, string TapInfo, Guid UniqueId, [OneOf("claim", "unknown")] string Exit) : EventData;
 
 public sealed class DlgGiftsAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {

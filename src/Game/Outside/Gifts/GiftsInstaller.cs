@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Gifts.Impl;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 
@@ -8,7 +9,8 @@ public sealed class GiftsInstaller : SerializedAssetInstaller
 {
     public override void InstallBindings()
     {
-        Container.DeclareSignal<OnDlgGiftsSignal>(mayBeUnheard: true);
+        Container.BindEvent<OnDlgGiftsSignal>(signal =>
+            new DlgGift(signal.Visit.StepTime, string.Join(':', signal.Visit.TapInfo), Guid.Parse(signal.UniqueId), signal.Exit));
         Container.BindAll<ServerGiftsModule>();
         Container.BindCheatsPart<GiftsCheatsPart>();
     }

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gifts;

@@ -1,5 +1,5 @@
 using Orvat.DeveVudodad.Nakama;
-using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Gifts;
 using Orvat.HollinOfUsko.Saves;
 
