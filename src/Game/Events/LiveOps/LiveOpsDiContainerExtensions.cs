@@ -18,6 +18,7 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<LiveOpsActionsLauncher>();
         container.BindAll<LaunchedActionsChangeLogger>();
         container.BindAll<HudAnimationEventsProvider>();
+        container.BindAll<ActionsPanels>();
         container.BindAll<LiveOpsEventsActivator>();
         container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();
