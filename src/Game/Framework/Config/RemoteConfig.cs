@@ -1,21 +1,16 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.ReturnReward;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Impl;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig, IOnboardingCalendarRemoteConfig, IReturnRewardRemoteConfig
+/// <summary>Each feature reads its own switch by an interface, and adds that to this class in its own folder.</summary>
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig
 {
-    bool IOnboardingCalendarRemoteConfig.IsOnboardingCalendarEnable => IsOnboardingCalendarEnabled == true;
-
-    bool IReturnRewardRemoteConfig.IsReturnRewardEnable => IsReturnRewardEnabled == true;
-
     bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
 
     /// <summary>

@@ -1,7 +1,4 @@
 using Orvat.Analytics.Tech;
-using Orvat.DeveVudodad.Ads;
-using Orvat.DeveVudodad.Nakama;
-using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
@@ -10,7 +7,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Main;
 
-/// <summary>Binds the player, their save, and the way to others.</summary>
+/// <summary>Binds the player and their save.</summary>
 public sealed class PlayerInstaller : ContextInstaller
 {
     public override void InstallBindings()
@@ -19,9 +16,5 @@ public sealed class PlayerInstaller : ContextInstaller
         Container.BindPersistentStorage().BindPlatforms().BindUserModule();
         Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
         Container.BindAppTimeModule();
-        Container.Bind<INakamaModule>().To<MockNakamaModule>();
-        Container.Bind<IServerReach>().To<MockServerReach>();
-        Container.Bind<ISaveSyncModule>().To<MockSaveSyncModule>();
-        Container.Bind<IAdNetwork>().To<MockAdNetwork>();
     }
 }
