@@ -29,7 +29,7 @@ public abstract record EventData : AnalyticsRecord
 
     /// <summary>Each value is a long, a double or a text.</summary>
     public IEnumerable<KeyValuePair<string, object>> ToFirebase() => FirebaseParts
-        .GetOrAdd(GetType(), _ => [.. (Mark.Firebase ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => new FirebasePart(key, Members))])
+        .GetOrAdd(GetType(), _ => [.. (Mark.Firebase ?? "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(key => new FirebasePart(key, Members))])
         .Select(part => KeyValuePair.Create(part.Member.Key, part.Convert(part.Member.Read(this))));
 
     /// <summary>A member as Firebase gets it: "key", "key!" for a text that is cut, "key:s" for a number as text.</summary>
