@@ -13,6 +13,9 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemot
 {
     bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
 
+    /// <summary>Whether the running version is too old to be played.</summary>
+    public bool EndsThisVersion => new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(SupportedVersion);
+
     /// <summary>
     /// Takes over what another document sets. Numbers and texts can't be brought back to nothing, for there an unset value looks the same.
     /// </summary>
@@ -61,6 +64,22 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemot
     }
 
     private static bool IsSwitch(FieldDescriptor field) => field.FieldType == FieldType.Message && field.MessageType == BoolValue.Descriptor;
+}
+
+public sealed partial class RemoteConfigOverrides
+{
+    /// <summary>What is meant for all versions, then what is meant for the running one.</summary>
+    public IEnumerable<RemoteConfig> ForThisVersion
+    {
+        get
+        {
+            if (Common is not null)
+                yield return Common;
+            var version = Device.ApplicationVersion;
+            if (Target.TryGetValue(version[..version.LastIndexOf('.')], out var target))
+                yield return target;
+        }
+    }
 }
 
 public sealed partial class AppTimeConfig : IAppTimeConfig
