@@ -41,6 +41,11 @@ public interface INakamaRemoteConfig
 
 public static class NakamaRemoteConfigExtensions
 {
-    /// <summary>Whether others play on the same server, so that the game's copy there is worth something.</summary>
-    public static bool IsServerShared(this INakamaRemoteConfig remoteConfig) => remoteConfig.Host.Length > 0;
+    /// <summary>
+    /// Whether others play on the same server, so that the game's copy there is worth something. One that is reached over a wire that others can read is not used.
+    /// </summary>
+    public static bool IsServerShared(this INakamaRemoteConfig remoteConfig) =>
+        remoteConfig.Host.Length > 0 && (remoteConfig.Scheme == Uri.UriSchemeHttps || remoteConfig.IsServerOnThisComputer());
+
+    public static bool IsServerOnThisComputer(this INakamaRemoteConfig remoteConfig) => remoteConfig.Host is "localhost" or "127.0.0.1" or "::1";
 }

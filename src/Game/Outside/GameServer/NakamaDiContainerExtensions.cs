@@ -24,9 +24,7 @@ public static class NakamaDiContainerExtensions
         container.Bind<INakamaSession>().To<NakamaSession>();
         container.Bind<INakamaAccount>().To<NakamaAccount>();
         container.Bind<LoginId>();
-        container.Bind<IHttpAdapter>().ToMethod(context => context.Resolve<INakamaRemoteConfig>().IsServerShared()
-            ? new WebServerAdapter()
-            : context.Instantiate<EmbeddedServerAdapter>());
+        container.Bind<IHttpAdapter>().ToMethod(CreateAdapter);
         container.Bind<INakamaClient>().ToMethod(context =>
             new NakamaClientLogger(new NakamaClientAnalytics(context.Resolve<SignalBus>(), context.Instantiate<NakamaClient>())));
         container.Bind<INakamaAuth>().ToMethod(context =>
@@ -36,5 +34,15 @@ public static class NakamaDiContainerExtensions
         container.BindAll<UserSharedStateProvider>();
         container.BindAll<NakamaSignIn>();
         return container;
+    }
+
+    private static IHttpAdapter CreateAdapter(Container container)
+    {
+        var config = container.Resolve<INakamaRemoteConfig>();
+        if (config.IsServerShared())
+            return new WebServerAdapter();
+        if (config.Host.Length > 0)
+            Log.Error($"The server {config.Scheme}://{config.Host} is not used: only https reaches another computer safely");
+        return container.Instantiate<EmbeddedServerAdapter>();
     }
 }

@@ -7,6 +7,7 @@ public sealed class NakamaModule : INakamaModule, IDisposable
     private readonly INakamaAuth _auth;
     private readonly IUser _user;
     private readonly CancellationTokenSource _life = new();
+    private Task? _login;
     private Task? _renewal;
 
     public NakamaModule(INakamaSession session, INakamaClient client, INakamaAccount account, INakamaAuth auth, INakamaTournaments tournaments, IUser user)
@@ -26,12 +27,12 @@ public sealed class NakamaModule : INakamaModule, IDisposable
 
     public bool IsAuthenticated { get; private set; }
 
-    public async Task AuthenticateAsync(CancellationToken cancellation = default)
+    /// <summary>Who asks while a login is on its way gets that one.</summary>
+    public Task AuthenticateAsync(CancellationToken cancellation = default)
     {
-        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellation, _life.Token);
-        IsAuthenticated = (await _auth.AuthenticateAsync(false, either.Token)).Success;
-        if (IsAuthenticated)
-            await FixUserIdAsync(either.Token);
+        if (!IsAuthenticated && _login is null or { IsCompleted: true })
+            _login = LogIn(cancellation);
+        return _login ?? Task.CompletedTask;
     }
 
     public async Task DeleteAccountAsync(CancellationToken cancellation = default)
@@ -47,6 +48,14 @@ public sealed class NakamaModule : INakamaModule, IDisposable
         ClientApi.Unsubscribe(Renew);
         // A login that went on would write into the files of the game that begins next.
         _life.Cancel();
+    }
+
+    private async Task LogIn(CancellationToken cancellation)
+    {
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellation, _life.Token);
+        IsAuthenticated = (await _auth.AuthenticateAsync(false, either.Token)).Success;
+        if (IsAuthenticated)
+            await FixUserIdAsync(either.Token);
     }
 
     /// <summary>Several calls may be refused at once: one new login serves them all.</summary>

@@ -10,11 +10,9 @@ public sealed class ServerReach(INakamaRemoteConfig remoteConfig) : IServerReach
     public event Action? OnInternetStatusRestored;
 
     public InternetStates States =>
-        remoteConfig.IsServerShared() && Device.Reachability == NetworkReachability.None && !IsOnThisComputer
+        remoteConfig.IsServerShared() && Device.Reachability == NetworkReachability.None && !remoteConfig.IsServerOnThisComputer()
             ? InternetStates.NotAvailableInternet | InternetStates.NotReachable
             : InternetStates.AvailableInternet | InternetStates.ReachableViaLocalAreaNetwork;
-
-    private bool IsOnThisComputer => remoteConfig.Host is "localhost" or "127.0.0.1" or "::1";
 
     public Task<InternetStates> CheckAsync(CancellationToken cancellation = default)
     {
