@@ -1,38 +1,22 @@
-using Engine.Injection;
 using Orvat.Framework.Cheats;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
-/// <summary>Shows each event a blink after it happened. The first look at the page begins to listen.</summary>
+/// <summary>Shows testers what others were told, the latest first. A press writes all of it to the log.</summary>
 public sealed class EventsCheatsPart(Container container, EventJournal journal) : BaseCheatsPart
 {
     private const string Category = "Tech/Analytics/Events";
 
-    private bool _isListening;
-
-    public override void Dispose()
-    {
-        journal.Changed -= ModuleCheats.RebuildCheatsPanelView;
-        base.Dispose();
-    }
+    /// <summary>Where testers are, somebody listens.</summary>
+    public override void Init() => container.Resolve<AnalyticsAssistant>();
 
     [Cheat]
-    public IEnumerable<CheatItem> Entries() => [Button(Category, "Forget them", journal.Clear)];
+    public CheatItem Forget() => Button(Category, "Forget them", () =>
+    {
+        journal.Clear();
+        ModuleCheats.RebuildCheatsPanelView();
+    });
 
     [CheatsGroup(Category, ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> Events()
-    {
-        Listen();
-        return journal.Entries.Select(entry => Button(
-            "", $"{entry.Time:HH:mm:ss}  {entry.Name}  {entry.Receivers}{(entry.Refusals.Count > 0 ? $"  !{entry.Refusals.Count}" : "")}", () => Log.Info(entry.Text)));
-    }
-
-    private void Listen()
-    {
-        if (_isListening)
-            return;
-        _isListening = true;
-        container.Resolve<AnalyticsAssistant>();
-        journal.Changed += ModuleCheats.RebuildCheatsPanelView;
-    }
+    public IEnumerable<CheatItem> Events() => journal.Entries.Select(entry => Button("", entry.ToString(), () => Log.Info(entry.Text)));
 }
