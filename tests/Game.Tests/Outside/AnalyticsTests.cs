@@ -7,6 +7,7 @@ using Orvat.Framework.Analytics;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 
@@ -78,6 +79,25 @@ public sealed class AnalyticsTests : GameTest
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
 
         Assert.Equal("balance_get", _listener.Told[^1].Name);
+    }
+
+    [Fact]
+    public void WhoNamesACollectorOfTheirOwnHearsOfTheWholeVisit()
+    {
+        using var collector = new LocalCollector();
+        File.WriteAllLines(Statistics.OwnCollectorPath, [collector.Url, collector.Key]);
+        WaitForHome();
+        Assert.False(Directory.Exists(OrvatAnalyticsConfig.UsualCachePath));
+        CloseAndStartGame();
+        WaitForHome();
+        Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
+        CloseAndStartGame();
+
+        Host.RunInRealTime(Wait.Until(() => collector.Events.Any(told => (string?)told["event"] == "balance_get")).AsTask());
+
+        var ids = collector.Events.Select(told => (long)told.SelectToken("common_data.id")!).ToList();
+        Assert.Equal(ids.Order(), ids);
+        Assert.Contains("map_open_first", collector.Events.Select(told => (string)told["event"]!));
     }
 
     private static void Fire<TSignal>(TSignal signal) where TSignal : notnull => Services.Resolve<SignalBus>().Fire(signal);

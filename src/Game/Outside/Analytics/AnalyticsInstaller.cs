@@ -16,9 +16,15 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.Bind<IPlayerStanding>().To<PlayerStanding>();
         Container.Bind<SessionIdProvider>();
         Container.Bind<CommonDataProvider>();
-        Container.Bind<AnalyticsAssistant>();
+        var hub = Container.Bind<AnalyticsAssistant>();
         Container.BindSessionEvents();
         BindTestersPage();
+        if (Container.Resolve<Statistics>().Collector is null)
+            return;
+        Container.BindAll<CollectorLink>();
+        Container.BindAll<OpenApiAnalyticsAssistant>();
+        // Services begin to tell as soon as all of them are there.
+        hub.NonLazy();
     }
 
     private void BindTestersPage()
