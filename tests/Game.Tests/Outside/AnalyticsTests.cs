@@ -8,6 +8,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 
@@ -19,6 +20,7 @@ public sealed class AnalyticsTests : GameTest
     private static readonly WindowVisit Visit = new(7, [new TapData(12, 80, 3, GestureType.Tap), new TapData(50, 5, 1, GestureType.Swipe)]);
 
     private readonly Listener _listener = new();
+    private readonly EventJournal _journal = new();
 
     [Fact]
     public void WhatHappensIsToldToEachServiceInItsOwnForm()
@@ -52,7 +54,7 @@ public sealed class AnalyticsTests : GameTest
         Assert.Equal(
             "exit=outside, settings_sound=110, btn_about=0, step_time=7, language=1_EN, help=0, btn_notifications=0",
             string.Join(", ", _listener.Told[^1].Firebase.Skip(4).Select(value => $"{value.Key}={value.Value}")));
-        Assert.All(Services.Resolve<EventJournal>().Entries, entry => Assert.Empty(entry.Refusals));
+        Assert.All(_journal.Entries, entry => Assert.Empty(entry.Refusals));
     }
 
     [Fact]
@@ -79,6 +81,28 @@ public sealed class AnalyticsTests : GameTest
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
 
         Assert.Equal("balance_get", _listener.Told[^1].Name);
+    }
+
+    [Theory]
+    [InlineData(299, 0)]
+    [InlineData(300, 1)]
+    public void AVisitEndsWhenThePlayerComesBackAfterFiveMinutes(int idleSeconds, int ends)
+    {
+        Listen();
+        var visits = Services.Resolve<ISaveStateProvider>().AnalyticsSave;
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(3);
+        var visit = visits.CurrentSessionGuid;
+
+        Host.Clock.Advance(TimeSpan.FromSeconds(idleSeconds));
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(3);
+
+        Assert.Equal(1 + ends, visits.SessionsCount);
+        Assert.Equal(ends == 0, visits.CurrentSessionGuid == visit);
+        Assert.Equal(
+            ends == 0 ? [] : ["session_end", "session_start", "session_start_forced"],
+            _listener.Told.Select(told => told.Name).Where(name => name.StartsWith("session_")));
     }
 
     [Fact]
@@ -108,6 +132,7 @@ public sealed class AnalyticsTests : GameTest
     {
         WaitForHome();
         Bind(_listener);
+        Bind(_journal);
         Services.Resolve<AnalyticsAssistant>();
     }
 
