@@ -83,6 +83,19 @@ public sealed class AnalyticsTests : GameTest
         Assert.Equal("balance_get", _listener.Told[^1].Name);
     }
 
+    [Fact]
+    public void TheWayIntoTheFirstLevelAndItsLessonAreTold()
+    {
+        Listen();
+        PlayLevel();
+        WaitForLevel();
+
+        var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
+        Assert.Equal(
+            ["dlg_level_start", "loading_scene field", "level_start 0", "tutorial_start lesson_swap", "tutorial_end lesson_swap"],
+            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")));
+    }
+
     [Theory]
     [InlineData(299, 0)]
     [InlineData(300, 1)]
