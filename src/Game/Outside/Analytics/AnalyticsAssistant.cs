@@ -10,17 +10,13 @@ namespace Orvat.HollinOfUsko.Analytics;
 /// </summary>
 public sealed class AnalyticsAssistant
 {
-    private readonly List<IAnalyticsAssistant> _receivers;
-    private readonly CommonDataProvider _commonData;
+    private readonly Container _services;
     private readonly ISaveStateProvider _saveStateProvider;
 
     public AnalyticsAssistant(
-        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, CommonDataProvider commonData, ISaveStateProvider saveStateProvider,
-        IGameProgressData gameProgress)
+        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress)
     {
-        _receivers = receivers;
-        _commonData = commonData;
-        _saveStateProvider = saveStateProvider;
+        (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
         sources.ForEach(source => source.Listen(services, Tell));
         gameProgress.PassedLevels.Skip(1).Subscribe(OnLevelAchieved);
@@ -28,6 +24,11 @@ public sealed class AnalyticsAssistant
 
     /// <summary>Another pass, or other events, than were ever told of this player.</summary>
     public event Action? OnTweaksHashChanged;
+
+    public List<IAnalyticsAssistant> Receivers { get; }
+
+    /// <summary>It asks most of the game, which must not be made for it.</summary>
+    private CommonDataProvider CommonData => field ??= _services.Resolve<CommonDataProvider>();
 
     private void OnLevelAchieved(int levels)
     {
@@ -37,9 +38,9 @@ public sealed class AnalyticsAssistant
 
     private void Tell(EventData data)
     {
-        var tweaks = _commonData.Tweaks;
+        var tweaks = CommonData.Tweaks;
         var hash = tweaks.GetHash();
-        var common = _commonData.GetCommonData(hash);
+        var common = CommonData.GetCommonData(hash);
         if (!_saveStateProvider.AnalyticsSave.HasLoggedTweaksHash(hash))
         {
             Log(WithOwnGuid(common), new GameTweaksChanged(hash, tweaks.GoldenPass, tweaks.BpProgress, tweaks.Actions));
@@ -51,7 +52,7 @@ public sealed class AnalyticsAssistant
             Log(WithOwnGuid(common), follower);
     }
 
-    private void Log(CommonData common, EventData data) => _receivers.ForEach(receiver => Guarded.Run(() => receiver.Log(common, data)));
+    private void Log(CommonData common, EventData data) => Receivers.ForEach(receiver => Guarded.Run(() => receiver.Log(common, data)));
 
     private static CommonData WithOwnGuid(CommonData common) => common with { EventGuid = Guid.NewGuid() };
 }

@@ -12,8 +12,6 @@ public sealed class EventJournal : IAnalyticsAssistant
 
     private readonly LinkedList<JournalEntry> _entries = [];
 
-    public event Action? Changed;
-
     /// <summary>The newest first.</summary>
     public IReadOnlyCollection<JournalEntry> Entries => _entries;
 
@@ -24,14 +22,9 @@ public sealed class EventJournal : IAnalyticsAssistant
         _entries.AddFirst(entry);
         if (_entries.Count > MostEntries)
             _entries.RemoveLast();
-        Changed?.Invoke();
     }
 
-    public void Clear()
-    {
-        _entries.Clear();
-        Changed?.Invoke();
-    }
+    public void Clear() => _entries.Clear();
 }
 
 /// <param name="Receivers">Who gets it, by a letter each.</param>
@@ -75,6 +68,8 @@ public sealed partial record JournalEntry(DateTime Time, string Name, string Rec
                 yield return $"Firebase: {key} has {text.Length} letters";
         }
     }
+
+    public override string ToString() => $"{Time:HH:mm:ss}  {Name}  {Receivers}{(Refusals.Count > 0 ? $"  {Refusals.Count} refused" : "")}";
 
     private static string ToText(Newtonsoft.Json.Linq.JObject record) => record.ToString(Formatting.None, AnalyticsUtils.DateConverter);
 
