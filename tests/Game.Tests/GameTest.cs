@@ -3,6 +3,8 @@ using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Gifts.Impl;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,6 +19,7 @@ using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
 using Workbench;
 using Workbench.Levels;
 
@@ -73,7 +76,8 @@ public abstract class GameTest : HostTest
     /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
-        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        // Of two saves the one that was written last is the newer.
+        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).OrderBy(File.GetLastWriteTimeUtc).ToDictionary(path => path, File.ReadAllBytes);
         // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
         Host.Step(60);
         Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
@@ -89,7 +93,10 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        Host.StepUntil(() => isFree() || IsTeaching || IsOpen<GiftsWindow>(), LongestWaitSeconds);
+        // Who stays for some days finds a parcel at home.
+        if (IsOpen<GiftsWindow>())
+            Press<GiftsWindow>("Take");
         LeaveLesson();
         Host.StepUntil(isFree);
     }
@@ -110,6 +117,7 @@ public abstract class GameTest : HostTest
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
     {
+        ForgetFirstEvents();
         var quests = Services.Resolve<IQuests>();
         for (var level = 0; level < count; level++)
         {
@@ -117,6 +125,13 @@ public abstract class GameTest : HostTest
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
         CloseAndStartGame();
+    }
+
+    /// <summary>A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days.</summary>
+    protected static void ForgetFirstEvents()
+    {
+        foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
+            Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
     }
 
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
