@@ -13,12 +13,16 @@ public sealed class AnalyticsAssistant
     private readonly Container _services;
     private readonly ISaveStateProvider _saveStateProvider;
 
+    private IReadOnlyList<EventReading> _toldByStart;
+
     public AnalyticsAssistant(
-        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress)
+        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress,
+        SignalBus signalBus, PreloaderAnalyticsAssistant? start = null)
     {
+        _toldByStart = start?.Release() ?? [];
         (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
-        sources.ForEach(source => source.Listen(services, Tell));
+        sources.ForEach(source => source.Listen(signalBus, Tell));
         gameProgress.PassedLevels.Skip(1).Subscribe(OnLevelAchieved);
     }
 
@@ -33,7 +37,20 @@ public sealed class AnalyticsAssistant
     private void OnLevelAchieved(int levels)
     {
         if (LevelAchieved.Milestones.Contains(levels))
-            Guarded.Run(() => Tell(new LevelAchieved { Levels = levels }));
+            Tell(_ => new LevelAchieved { Levels = levels });
+    }
+
+    /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
+    private void Tell(EventReading reading)
+    {
+        var earlier = _toldByStart;
+        _toldByStart = [];
+        foreach (var read in earlier.Append(reading))
+            Guarded.Run(() =>
+            {
+                if (read(_services) is { } data)
+                    Tell(data);
+            });
     }
 
     private void Tell(EventData data)
