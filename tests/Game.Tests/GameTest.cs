@@ -93,12 +93,18 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsTeaching || IsOpen<GiftsWindow>(), LongestWaitSeconds);
-        // Who stays for some days finds a parcel at home.
-        if (IsOpen<GiftsWindow>())
-            Press<GiftsWindow>("Take");
+        Host.StepUntil(() => HasNoParcel() && (isFree() || IsTeaching), LongestWaitSeconds);
         LeaveLesson();
         Host.StepUntil(isFree);
+    }
+
+    /// <summary>Who stays for some days finds one at home, and takes it.</summary>
+    private static bool HasNoParcel()
+    {
+        if (SceneContext.Latest is null || !IsOpen<GiftsWindow>())
+            return true;
+        Scenes.Active.Find<GiftsWindow>()?.SceneObject.Find("Content/Take")!.GetComponent<Button>()!.Click();
+        return false;
     }
 
     /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
@@ -260,7 +266,7 @@ public abstract class GameTest : HostTest
         T? window = null;
         Host.StepUntil(
             () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && (window = item.Instance?.GetComponent<T>()) is not null,
+                && ((window = item.Instance?.GetComponent<T>()) is not null || !HasNoParcel()) && window is not null,
             LongestWaitSeconds);
         return window!;
     }

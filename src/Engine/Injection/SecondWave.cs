@@ -12,12 +12,16 @@ public sealed class SecondWave
     private Queue<IInitializable>? _uninitialized;
     private bool _isStepping;
     private bool _isStartOver;
+    private Action? _over;
 
     internal SecondWave(Container container)
     {
         _container = container;
         var answers = new Dictionary<Binding, bool>();
         _unmade = new(container.OwnBeginners().Where(binding => Waits(binding, answers)));
+        // Who is made on demand must call the others before it is made, for they may ask for it.
+        foreach (var binding in container.OwnBindings())
+            Waits(binding, answers);
         _awaiting.AddRange(answers.Where(answer => answer.Value).Select(answer => answer.Key));
         _awaiting.ForEach(binding => binding.Awaited = this);
     }
@@ -40,6 +44,15 @@ public sealed class SecondWave
         else
             End();
         _isStepping = false;
+    }
+
+    /// <summary>At once if it is.</summary>
+    public void WhenOver(Action call)
+    {
+        if (IsOver)
+            call();
+        else
+            _over += call;
     }
 
     public void Finish()
@@ -83,5 +96,6 @@ public sealed class SecondWave
     {
         IsOver = true;
         _awaiting.ForEach(binding => binding.Awaited = null);
+        Guarded.Tell(_over);
     }
 }

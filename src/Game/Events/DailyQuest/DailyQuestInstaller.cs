@@ -34,17 +34,12 @@ public static class DailyQuestDiContainerExtensions
         container.Bind<DailyQuestTaskKind>().ToMethod(services => new DailyQuestTaskKind(taskName, start => services.Instantiate<TTask>(start)));
 }
 
-/// <summary>Spares testers the levels.</summary>
-public sealed class DailyQuestCheatsPart : BaseCheatsPartGeneric<DailyQuestsModel>
+/// <summary>Spares testers the levels. It comes with the events, after the start.</summary>
+public sealed class DailyQuestCheatsPart(IDailyQuestsModel quest, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
 {
-    [Inject] private HollinOfUsko.Saves.ISaveStateProvider _saveStateProvider = null!;
-
-    [Cheat]
-    public IEnumerable<CheatItem> Entries() =>
-    [
-        .. Module.GetTasks().Select(task => Button("Live Ops/Daily Quest", $"{task.Name}: next step", () => Reach(task))),
-    ];
+    [CheatsGroup("Live Ops/Daily Quest", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> Entries() => quest.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
 
     private void Reach(ITask task) =>
-        _saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));
+        saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));
 }

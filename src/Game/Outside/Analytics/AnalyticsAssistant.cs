@@ -34,7 +34,16 @@ public sealed class AnalyticsAssistant : IInitializable
 
     public List<IAnalyticsAssistant> Receivers { get; }
 
+    /// <summary>Each event names those of the calendar that run.</summary>
     public void Initialize()
+    {
+        if (_services.TryResolve<SecondWave>(out var wave))
+            wave.WhenOver(TellOfTheStart);
+        else
+            TellOfTheStart();
+    }
+
+    private void TellOfTheStart()
     {
         _commonData = _services.Resolve<CommonDataProvider>();
         _waiting.ForEach(Tell);

@@ -22,9 +22,9 @@ public sealed record OnPlayButtonClick(
 public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {
     [Inject] private SignalBus _signalBus = null!;
-    [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
+    [Inject] private Lazy<ILiveOpsActionLauncher> _liveOpsActionLauncher = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
-    [Inject] private IDevicesPerformanceTierDeterminant _devicesPerformanceTierDeterminant = null!;
+    [Inject] private Lazy<IDevicesPerformanceTierDeterminant> _devicesPerformanceTierDeterminant = null!;
 
     [Authored] private PlayButton _playButton = null!;
 
@@ -48,8 +48,8 @@ public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
         progress.WasDlgWelcomeLoggedFirstTime = true;
         _signalBus.Fire(new OnPlayButtonClick(
             WindowVisit.Take(SceneObject), isFirst, (float)GameTime.SinceStart, progress.NeedLogUncompletedLevel, new DeviceInfo(), new SystemDeviceName(),
-            _devicesPerformanceTierDeterminant.IsHighEnd ? "highend" : "lowend", $"{_openBatteryLevel}_{GetBatteryLevel()}",
-            _liveOpsActionLauncher.GetAnalyticsTournamentsPointsJson()));
+            _devicesPerformanceTierDeterminant.Value.IsHighEnd ? "highend" : "lowend", $"{_openBatteryLevel}_{GetBatteryLevel()}",
+            _liveOpsActionLauncher.Value.GetAnalyticsTournamentsPointsJson()));
         progress.NeedLogUncompletedLevel = false;
     }
 }
