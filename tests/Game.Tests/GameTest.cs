@@ -259,14 +259,14 @@ public abstract class GameTest : HostTest
 
     protected static bool IsOpen<T>() where T : Component =>
         Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-            && item.Instance?.GetComponent<T>() is not null;
+            && item.Instance.OrNone()?.GetComponent<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {
         T? window = null;
         Host.StepUntil(
             () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && ((window = item.Instance?.GetComponent<T>()) is not null || !HasNoParcel()) && window is not null,
+                && ((window = item.Instance.OrNone()?.GetComponent<T>()) is not null || !HasNoParcel()) && window is not null,
             LongestWaitSeconds);
         return window!;
     }
