@@ -7,8 +7,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>A cell for a booster, where it does something that the player likes to see.</summary>
 /// <param name="Scene">What the player should look at.</param>
-/// <param name="Same">The cells that would do as well.</param>
-public sealed record BoosterAim(Slot Slot, Int2[] Scene, Int2[] Same)
+public sealed record BoosterAim(Slot Slot, Int2[] Scene)
 {
     private const int ShortestRow = 3;
 
@@ -28,7 +27,7 @@ public sealed record BoosterAim(Slot Slot, Int2[] Scene, Int2[] Same)
         var best = lines.MaxBy(line => line.Count(slot => slot.Chip is ColorChip chip && wantedColors.Contains(chip.Color)))!;
         Int2[] cells = [.. best.Select(slot => slot.position)];
         List<Slot> chips = [.. best.Where(slot => slot.Chip is ColorChip).OrderByDescending(slot => slot.Y)];
-        return chips.Count > 0 ? new BoosterAim(chips[chips.Count / 3], cells, cells) : null;
+        return chips.Count > 0 ? new BoosterAim(chips[chips.Count / 3], cells) : null;
     }
 
     /// <summary>A chip between others that match once it is gone and what lies above has sunk.</summary>
@@ -36,7 +35,7 @@ public sealed record BoosterAim(Slot Slot, Int2[] Scene, Int2[] Same)
     {
         foreach (var slot in slots.All.OrderByDescending(slot => slot.Y))
             if (slot.Chip is ColorChip && FindMatch(slots, slot.position) is { } match)
-                return new BoosterAim(slot, [slot.position, .. match], [slot.position]);
+                return new BoosterAim(slot, [slot.position, .. match]);
         return null;
     }
 
