@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
@@ -57,7 +58,7 @@ internal static class WinRates
         Console.WriteLine($"{"",-16}{"",6}{"",8}{"",8}{"won in the",12}{"lost by",9}{"",12}   moves in which {string.Join(", ", SharesOfBeginners.Select(share => $"{share:0%}"))}");
         Console.WriteLine($"{"level",-16}{"moves",6}{"random",8}{"greedy",8}{$"last {LastMoves}",12}{"a hair",9}{"thoughtful",12}   of greedy games are won");
         // Each line takes a process for each player.
-        var results = FindLevels(levelPrefix).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+        var results = Partitioner.Create(FindLevels(levelPrefix), EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(level => Measure(level, games ?? UsualGames));
         var tense = new List<Result>();
         var areAllInRange = true;

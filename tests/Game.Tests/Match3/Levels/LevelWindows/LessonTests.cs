@@ -82,9 +82,9 @@ public sealed class LessonTests : GameTest
             Session.AddMoves(4 - Session.CurrentMoves.CurrentValue);
             RandomPlayer.TryMove();
             Host.StepUntil(() => RandomPlayer.HasTurn, 30);
-            Host.Step(60);
+            // Another lesson may have the word.
+            Host.Step(200);
         }
-        Host.Step(30);
         Assert.True(RandomPlayer.HasTurn);
 
         FollowPointer(Pointer!);
