@@ -17,8 +17,9 @@ public partial class BoosterSave : IBoosterSavesPart
 
     private static void AddOrRemove(RepeatedField<int> boosters, int boosterId, bool add)
     {
-        boosters.Remove(boosterId);
         if (add)
             boosters.Add(boosterId);
+        else
+            boosters.Remove(boosterId);
     }
 }
