@@ -18,9 +18,11 @@ public sealed record BoosterAim(Slot Slot, Int2[] Scene)
     public static BoosterAim? Find(Slots slots, BoosterReach reach, ICollection<ItemColor> wantedColors) => reach switch
     {
         BoosterReach.Cell => FindChip(slots),
-        BoosterReach.Row => FindLine(slots.All.Where(slot => slot.Y >= CoveredRows).GroupBy(slot => slot.Y), wantedColors),
+        BoosterReach.Row => FindLine(slots.All.Where(IsFree).GroupBy(slot => slot.Y), wantedColors),
         _ => FindLine(slots.All.GroupBy(slot => slot.X), wantedColors),
     };
+
+    private static bool IsFree(Slot slot) => slot.Y >= CoveredRows;
 
     private static BoosterAim? FindLine(IEnumerable<IGrouping<int, Slot>> lines, ICollection<ItemColor> wantedColors)
     {
@@ -33,7 +35,7 @@ public sealed record BoosterAim(Slot Slot, Int2[] Scene)
     /// <summary>A chip between others that match once it is gone and what lies above has sunk.</summary>
     private static BoosterAim? FindChip(Slots slots)
     {
-        foreach (var slot in slots.All.OrderByDescending(slot => slot.Y))
+        foreach (var slot in slots.All.Where(IsFree).OrderByDescending(slot => slot.Y))
             if (slot.Chip is ColorChip && FindMatch(slots, slot.position) is { } match)
                 return new BoosterAim(slot, [slot.position, .. match]);
         return null;

@@ -245,9 +245,12 @@ public sealed class OpenCells : ActionTask
 {
     public TaskParameter<Int2[]> Cells { get; set; } = new();
 
+    /// <summary>The slots of which only the basket is seen.</summary>
+    public TaskParameter<Int2[]> Baskets { get; set; } = new();
+
     protected override void OnExecute()
     {
-        RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!);
+        RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!, Baskets.Get(Blackboard) ?? []);
         EndAction();
     }
 }
