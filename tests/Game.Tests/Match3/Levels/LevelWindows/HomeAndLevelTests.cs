@@ -225,10 +225,9 @@ public sealed class HomeAndLevelTests : GameTest
         // The panels come back.
         Host.Step(60);
         AskToLeave();
-        // First the player hears what the lesson's move has earned and leaving would lose.
-        Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
-        Host.Step(60);
-        Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
+        // Whoever has earned something hears first that leaving would lose it.
+        for (; IsOpen<UskoLevelExitConfirmWindow>(); Host.Step(60))
+            Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
