@@ -91,28 +91,22 @@ public sealed class DialogTests : WindowTest
     }
 
     [Fact]
-    public void WhoHasSeenEnoughIsLedToTheNextQuestionAndThenToTheEnd()
+    public void WhoHasSeenEnoughAnswersWithTheFirstAndIsLedToTheEnd()
     {
         Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
         var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
             <CharacterDialogSequence>
-              <DialogMessage characterId="LACEY" parameter="hollin_presentation" /><DialogMessage characterId="PENNY" parameter="penny_presentation" />
-              <DialogAnswerOption><_options><Item localKey="skip" /></_options></DialogAnswerOption>
-              <DialogMessage characterId="SAM" parameter="sam_presentation" /><DialogMessage characterId="HOZA" parameter="hoza_presentation" />
+              <DialogMessage characterId="LACEY" parameter="hollin_presentation" />
+              <DialogAnswerOption><_options><Item localKey="skip" lineLenght="1" afterSkip="1" /><Item localKey="map" beforeSkip="1" lineLenght="1" /></_options></DialogAnswerOption>
+              <DialogMessage characterId="SAM" parameter="sam_name" /><DialogMessage characterId="HOZA" parameter="hoza_name" />
             </CharacterDialogSequence>
             """));
+        var spoke = new List<string>();
+        view.Instance!.GetComponent<CharacterDialog>()!.OnSpeak += message => spoke.Add(message.Parameter);
         Host.StepUntil(() => Skip() is not null, 2);
         Skip()!.Click();
-        Host.StepUntil(() => Buttons(view).Length == 1, 2);
-        Host.Step(60);
-        Assert.False(Skip()!.Interactable);
-        Buttons(view)[0].Click();
-        Host.Step(60);
-        Assert.True(Skip()!.Interactable);
-        Assert.True(_characters.IsCharacterDialogActive);
-        Skip()!.Click();
         Host.StepUntil(() => view.State.CurrentValue == ViewState.Invisible, 2);
-        Assert.True(_skipping.IsTimeScaleDefault);
+        Assert.Equal(["hollin_presentation", "sam_name"], spoke);
 
         // Without a dialog it is the game itself that hurries.
         Skip()!.Click();
@@ -123,6 +117,32 @@ public sealed class DialogTests : WindowTest
         Assert.Null(Skip());
 
         static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
+    }
+
+    [Fact]
+    public void WhoHasScrolledAwayComesBackToTheNewestLineBeforeReadingOn()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_name" /><DialogMessage characterId="PENNY" parameter="penny_name" />
+              <DialogMessage characterId="SAM" parameter="sam_name" /><DialogMessage characterId="HOZA" parameter="hoza_name" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => Shown() == "Sam");
+        Host.Step(60);
+        Assert.Equal([0, 1, 1], Alphas());
+
+        Host.Input.Drag(Screen.Size / 2, Screen.Size / 2 - new Vector2(0, 300));
+        Host.Step(5);
+        Assert.Equal([1, 1, 1], Alphas());
+        Tap();
+        Host.Step(60);
+        Assert.Equal(("Sam", 0), (Shown(), Alphas()[0]));
+        ReadOnUntil(() => Shown() == "Hoza");
+
+        string Shown() => view.Instance!.GetComponentsInChildren<CharTextDisplayer>().LastOrDefault()?.GetComponent<Text>()!.Value ?? "";
+        float[] Alphas() => [.. view.Instance!.GetComponentsInChildren<MessageBubble>().Select(bubble => bubble.GetComponent<CanvasGroup>()!.Alpha)];
     }
 
     [Fact]
@@ -140,7 +160,7 @@ public sealed class DialogTests : WindowTest
         Tap();
         Host.StepUntil(() => Card() is not null, 2);
         Host.Step(60);
-        Card()!.GetComponentsInChildren<Button>().Single().Click();
+        Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
 

@@ -72,6 +72,13 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         Speak(_speaker, emotion);
     }
 
+    public IReadOnlyList<Vector3> FindCalled(IEnumerable<CharacterId> people) =>
+    [
+        .. people.Distinct().Select(id => Characters.GetValueOrDefault(id)).OfType<ICharacter>()
+            .Where(person => person.SceneObject.Exists() && person.SceneObject.IsActive && !person.IsFree)
+            .Select(person => person.SceneObject.Transform.Position),
+    ];
+
     public void SetCharacterVisibility(CharacterId id, bool isVisible) => GetCharacterById(id)?.SceneObject.SetActive(isVisible);
 
     /// <summary>Also after the story went on by itself; who is there already stays.</summary>

@@ -39,7 +39,7 @@ public sealed class CharactersModule(
         return _characterDialogView = view;
     }
 
-    /// <summary>Leads the player to the next question or to the end; false if nobody talks.</summary>
+    /// <summary>Leads the player to the end; false if nobody talks.</summary>
     public bool TrySkipDialog()
     {
         if (!IsCharacterDialogActive || _characterDialogView!.Instance?.GetComponent<CharacterDialog>() is not { } dialog)

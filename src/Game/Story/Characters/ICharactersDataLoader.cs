@@ -21,4 +21,7 @@ public interface ICharactersDataLoader
     /// <summary>Whoever a scene has called together turns to the one of them who speaks now, or to nobody.</summary>
     /// <param name="emotion">How they say it, by the name of their face.</param>
     void ListenTo(CharacterId? speaker, string emotion = "calm");
+
+    /// <summary>Where those of them stand whom a cut scene leads at the moment.</summary>
+    IReadOnlyList<Vector3> FindCalled(IEnumerable<CharacterId> people);
 }

@@ -20,8 +20,6 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
         _module.OnTimeScaleBecomeDefault += HideSkipEffect;
     }
 
-    protected override void OnUpdate() => _button.Interactable = _module.IsMoreToSkip;
-
     protected override void OnDestroy()
     {
         if (Container is null)

@@ -14,7 +14,7 @@ using Orvat.HollinOfUsko.FeatureToggle;
 namespace Orvat.DeveVudodad.SkipButton.Impl;
 
 /// <summary>
-/// Offers a button to players who have seen enough. It leads through a dialog to the next question, and hurries whatever else is told.
+/// Offers a button to players who have seen enough. It leads to the end of a dialog, and hurries whatever else is told.
 /// </summary>
 public sealed class SkipCutsceneModule(
     IGui gui, IAssets assets, ISound sound, IScenes scenes, ICutScenes cutScenes, ITimeScaleController timeScale, IFeatureToggle featureToggle,
@@ -31,9 +31,6 @@ public sealed class SkipCutsceneModule(
     public event Action? OnTimeScaleBecomeIncrease;
 
     public bool IsTimeScaleDefault { get; private set; } = true;
-
-    /// <summary>False while only the player's answer leads on.</summary>
-    public bool IsMoreToSkip { get; set; } = true;
 
     /// <summary>Nobody hurries through the opening of a tournament.</summary>
     public bool IsTournamentCutscenePlaying { get; set; }
@@ -90,6 +87,13 @@ public sealed class SkipCutsceneModule(
         sound.IsSoundPlaingBlocked = false;
         IsTimeScaleDefault = true;
         timeScale.SetDefaultTimeScale();
+    }
+
+    /// <summary>Who has skipped a dialog has seen enough of its scene as well.</summary>
+    public void SetTimeScaleOnCharacterDialogComplete(bool wasDialogSkipped)
+    {
+        if (wasDialogSkipped)
+            SetTimeScaleIncrease();
     }
 
     /// <summary>The end of a chapter is worth a look, whatever comes behind it.</summary>

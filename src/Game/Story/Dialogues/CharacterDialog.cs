@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -21,6 +22,9 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
     [Authored] private DialogInputGate _inputGate = null!;
     [Authored] private List<IDialogActionPlayer> _players = [];
 
+    /// <summary>Where messages leave room for those who talk; none where they stand on a stage.</summary>
+    [Authored] private RectTransform? _room = null;
+
     public event Action? OnHide;
 
     /// <summary>Raised with what somebody begins to say.</summary>
@@ -35,6 +39,20 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
 
     public bool WasDialogSkipped { get; private set; }
 
+    /// <summary>The part of the screen that messages leave free, in shares of it.</summary>
+    public Rect? FreeRoom
+    {
+        get
+        {
+            if (_room?.SceneObject.GetComponentInParents<Canvas>() is not { } canvas)
+                return null;
+            var corners = _room.Rect;
+            return Rect.FromMinMax(Share(corners.Min), Share(corners.Max));
+
+            Vector2 Share(Vector2 corner) => canvas.WorldToScreen(_room.LocalToWorld(new Vector3(corner, 0))) / Screen.Size;
+        }
+    }
+
     public void SetData(IDataProvider? dataProvider)
     {
         if (dataProvider?.GetData<CharacterDialogSequence>() is not { } dialog)
@@ -46,7 +64,7 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
         _charactersDialogAnalyticsLogger.SetDialogName(dialog.Name);
     }
 
-    /// <summary>Runs on to the next question or to the end.</summary>
+    /// <summary>Runs on to the end.</summary>
     public void Skip() => WasDialogSkipped = _inputGate.IsHurried = true;
 
     protected override void OnStart() => Play().Forget();

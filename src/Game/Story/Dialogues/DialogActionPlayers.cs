@@ -1,7 +1,7 @@
-using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -46,12 +46,12 @@ public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
     }
 }
 
-/// <summary>Waits for the player's answer, which the buttons below the messages offer.</summary>
+/// <summary>Waits for the player's answer, which the buttons below the messages offer. Who skips the dialog has answered the first.</summary>
 public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnswerOption>
 {
     [Inject] private DialogTracker _dialogTracker = null!;
     [Inject] private IDialogConditionSystem _dialogConditionSystem = null!;
-    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
@@ -59,31 +59,24 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
 
     protected override async Task PlayAsync(DialogAnswerOption action, CancellationToken cancellation)
     {
-        // Who hurries still wants to answer.
-        _inputGate.IsHurried = false;
-        if (!action.Options.Any(option => _dialogConditionSystem.CheckConditionForOption(option.OptionCondition)))
+        if (action.Options.FirstOrDefault(IsOpen) is not { } first)
             return;
         AnswerOptionData? answer = null;
         var buttons = new List<SceneObject>();
         foreach (var option in action.Options)
         {
-            var button = _messengerDialogView.Add(_answerOptionButtonTemplate.SceneObject);
-            button.GetComponent<DialogAnswerButton>()!.Initialize(
-                option, _dialogConditionSystem.CheckConditionForOption(option.OptionCondition), () => answer ??= option);
-            buttons.Add(button);
+            var button = _messengerDialogView.AddAnswer(_answerOptionButtonTemplate);
+            button.Initialize(option, IsOpen(option), () => answer ??= option);
+            buttons.Add(button.SceneObject);
         }
-        _skipCutsceneModule.IsMoreToSkip = false;
-        try
-        {
-            await Wait.Until(() => answer is not null, cancellation);
-        }
-        finally
-        {
-            _skipCutsceneModule.IsMoreToSkip = true;
-        }
-        _dialogTracker.SelectOption(answer!);
+        await Wait.Until(() => answer is not null || _inputGate.IsHurried, cancellation);
+        answer ??= first;
+        _dialogTracker.SelectOption(answer);
         buttons.ForEach(button => button.Destroy());
+        _messengerDialogView.EndQuestion(_localization.GetText(answer.LocalKey));
     }
+
+    private bool IsOpen(AnswerOptionData option) => _dialogConditionSystem.CheckConditionForOption(option.OptionCondition);
 }
 
 /// <summary>Shows a card that introduces somebody, in place of the messages.</summary>

@@ -12,6 +12,9 @@ public sealed class DialogInputGate : Component, IPointerClick
     /// <summary>Seen while the dialog waits for the player.</summary>
     [Authored] private SceneObject _hint = null!;
 
+    /// <summary>None in a dialog that shows one message at a time.</summary>
+    [Authored] private MessengerDialogView? _messages = null;
+
     private bool _isTapped;
 
     public bool IsEnabled
@@ -62,7 +65,18 @@ public sealed class DialogInputGate : Component, IPointerClick
         await Wait.FrameEnd(cancellation);
     }
 
-    public void OnPointerClick(PointerEvent what) => _isTapped |= Vector2.Distance(what.PressPosition, what.Position) < TAP_DELTA_THRESHOLD;
+    public void OnPointerClick(PointerEvent what)
+    {
+        if (Vector2.Distance(what.PressPosition, what.Position) < TAP_DELTA_THRESHOLD)
+            ReadOn();
+    }
 
-    protected override void OnUpdate() => _isTapped |= IsEnabled && (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter));
+    protected override void OnUpdate()
+    {
+        if (IsEnabled && (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter)))
+            ReadOn();
+    }
+
+    /// <summary>Whoever has scrolled away comes back to the newest line first.</summary>
+    private void ReadOn() => _isTapped |= !(_messages.Exists() && _messages.ReturnToNewest());
 }

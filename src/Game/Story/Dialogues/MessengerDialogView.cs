@@ -4,12 +4,19 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
-/// <summary>A column of messages and pictures that grows from below; the newest stays in sight.</summary>
+/// <summary>
+/// A column of messages and pictures that grows from below. The last two are seen, so that those who talk are seen as well; the others come back
+/// for players who scroll.
+/// </summary>
 public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, IDialogMessagesView
 {
+    private const int SeenAtOnce = 2;
+    private const float SecondsToFade = 0.2f;
+
     /// <summary>As long as entries take to grow, and a little longer.</summary>
     private const float SecondsOfFollowing = 0.6f;
 
@@ -17,6 +24,7 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     [Inject] private IAssets _assets = null!;
     [Inject] private ISound _soundModule = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
+    [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
 
     [Authored] private ScrollView _scrollRect = null!;
     [Authored] private LayoutElement _contentContainer = null!;
@@ -28,8 +36,14 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     /// <summary>Where pictures are held up.</summary>
     [Authored] private SceneObject _eventContainer = null!;
 
-    private readonly List<int> _characterListId = [];
+    /// <summary>Of the player's answer.</summary>
+    [Authored] private SceneObject _answerTemplate = null!;
+
+    private readonly List<CanvasGroup> _entries = [];
     private float _following;
+    private float _height;
+    private bool _isReadingBack;
+    private bool _isAsking;
 
     public void Show() => _view.Show();
 
@@ -39,15 +53,33 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     {
         var template = message.IsLeftSide ? _leftMessageBubbleTemplate : _rightMessageBubbleTemplate;
         var bubble = Add(template.SceneObject).GetComponent<MessageBubble>()!;
-        bubble.Initialize(message, FindSkin((int)message.CharacterId));
+        bubble.Initialize(message, FindSkin(message.CharacterId));
         return bubble.MessageText;
     }
 
-    /// <summary>Puts something below the messages.</summary>
-    public SceneObject Add(SceneObject template)
+    /// <summary>Offers an answer below the messages.</summary>
+    public DialogAnswerButton AddAnswer(DialogAnswerButton template)
     {
+        _isAsking = true;
+        ReturnToNewest();
+        return _instantiator.Create(template.SceneObject, _contentContainer.SceneObject).GetComponent<DialogAnswerButton>()!;
+    }
+
+    /// <summary>What the player has answered becomes a message like the others.</summary>
+    public void EndQuestion(string? answer)
+    {
+        _isAsking = false;
+        if (answer is not null)
+            Add(_answerTemplate).GetComponentInChildren<Text>()!.Value = answer;
+    }
+
+    /// <summary>Answers false where that was in sight already.</summary>
+    public bool ReturnToNewest()
+    {
+        var wasAway = _isReadingBack;
+        _isReadingBack = false;
         _following = SecondsOfFollowing;
-        return _instantiator.Create(template, _contentContainer.SceneObject);
+        return wasAway;
     }
 
     /// <summary>A picture comes to the player, who sends it among the messages.</summary>
@@ -77,22 +109,41 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
 
     protected override void OnLateUpdate()
     {
+        var height = ((RectTransform)_scrollRect.Transform).Size.Y;
+        if (height != _height)
+            ReturnToNewest();
         // Few messages stand at the bottom, not at the top.
-        _contentContainer.MinHeight = ((RectTransform)_scrollRect.Transform).Size.Y;
-        if (_following <= 0)
-            return;
-        _following -= GameTime.Unscaled.Delta;
-        _scrollRect.VerticalNormalizedPosition = 0;
+        _contentContainer.MinHeight = _height = height;
+        if (_following > 0 && !_scrollRect.IsDragging)
+        {
+            _following -= GameTime.Unscaled.Delta;
+            _scrollRect.VerticalNormalizedPosition = 0;
+        }
+        _isReadingBack |= _scrollRect.IsDragging || _scrollRect.VerticalNormalizedPosition > 0.01f;
+        FadeEntries();
     }
 
-    /// <summary>Everybody keeps their colour, in the order in which they first spoke.</summary>
-    private BubbleCharMaterialSkin FindSkin(int characterId)
+    private SceneObject Add(SceneObject template)
     {
-        const int Hero = 1;
-        if (characterId == Hero)
-            return _dialogsResourcesProvider.LaceySkin;
-        if (!_characterListId.Contains(characterId))
-            _characterListId.Add(characterId);
-        return _dialogsResourcesProvider.GetBubbleCharMaterialSkin(_characterListId.IndexOf(characterId));
+        ReturnToNewest();
+        var entry = _instantiator.Create(template, _contentContainer.SceneObject);
+        var group = entry.RequireComponent<CanvasGroup>();
+        // The column gives it its place only in the next frame.
+        group.Alpha = 0;
+        _entries.Add(group);
+        return entry;
     }
+
+    /// <summary>A question takes the room of a message.</summary>
+    private void FadeEntries()
+    {
+        var firstSeen = _isReadingBack ? 0 : _entries.Count - SeenAtOnce + (_isAsking ? 1 : 0);
+        for (var i = 0; i < _entries.Count; i++)
+            _entries[i].Alpha = i < firstSeen ? Math.Max(0, _entries[i].Alpha - GameTime.Unscaled.Delta / SecondsToFade) : 1;
+    }
+
+    /// <summary>Everybody keeps their colours, by their place in the cast.</summary>
+    private BubbleCharMaterialSkin FindSkin(CharacterId id) =>
+        id == CharacterId.Lacey ? _dialogsResourcesProvider.LaceySkin
+            : _dialogsResourcesProvider.GetBubbleCharMaterialSkin(_charactersResourcesProvider.Characters.Except([CharacterId.Lacey]).ToList().IndexOf(id));
 }

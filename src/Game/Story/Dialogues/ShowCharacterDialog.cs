@@ -13,6 +13,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     private IGuiItem? _view;
+    private TalkShot? _shot;
     private IDisposable? _subscription;
 
     public TaskParameter<CharacterDialogSequence> Dialog { get; init; } = new();
@@ -22,6 +23,9 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 
     /// <summary>Whether those who speak and listen are seen to do so in the scene.</summary>
     public bool ShowAnimationWhileShowDialog { get; init; } = true;
+
+    /// <summary>Whether the camera comes nearer to those who talk, if they are in the picture.</summary>
+    public bool IsNear { get; init; } = true;
 
     protected override void OnExecute()
     {
@@ -36,7 +40,13 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && window is not null
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())
-            : isClosed.Take(1).Subscribe(_ => EndAction());
+            : isClosed.Take(1).Subscribe(_ => GoOn(window));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_shot is { IsOver: true })
+            EndAction();
     }
 
     protected override void OnStop(bool isInterrupted) => _subscription?.Dispose();
@@ -46,8 +56,16 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         // Nobody waits for it any more.
         if (_view is { State.CurrentValue: ViewState.Showing or ViewState.Visible })
             _view.Hide();
+        _shot?.Return();
         if (Dialog.Get(Blackboard) is { } dialog)
             Blackboard.Remove(dialog.Name);
+    }
+
+    private void GoOn(CharacterDialog? window)
+    {
+        _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window?.WasDialogSkipped == true);
+        if (_shot is null or { IsOver: true })
+            EndAction();
     }
 
     private IGuiItem Start(CharacterDialogSequence dialog)
@@ -56,10 +74,17 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         _skipCutsceneModule.SetTimeScaleDefault();
         var view = _characters.StartDialog(dialog);
         Blackboard.Set(dialog.Name, view);
-        if (ShowAnimationWhileShowDialog && view.Instance?.GetComponent<CharacterDialog>() is { } window && Blackboard.FindFirst<ICharactersDataLoader>() is { } people)
+        if (view.Instance?.GetComponent<CharacterDialog>() is not { } window || Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
+            return view;
+        if (ShowAnimationWhileShowDialog)
         {
             window.OnSpeak += message => people.ListenTo(message.CharacterId, message.Emotion);
             window.OnHide += () => people.ListenTo(null);
+        }
+        if (IsNear && window.FreeRoom is { } room && Camera.Main is { } camera)
+        {
+            _shot = TalkShot.Take(camera, room, people.FindCalled(dialog.DialogActions.OfType<DialogMessage>().Select(message => message.CharacterId)));
+            window.OnHide += () => _shot?.Return();
         }
         return view;
     }

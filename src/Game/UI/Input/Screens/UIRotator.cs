@@ -5,12 +5,14 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 {
     [Inject] private IInput _inputModule = null!;
 
+    /// <summary>From which width, for a height of 1, a screen counts as wide.</summary>
+    [Authored] private float _landscapeFrom = 1;
     [Authored] private UIObjectTransformData _landscape = new();
     [Authored] private UIObjectTransformData _portrait = new();
 
     public void UpdateRects(SimpleOrientation orientation)
     {
-        if (orientation == SimpleOrientation.Landscape)
+        if (orientation == SimpleOrientation.Landscape && Screen.Size.X >= Screen.Size.Y * _landscapeFrom)
             SetLandscape();
         else
             SetPortrait();

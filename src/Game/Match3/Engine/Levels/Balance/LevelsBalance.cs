@@ -22,15 +22,18 @@ public sealed class LevelsBalanceSegment : DataAsset
 {
     [Authored] private List<LevelBalanceByName> _levelsBalance = [];
 
-    /// <summary>Has the levels that are not listed here, with so many moves more; or fewer, below 0.</summary>
-    [Authored] private LevelsBalanceSegment? _basis = null;
+    /// <summary>Have the levels that are not listed here, with so many moves more; or fewer, below 0.</summary>
+    [Authored] private List<LevelsBalanceSegment> _basis = [];
     [Authored] private int _furtherMoves = 0;
 
     public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance)
     {
         balance = _levelsBalance.Find(level => level.LevelName == levelName)?.LevelBalance;
-        if (balance is null && _basis?.TryGetLevelBalance(levelName, out var basis) == true)
-            balance = new LevelBalance(basis.MovesCount + _furtherMoves, basis.Complexity, basis.LoseRate);
+        foreach (var segment in _basis)
+        {
+            if (balance is null && segment.TryGetLevelBalance(levelName, out var basis))
+                balance = new LevelBalance(basis.MovesCount + _furtherMoves, basis.Complexity, basis.LoseRate);
+        }
         return balance is not null;
     }
 

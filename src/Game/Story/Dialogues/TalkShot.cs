@@ -1,0 +1,88 @@
+using Engine.Animation;
+using Orvat.Framework.InputModule.Impl;
+
+namespace Orvat.DeveVudodad.Characters.Impl;
+
+/// <summary>Brings those who talk nearer, into the part of the screen that their messages leave free, and the camera back afterwards.</summary>
+public sealed class TalkShot
+{
+    private const float SecondsToMove = 0.7f;
+    private const float SecondsToReturn = 0.45f;
+
+    /// <summary>How much of the world the free room shows at least, from below to above.</summary>
+    private const float LeastHeight = 2.5f;
+
+    /// <summary>People and the air around them, counted from their feet.</summary>
+    private static readonly Rect Figure = new(-0.7f, -0.25f, 1.4f, 1.75f);
+
+    private readonly Camera _camera;
+    private readonly DraggableCamera? _draggable;
+    private readonly View _before;
+    private readonly View _near;
+    private Tween _way;
+    private bool _isReturning;
+
+    private TalkShot(Camera camera, View near)
+    {
+        _camera = camera;
+        _draggable = camera.GetComponent<DraggableCamera>();
+        _before = new View(camera.Transform.Position, camera.HalfHeight);
+        _near = near;
+        _way = Glide(_near, SecondsToMove);
+    }
+
+    /// <summary>The camera is back, or somebody else has taken it.</summary>
+    public bool IsOver => _isReturning && _way.IsKilled;
+
+    /// <summary>None where the scene shows something else while they talk, or where they stand too far apart.</summary>
+    /// <param name="room">The free part of the screen, in shares of it.</param>
+    /// <param name="people">Where their feet are.</param>
+    public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people)
+    {
+        if (people.Count == 0 || !people.All(place => IsSeen(camera.WorldToViewport(place))))
+            return null;
+        var group = Rect.FromMinMax(
+            new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,
+            new Vector2(people.Max(place => place.X), people.Max(place => place.Y)) + Figure.Max);
+        var halfHeight = Math.Max(Math.Max(LeastHeight, group.Height) / room.Height, group.Width / (room.Width * camera.Aspect)) / 2;
+        if (halfHeight > camera.HalfHeight * 1.15f)
+            return null;
+        var offset = (room.Center - new Vector2(0.5f)) * 2 * halfHeight * new Vector2(camera.Aspect, 1);
+        return new TalkShot(camera, new View(new Vector3(group.Center - offset, camera.Transform.Position.Z), halfHeight));
+    }
+
+    public void Return()
+    {
+        if (_isReturning)
+            return;
+        _isReturning = true;
+        // What the scene has shown since then stays.
+        var isUntouched = _way.IsKilled && _camera.Exists() && Vector3.Distance(_camera.Transform.Position, _near.Position) < 0.01f;
+        if (!_way.IsKilled || isUntouched)
+        {
+            _way.Kill();
+            _way = Glide(_before, SecondsToReturn);
+        }
+    }
+
+    private static bool IsSeen(Vector2 share) => share is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    private Tween Glide(View to, float seconds)
+    {
+        var from = new View(_camera.Transform.Position, _camera.HalfHeight);
+        var share = 0f;
+        return new FloatTween(() => share, value => Show(from, to, share = value), 1, seconds) { Target = _camera, Ease = Ease.InOutSine }.Play();
+    }
+
+    private void Show(View from, View to, float share)
+    {
+        _camera.Transform.Position = Vector3.Lerp(from.Position, to.Position, share);
+        var halfHeight = float.Lerp(from.HalfHeight, to.HalfHeight, share);
+        if (_draggable is not null)
+            _draggable.CameraSizeWithoutCorrection = halfHeight;
+        else
+            _camera.HalfHeight = halfHeight;
+    }
+
+    private readonly record struct View(Vector3 Position, float HalfHeight);
+}
