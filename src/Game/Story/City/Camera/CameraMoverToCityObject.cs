@@ -7,6 +7,7 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.ValueObjects;
+using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Input.Impl;
 
@@ -19,6 +20,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     [Inject] private IUskoCityCameraController _cityCamera = null!;
     [Inject] private HudController _hudController = null!;
     [Inject] private ICityQuestGiverCameraFocusGate _focusGate = null!;
+    [Inject] private IScenes _scenes = null!;
 
     [Authored] private CityLayer _cityLayer = null!;
     [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
@@ -103,6 +105,13 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
         _camera = Camera.Main!.SceneObject.RequireComponent<UskoDraggableCamera>();
         _quests.OnStartCityGoal += OnStartCityGoal;
         _cityCamera.OnNeedMoveToPosition += MoveToPosition;
+    }
+
+    /// <summary>Who starts the game sees at once where somebody waits for them. Whoever comes from elsewhere has a place of their own.</summary>
+    protected override void OnStart()
+    {
+        if (_scenes.PreviousSceneData is null && _questGiversDistributor.ActiveQuestGivers.FirstOrDefault() is { QuestGiverBubbleController: { } bubble } giver)
+            _camera.Show(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), _camera.CameraSize);
     }
 
     protected override void OnDestroy()
