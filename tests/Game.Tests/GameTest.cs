@@ -243,8 +243,8 @@ public abstract class GameTest : HostTest
     protected static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
     protected static bool IsOpen<T>() where T : Component =>
-        Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-            && item.Instance?.GetComponent<T>() is not null;
+        SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
+            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance?.GetComponent<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {

@@ -39,11 +39,8 @@ public sealed class DailyQuestCheatsPart : BaseCheatsPartGeneric<DailyQuestsMode
 {
     [Inject] private HollinOfUsko.Saves.ISaveStateProvider _saveStateProvider = null!;
 
-    [Cheat]
-    public IEnumerable<CheatItem> Entries() =>
-    [
-        .. Module.GetTasks().Select(task => Button("Live Ops/Daily Quest", $"{task.Name}: next step", () => Reach(task))),
-    ];
+    [CheatsGroup("Live Ops/Daily Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> Tasks() => Module.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
 
     private void Reach(ITask task) =>
         _saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));
