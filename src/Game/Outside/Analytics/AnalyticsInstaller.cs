@@ -1,6 +1,6 @@
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Analytics.Cheats;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Saves;
@@ -21,24 +21,26 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<SceneLoadingTimeLogger>();
         Container.Bind<ICountryChecker>().ToMethod(services => new CountryChecker(services.Resolve<ISaveStateProvider>().AnalyticsSave));
         Container.Bind<CommonDataProvider>();
-        var hub = Container.Bind<AnalyticsAssistant>();
         Container.BindSessionEvents();
         BindTestersPage();
+        Container.BindAll<CollectorLink>();
         if (Container.Resolve<Statistics>().Collector is not null)
-        {
-            Container.BindAll<CollectorLink>();
             Container.BindAll<OpenApiAnalyticsAssistant>();
-        }
-        // Services begin to tell as soon as all of them are there.
-        if (Container.HasBinding<IAnalyticsAssistant>())
-            hub.NonLazy();
+        if (!Container.HasBinding<IAnalyticsAssistant>())
+            return;
+        Container.BindAll<AnalyticsAssistant>().NonLazy();
+        // By then all services are there.
+        Container.SetOrder<AnalyticsAssistant>(1);
     }
 
     private void BindTestersPage()
     {
-        if (!Container.HasBinding<CheatsModule>())
+        if (!Container.HasBinding<EventJournal>())
             return;
-        Container.BindAll<EventJournal>();
         Container.BindCheatsPart<EventsCheatsPart>();
+        Container.Bind<IAnalyticsAssistant>().To<FirebaseAnalyticsAssistant>();
+        Container.BindAll<AppsFlyerAnalyticsAssistant>();
+        Container.BindCheatsPart<AnalyticsCheatsPart>();
+        Container.BindAll<TechAnalyticsAssistant>();
     }
 }
