@@ -244,7 +244,7 @@ public abstract class GameTest : HostTest
 
     protected static bool IsOpen<T>() where T : Component =>
         SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
-            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance?.GetComponent<T>() is not null;
+            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance.OrNone()?.GetComponent<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {
