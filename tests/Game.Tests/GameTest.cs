@@ -101,7 +101,7 @@ public abstract class GameTest : HostTest
     /// <summary>Who stays for some days finds one at home, and takes it.</summary>
     private static bool HasNoParcel()
     {
-        if (SceneContext.Latest is null || !IsOpen<GiftsWindow>())
+        if (!IsOpen<GiftsWindow>())
             return true;
         Scenes.Active.Find<GiftsWindow>()?.SceneObject.Find("Content/Take")!.GetComponent<Button>()!.Click();
         return false;
@@ -261,8 +261,8 @@ public abstract class GameTest : HostTest
     protected static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
     protected static bool IsOpen<T>() where T : Component =>
-        Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-            && item.Instance.OrNone()?.GetComponent<T>() is not null;
+        SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
+            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance.OrNone()?.GetComponent<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {

@@ -151,8 +151,7 @@ public sealed class GameServerTests : IDisposable
         var users = Get(login, $"/v2/user?{string.Join('&', ids.Select(one => $"ids={one}"))}&")["users"]!.AsArray();
         Assert.Equal(ids, users.Select(user => $"{user!["id"]}"));
         Assert.All(users, user => JsonNode.Parse($"{user!["metadata"]}"));
-        // Who gets how far is drawn by lot, but the best always have a rank.
-        Assert.Contains(users, user => !$"{user!["metadata"]}".Contains("\"WeeklyContestStatus\":0"));
+        Assert.Contains(users, user => JsonNode.Parse($"{user!["metadata"]}")!["WeeklyContestData"]?["WeeklyContestStatus"]?.GetValue<int>() > 0);
     }
 
     [Fact]

@@ -148,6 +148,7 @@ public sealed class AnalyticsTests : GameTest
         WaitForHome();
         Bind(_listener);
         Bind(_journal);
+        Bind(new FirebaseAnalyticsAssistant(_journal));
         Services.Parent!.Instantiate<AnalyticsAssistant>().Initialize();
     }
 

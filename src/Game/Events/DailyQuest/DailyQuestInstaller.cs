@@ -37,7 +37,7 @@ public static class DailyQuestDiContainerExtensions
 /// <summary>Spares testers the levels. It comes with the events, after the start.</summary>
 public sealed class DailyQuestCheatsPart(IDailyQuestsModel quest, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
 {
-    [CheatsGroup("Live Ops/Daily Quest", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Live Ops/Daily Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Entries() => quest.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
 
     private void Reach(ITask task) =>

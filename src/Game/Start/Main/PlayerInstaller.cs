@@ -1,4 +1,3 @@
-using Orvat.Analytics.Tech;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FixSaveState;
@@ -11,7 +10,6 @@ public sealed class PlayerInstaller : ContextInstaller
 {
     public override void InstallBindings()
     {
-        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindPersistentStorage().BindPlatforms().BindUserModule();
         Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
     }
