@@ -59,6 +59,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         // Nobody asks for it, yet it has to be there from the first level on.
         Container.BindAll<Match3RewardTransactionMaker>().NonLazy();
         Container.BindAll<BonusActivationDataCollector>();
+        Container.BindAll<LevelFinishDataCollector>();
     }
 
     private void BindBoomerangs()
