@@ -166,7 +166,8 @@ public sealed class AnalyticsTests : GameTest
         Bind(_listener);
         Bind(_journal);
         Bind(new FirebaseAnalyticsAssistant(_journal));
-        Services.Parent!.Instantiate<AnalyticsAssistant>().Initialize();
+        var services = Services.Parent!;
+        services.Instantiate<AnalyticsAssistant>().Begin(services.Resolve<CommonDataProvider>());
     }
 
     private sealed class Listener : IAnalyticsAssistant
