@@ -12,7 +12,6 @@ public sealed class SecondWave
     private Queue<IInitializable>? _uninitialized;
     private bool _isStepping;
     private bool _isStartOver;
-    private Action? _over;
 
     internal SecondWave(Container container)
     {
@@ -44,15 +43,6 @@ public sealed class SecondWave
         else
             End();
         _isStepping = false;
-    }
-
-    /// <summary>At once if it is.</summary>
-    public void WhenOver(Action call)
-    {
-        if (IsOver)
-            call();
-        else
-            _over += call;
     }
 
     public void Finish()
@@ -96,6 +86,5 @@ public sealed class SecondWave
     {
         IsOver = true;
         _awaiting.ForEach(binding => binding.Awaited = null);
-        Guarded.Tell(_over);
     }
 }

@@ -67,7 +67,7 @@ public sealed class CupTests : GameTest
         Assert.True(own.Find("Content")!.IsActive);
         Assert.InRange(window.SceneObject.Find("Content/Places/Column")!.Children.Count, 4, 8);
 
-        Host.Input.Tap(PlaceOf(own));
+        Host.Input.Tap(PlaceOf(own.Find("Content")!));
         Host.StepUntil(() => !own.Find("Content")!.IsActive);
     }
 
