@@ -8,7 +8,7 @@ using Engine.Injection;
 namespace Engine;
 
 /// <summary>The machine, its clock and the program as it is installed there.</summary>
-public static class Device
+public static partial class Device
 {
     private const string IdFile = "device-id";
 
@@ -116,6 +116,7 @@ public static class Device
         Clock = TimeProvider.System;
         TargetFrameRate = 0;
         KeepsScreenOn = false;
+        AddressOpener = OpenBySystem;
         IsDebugBuild = WasBuiltForDebugging;
     });
 }

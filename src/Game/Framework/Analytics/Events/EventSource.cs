@@ -1,0 +1,37 @@
+namespace Orvat.Framework.Analytics;
+
+/// <summary>What somebody makes known to analytics. While nobody listens, nothing is made of it.</summary>
+public interface IEventSource
+{
+    /// <param name="services">The signals that are heard, and what is asked besides.</param>
+    IDisposable Listen(Container services, Action<EventData> tell);
+}
+
+public static class EventBindings
+{
+    /// <summary>
+    /// Declares a signal and the event that it is to others: <c>BindEvent&lt;BerrySignal&gt;(signal => new BerryFound(signal.Colour))</c>. A signal may be
+    /// several events, each with a line of its own, or none at times.
+    /// </summary>
+    public static void BindEvent<TSignal>(this Container container, Func<TSignal, EventData?> read) =>
+        container.BindEvent<TSignal, Container>((signal, _) => read(signal));
+
+    /// <summary>Tells what a service knows besides, such as <see cref="IPlayerStanding"/>. It is asked for when the first such signal is told.</summary>
+    public static void BindEvent<TSignal, TService>(this Container container, Func<TSignal, TService, EventData?> read) where TService : class
+    {
+        container.InstallSignalBus();
+        if (!container.Resolve<SignalBus>().IsDeclared<TSignal>())
+            container.DeclareSignal<TSignal>(mayBeUnheard: true);
+        container.Bind<IEventSource>().ToInstance(new EventSource<TSignal, TService>(read));
+    }
+
+    private sealed class EventSource<TSignal, TService>(Func<TSignal, TService, EventData?> read) : IEventSource
+    {
+        /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
+        public IDisposable Listen(Container services, Action<EventData> tell) => services.Resolve<SignalBus>().Subscribe<TSignal>(signal => Guarded.Run(() =>
+        {
+            if (read(signal, services.Resolve<TService>()) is { } told)
+                tell(told);
+        }));
+    }
+}
