@@ -23,7 +23,7 @@ public static class BattlePassEvents
         container.BindEvent<UpdateBattlePassSignal>(signal => new UpdateBattlePass(
             signal.Day, signal.GoldenPass, signal.BpPoints, signal.BpProgress, signal.BpCrystals));
         container.BindEvent<DlgBattlePassSignal>(signal => new DlgBattlePass(
-            signal.Visit.StepTime, signal.Visit.GetTaps(), signal.FpsData.ToString(), signal.From, signal.FromDetails, signal.Tutorial, signal.Exit, signal.Result,
+            signal.Visit.StepTime, signal.Visit.GetTaps(), signal.FpsData?.ToAnalyticsValue() ?? "", signal.From, signal.FromDetails, signal.Tutorial, signal.Exit, signal.Result,
             signal.ActionName, signal.Help, signal.GoldenPass, signal.BpProgress, signal.Rewards));
     }
 }

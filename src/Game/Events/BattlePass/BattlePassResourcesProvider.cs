@@ -36,7 +36,6 @@ public sealed class BattlePassSkin
     [Authored] private AssetReference<SceneObject> _battlePassHudView = new();
     [Authored] private AssetReference<SceneObject> _battlePassLevelStartView = new();
     [Authored] private AssetReference<InAppData> _battlePassInAppData = new();
-    [Authored] private AssetReference<SceneObject> _purchaseConfirmWindow = new();
     [Authored] private AssetReference<SceneObject> _rewardIcon = new();
 
     /// <summary>Its name, by which others choose texts and pictures that go with it.</summary>
@@ -61,8 +60,6 @@ public sealed class BattlePassSkin
 
     /// <summary>The gold track in the bank.</summary>
     public IAssetReference<InAppData> BattlePassInAppData => _battlePassInAppData;
-
-    public IAssetReference<SceneObject> PurchaseConfirmWindow => _purchaseConfirmWindow;
 
     /// <summary>Told of by the windows of a level.</summary>
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;

@@ -7,5 +7,5 @@ public sealed record UpdateBattlePassSignal(string Day, bool GoldenPass, string 
 
 /// <summary>The window with the row of gifts was left.</summary>
 public sealed record DlgBattlePassSignal(
-    string From, string FromDetails, bool Tutorial, WindowVisit Visit, string Exit, bool Result, FpsData FpsData, int Help, bool GoldenPass, string BpProgress,
+    string From, string FromDetails, bool Tutorial, WindowVisit Visit, string Exit, bool Result, FpsData? FpsData, int Help, bool GoldenPass, string BpProgress,
     string Rewards, string ActionName);

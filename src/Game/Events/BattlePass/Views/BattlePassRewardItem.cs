@@ -12,7 +12,7 @@ using Orvat.HollinOfUsko.Gui.Impl;
 namespace Orvat.DeveVudodad.BattlePass;
 
 /// <summary>A gift of the row: one token, or a chest with several. Once its light burns a tap takes it, and any other tap tells of it.</summary>
-public class BattlePassRewardItem : Component
+public abstract class BattlePassRewardItem : Component
 {
     [Inject] private ITokens _tokensModule = null!;
     [Inject] private ISound _soundPlayer = null!;
@@ -43,11 +43,11 @@ public class BattlePassRewardItem : Component
 
     protected BattlePassAction Pass { get; private set; } = null!;
 
-    protected bool IsLit => _light.IsActive;
+    public bool IsLit => _light.IsActive;
+
+    public bool CanCollect => IsLit && !IsLocked && Bundle.BattlePassBundleState == BattlePassBundleState.ReadyForCollect;
 
     protected virtual bool IsLocked => false;
-
-    private bool CanCollect => IsLit && !IsLocked && Bundle.BattlePassBundleState == BattlePassBundleState.ReadyForCollect;
 
     /// <param name="stage">As players count.</param>
     /// <param name="isLit">Whether the player has seen its light go on.</param>
@@ -57,7 +57,7 @@ public class BattlePassRewardItem : Component
         _stageText.Value = $"{stage}";
         ShowReward();
         _light.SetActive(isLit);
-        Refresh();
+        Open();
     }
 
     public void Light()
@@ -66,7 +66,7 @@ public class BattlePassRewardItem : Component
         _lightTween.CreateTweenSequence(_light.Transform).Play(0);
         if (_lightSound is not null)
             _soundPlayer.PlaySound(_lightSound);
-        Refresh();
+        Open();
     }
 
     protected override void OnWake() => _button.Clicked += OnClick;
@@ -84,7 +84,15 @@ public class BattlePassRewardItem : Component
     }
 
     /// <summary>What a tap tells while there is nothing to take.</summary>
-    protected virtual string GetHintKey() => Bundle.BattlePassBundleState == BattlePassBundleState.Collected ? "pass_taken" : "pass_locked";
+    protected virtual string GetHintKey() => Bundle.BattlePassBundleState == BattlePassBundleState.Collected ? "cascade_collected" : "pass_locked";
+
+    /// <summary>What the player has seen to be open can be taken.</summary>
+    private void Open()
+    {
+        if (IsLit && Bundle.BattlePassBundleState == BattlePassBundleState.ReadyForUnlock)
+            Bundle.BattlePassBundleState = BattlePassBundleState.ReadyForCollect;
+        Refresh();
+    }
 
     private void InitializeHint()
     {
