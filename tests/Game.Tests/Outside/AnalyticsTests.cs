@@ -8,6 +8,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 
@@ -19,6 +20,7 @@ public sealed class AnalyticsTests : GameTest
     private static readonly WindowVisit Visit = new(7, [new TapData(12, 80, 3, GestureType.Tap), new TapData(50, 5, 1, GestureType.Swipe)]);
 
     private readonly Listener _listener = new();
+    private readonly EventJournal _journal = new();
 
     [Fact]
     public void WhatHappensIsToldToEachServiceInItsOwnForm()
@@ -52,7 +54,7 @@ public sealed class AnalyticsTests : GameTest
         Assert.Equal(
             "exit=outside, settings_sound=110, btn_about=0, step_time=7, language=1_EN, help=0, btn_notifications=0",
             string.Join(", ", _listener.Told[^1].Firebase.Skip(4).Select(value => $"{value.Key}={value.Value}")));
-        Assert.All(Services.Resolve<EventJournal>().Entries, entry => Assert.Empty(entry.Refusals));
+        Assert.All(_journal.Entries, entry => Assert.Empty(entry.Refusals));
     }
 
     [Fact]
@@ -82,6 +84,41 @@ public sealed class AnalyticsTests : GameTest
     }
 
     [Fact]
+    public void TheWayIntoTheFirstLevelAndItsLessonAreTold()
+    {
+        Listen();
+        PlayLevel();
+        WaitForLevel();
+
+        var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
+        Assert.Equal(
+            ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "tutorial_end lesson_swap"],
+            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")).Distinct());
+    }
+
+    [Theory]
+    [InlineData(299, 0)]
+    [InlineData(300, 1)]
+    public void AVisitEndsWhenThePlayerComesBackAfterFiveMinutes(int idleSeconds, int ends)
+    {
+        Listen();
+        var visits = Services.Resolve<ISaveStateProvider>().AnalyticsSave;
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(3);
+        var visit = visits.CurrentSessionGuid;
+
+        Host.Clock.Advance(TimeSpan.FromSeconds(idleSeconds));
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(3);
+
+        Assert.Equal(1 + ends, visits.SessionsCount);
+        Assert.Equal(ends == 0, visits.CurrentSessionGuid == visit);
+        Assert.Equal(
+            ends == 0 ? [] : ["session_end", "session_start", "session_start_forced"],
+            _listener.Told.Select(told => told.Name).Where(name => name.StartsWith("session_")));
+    }
+
+    [Fact]
     public void WhoNamesACollectorOfTheirOwnHearsOfTheWholeVisit()
     {
         using var collector = new LocalCollector();
@@ -108,6 +145,7 @@ public sealed class AnalyticsTests : GameTest
     {
         WaitForHome();
         Bind(_listener);
+        Bind(_journal);
         Services.Resolve<AnalyticsAssistant>();
     }
 

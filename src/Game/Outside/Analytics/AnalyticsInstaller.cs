@@ -1,7 +1,9 @@
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Cheats;
+using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Saves;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -15,20 +17,27 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindSignal<BeforeSaveStateSignal, AnalyticsProgress>((progress, _) => progress.Keep());
         Container.Bind<IPlayerStanding>().To<PlayerStanding>();
         Container.Bind<SessionIdProvider>();
+        Container.BindAll<GameTimeChecker>();
+        Container.BindAll<SceneLoadingTimeLogger>();
+        Container.Bind<ICountryChecker>().ToMethod(services => new CountryChecker(services.Resolve<ISaveStateProvider>().AnalyticsSave));
         Container.Bind<CommonDataProvider>();
         var hub = Container.Bind<AnalyticsAssistant>();
         Container.BindSessionEvents();
         BindTestersPage();
-        if (Container.Resolve<Statistics>().Collector is null)
-            return;
-        Container.BindAll<CollectorLink>();
-        Container.BindAll<OpenApiAnalyticsAssistant>();
+        if (Container.Resolve<Statistics>().Collector is not null)
+        {
+            Container.BindAll<CollectorLink>();
+            Container.BindAll<OpenApiAnalyticsAssistant>();
+        }
         // Services begin to tell as soon as all of them are there.
-        hub.NonLazy();
+        if (Container.HasBinding<IAnalyticsAssistant>())
+            hub.NonLazy();
     }
 
     private void BindTestersPage()
     {
+        if (!Container.HasBinding<CheatsModule>())
+            return;
         Container.BindAll<EventJournal>();
         Container.BindCheatsPart<EventsCheatsPart>();
     }

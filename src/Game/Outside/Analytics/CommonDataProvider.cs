@@ -15,7 +15,7 @@ namespace Orvat.HollinOfUsko.Analytics;
 public sealed class CommonDataProvider(
     ISaveStateProvider saveStateProvider, AnalyticsProgress progress, IUser user, IDeviceId deviceId, ITokens tokens, IFeatureToggle featureToggle,
     IMatch3Segmentation segmentation, IWinStreak winStreak, IBattlePassAnalyticsDataProvider battlePass, ILiveOpsActionLauncher launcher,
-    IBuildDescriptionProvider build, SessionIdProvider session)
+    IBuildDescriptionProvider build, SessionIdProvider session, ICountryChecker country, IGameTimeChecker time)
 {
     private const string PLATFORM = "google play";
     private const string INFINITY_LIVES = "inf";
@@ -49,12 +49,12 @@ public sealed class CommonDataProvider(
             TotalHard: GetAmount(TokenId.Crystal),
             UserPayments: (float)saveStateProvider.InAppSave.VerifiedPaymentsInDollars,
             FirstVersion: save.FirstGameVersion,
-            Country: analytics.CountryCode.Length > 0 ? analytics.CountryCode : UNKNOWN_COUNTRY,
+            Country: country.CountryCode.Length > 0 ? country.CountryCode : UNKNOWN_COUNTRY,
             TotalSession: analytics.SessionsCount,
             BuildType: $"{build.RemoteEnvironment}:{build.GetBuildNumberString()}",
             PayerCohort: saveStateProvider.LiveOpsActionsSave.UserCohort,
             FeatureTags: featureToggle.GetAnalyticsData(),
-            TotalPlaySeconds: analytics.TotalSeconds,
+            TotalPlaySeconds: time.TotalSecondsTime,
             SessionGuid: $"{ToGuid(analytics.CurrentSessionGuid)}",
             RemoteConfigHash: analytics.CurrentRemoteConfigHash,
             tweaksHash,

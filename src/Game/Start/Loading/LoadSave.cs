@@ -18,6 +18,7 @@ public sealed class LoadSave : LabelledProcess
         // Only until the fixes is it known that the player is new. No fix changes what they own.
         if (_saveStateProvider.GameProgressSave.IsFirstGameStart)
         {
+            _saveStateProvider.GameProgressSave.SetFirstStartDate();
             _tokens.Initialize();
             _tokens.FireStartingTokenAmountChangedSignal();
         }

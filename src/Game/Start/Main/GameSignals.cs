@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
@@ -13,6 +14,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 
@@ -46,6 +48,11 @@ public static class GameSignals
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
         container.DeclareSignal<HintSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCitySettingsExit>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelSettingsClose>(mayBeUnheard: true);
+        container.DeclareSignal<OnPrivacyPolicyExit>(mayBeUnheard: true);
+        container.DeclareSignal<OnTutorialStepStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTutorialStepEndSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);

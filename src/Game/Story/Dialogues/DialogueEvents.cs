@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
@@ -21,6 +22,8 @@ public static class DialogueEvents
         container.BindEvent<OnCharacterDialogStartSignal>(signal => new TutorialStart(signal.Type));
         container.BindEvent<OnCharacterDialogEndSignal>(signal => new TutorialEnd(
             AnalyticsUtils.TapInfoToString(signal.TapInfo), signal.Type, signal.StepTime, signal.WasSkipped ? 1 : 0));
+        container.BindEvent<OnTutorialStepStartSignal>(signal => new TutorialStart(signal.Type));
+        container.BindEvent<OnTutorialStepEndSignal>(signal => new TutorialEnd(signal.Visit.GetTaps(), signal.Type, signal.Visit.StepTime, Skip: 0));
         container.BindEvent<OnDlgCardSignal>(signal => new DlgCard(signal.StepTime, AnalyticsUtils.TapInfoToString(signal.TapInfo), signal.Type));
     }
 }

@@ -10,9 +10,6 @@ public sealed class EventsCheatsPart(Container container, EventJournal journal, 
 
     private CollectingHere? _collecting;
 
-    /// <summary>Where testers are, somebody listens.</summary>
-    public override void Init() => container.Resolve<AnalyticsAssistant>();
-
     public override void Dispose()
     {
         _collecting?.Dispose();

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.FeatureToggle;
 
 namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
@@ -15,6 +16,10 @@ public sealed record SessionStartForced(Guid SessionGuidNew) : EventData;
 /// <param name="SessionTime">In seconds.</param>
 [Event("session_end", Firebase = "session_time session_end_time", Forced = true)]
 public sealed record SessionEnd(int SessionTime, DateTime SessionEndTime) : EventData;
+
+/// <param name="StepTime">In milliseconds.</param>
+[Event("loading_scene", Firebase = "from to step_time")]
+public sealed record LoadingScene(string From, string To, int StepTime) : EventData;
 
 /// <inheritdoc cref="OnSceneLeavedSignal"/>
 [Event("scene_leaved", Firebase = "fps! device_info! system_device_name! battery_level! ram ram_warnings time from! step_time device_rating!")]
@@ -46,6 +51,7 @@ public static class SessionEvents
             NeverSleeps, Guid.Parse(signal.SessionGuid), launcher.GetAnalyticsTournamentsPointsJson()));
         container.BindEvent<OnSessionStartSignal>(signal => new SessionStartForced(Guid.Parse(signal.SessionGuid)));
         container.BindEvent<OnSessionEndSignal>(signal => new SessionEnd(signal.SessionTime, signal.SessionEndTime));
+        container.BindEvent<OnSceneLoadedSignal>(signal => new LoadingScene(signal.From, signal.To, (int)signal.StepTime));
         container.BindEvent<OnSceneLeavedSignal>(signal => signal.FpsData is null ? null : new SceneLeaved(
             signal.FpsData.ToAnalyticsValue(), $"{signal.DeviceInfo}", $"{signal.SystemDeviceName}", signal.DeviceRating, signal.StepTime, signal.From, signal.Ram,
             signal.RamWarnings, signal.Time, signal.Skip, signal.BatteryLevel));
