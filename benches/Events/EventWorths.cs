@@ -24,6 +24,9 @@ internal static class EventWorths
 
     private static readonly Limit Limit = new(0.6);
 
+    public static LiveOpsConfig Calendar => LiveOpsConfig.Read(
+        Assets.Load<LiveOpsConfigsProvider>("live-ops/calendars")!.Configs["default"].Select(document => Assets.Load<TextAsset>(document.AssetId)!.Text));
+
     /// <param name="level">What a won level is worth, with its share of a chapter.</param>
     public static void Print(double level)
     {
@@ -46,9 +49,9 @@ internal static class EventWorths
         _ => reward.Amount * GetPrice(reward.TokenId),
     });
 
+    /// <summary>All that have their turn, and none that are still to come.</summary>
     public static IEnumerable<LiveOpsActionData> FindEntries(string actionType) =>
-        LiveOpsConfig.Read(Assets.Load<LiveOpsConfigsProvider>("live-ops/calendars")!.Configs["default"].Select(document => Assets.Load<TextAsset>(document.AssetId)!.Text))
-            .LiveOpsActionsData.Where(action => action.ActionType == actionType);
+        Calendar.LiveOpsActionsData.Where(action => action.ActionType == actionType && action.IsActive);
 
     /// <summary>How often an entry of the calendar has its turn.</summary>
     public static double CountRunsAWeek(LiveOpsActionData action) => action.RequirementsVariants.Select(variant => variant.LaunchRules).Sum(rules => rules.DayOfWeek switch

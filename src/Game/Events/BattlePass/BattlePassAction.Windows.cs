@@ -21,14 +21,15 @@ public sealed partial class BattlePassAction
 
     public override int ColdStartPriority => IsLastChance ? Config.LastChanceColdStartPriority : base.ColdStartPriority;
 
-    /// <summary>Nobody is reminded of what they can't take today.</summary>
-    public override bool CanBeShowForRemainder => WasWindowShowedFirstTime && !IsPurchased && !IsTimerFinished && _own.Store.IsAvailable(GetItem().OrvatItemId);
+    /// <summary>Once everything is reached, and never of what can't be taken today.</summary>
+    public override bool CanBeShowForRemainder => IsLastChance && !IsPurchased && !IsTimerFinished && _own.Store.IsAvailable(GetItem().OrvatItemId);
 
-    protected override bool NeedShowWindowOnFirstStart => WasBattlePassTutorialShown && !IsPurchased;
+    /// <summary>Of the first pass there is a lesson.</summary>
+    protected override bool NeedShowWindowOnFirstStart => WasBattlePassTutorialShown;
 
     public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => IsPurchased || IsTimerFinished ? [] : [GetItem()];
 
-    /// <summary>Tells of the gold track, or of the pass's end once its time is over.</summary>
+    /// <summary>Shows a new pass; later on tells of the gold track, or of the end once the time is over.</summary>
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
@@ -38,6 +39,8 @@ public sealed partial class BattlePassAction
             return;
         if (IsTimerFinished)
             await FinishActionWithCompleteDialog(analyticsData);
+        else if (!WasWindowShowedFirstTime)
+            await ShowBattlePassDialog(analyticsData);
         else if (!IsPurchased)
             await ShowAsync(IsLastChance ? Skin.BattlePassLastChanceWindow : Skin.BattlePassBuyWindow, analyticsData, hidePreviousView, layersId);
     }

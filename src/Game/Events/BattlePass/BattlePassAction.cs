@@ -96,6 +96,7 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     public async Task ShowTutorial()
     {
         _own.Saves.LiveOpsActionsSave.WasBattlePassTutorialShown = IsTutorialActive = true;
+        OnWindowShowFirstTime();
         try
         {
             await _own.Stage.PlayCutscene(new CutsceneDataStruct { Cutscene = _own.Assets.GetAsset(_own.Resources.Tutorial), NeedLeaveHud = true });
