@@ -22,6 +22,7 @@ public sealed class SettlementResourcesProvider : DataAsset
     [Authored] private SettlementCharacterUpgradeData defaultSettlementCharacterUpgradeData = new();
     [Authored] private AssetReference<Sprite> sitePicture = new();
     [Authored] private ISceneLoadData settlementLoadData = null!;
+    [Authored] private TemplateReference buildingPlateViewTemplate = new();
 
     /// <summary>By building, then by the state that an upgrade leads to.</summary>
     [Authored] private IdMap<BuildingId, SettlementCharacterUpgrades> buildingCharacterUpgradeData = new();
@@ -30,8 +31,7 @@ public sealed class SettlementResourcesProvider : DataAsset
     [Authored]
     public CutsceneDataStruct WayLesson { get; private set; } = new();
 
-    [Authored]
-    public SceneObject BuildingPlateViewTemplate { get; private set; } = null!;
+    public SceneObject BuildingPlateViewTemplate => buildingPlateViewTemplate.Load()!;
 
     [Authored]
     public ISoundData? BuildingUpgradeSound { get; private set; }
