@@ -38,7 +38,7 @@ public sealed class BattlePassTests : GameTest
         // A free gift waits from the first day on; the second is reached, but golden.
         Pass.AddPointsByCheats(10);
         var coins = Coins;
-        Host.Input.Tap(PlaceOf(Scenes.Active.Find<BattlePassHudElement>()!.SceneObject.Find("Body/Button")!));
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<BattlePassHudElement>()!.SceneObject.Find("Body/Button/Lantern")!));
         var row = WaitFor<BattlePassWindow>().SceneObject.GetComponentsInChildren<BattlePassRewardItem>();
         Host.StepUntil(() => row[1].IsLit);
         row[0].GetComponent<Button>()!.Click();
@@ -58,6 +58,8 @@ public sealed class BattlePassTests : GameTest
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
+        // The next month's row shows itself once.
+        Press<BattlePassWindow>("Close");
         WaitForHome();
         Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));

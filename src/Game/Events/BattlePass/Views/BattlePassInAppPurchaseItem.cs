@@ -17,6 +17,9 @@ public sealed class BattlePassInAppPurchaseItem : BaseInAppPurchaseItem
 
     protected override bool IsOnSale => base.IsOnSale && _battlePassAction is { IsPurchased: false, IsTimerFinished: false };
 
+    // The pass's own windows have nobody who would hear it; in the bank it is a tile like others.
+    protected override bool NeedFireInAppPackagePurchaseSignal => false;
+
     public override void SetData(IDataProvider? dataProvider)
     {
         _battlePassAction = dataProvider!.GetData<BattlePassAction>()!;
