@@ -134,7 +134,9 @@ public sealed class AnalyticsTests : GameTest
 
         var ids = collector.Events.Select(told => (long)told.SelectToken("common_data.id")!).ToList();
         Assert.Equal(ids.Order(), ids);
-        Assert.Contains("map_open_first", collector.Events.Select(told => (string)told["event"]!));
+        var names = collector.Events.Select(told => (string)told["event"]!).Distinct().ToList();
+        Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
+        Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));
     }
 
     private static void Fire<TSignal>(TSignal signal) where TSignal : notnull => Services.Resolve<SignalBus>().Fire(signal);
@@ -146,7 +148,7 @@ public sealed class AnalyticsTests : GameTest
         WaitForHome();
         Bind(_listener);
         Bind(_journal);
-        Services.Resolve<AnalyticsAssistant>();
+        Services.Parent!.Instantiate<AnalyticsAssistant>().Initialize();
     }
 
     private sealed class Listener : IAnalyticsAssistant

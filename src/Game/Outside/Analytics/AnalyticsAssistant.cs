@@ -6,19 +6,26 @@ using R3;
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>
-/// Hears of whatever happens and tells it to all who take events. It is made when the first of them is there: until then nobody gathers anything.
+/// Hears of whatever happens and tells it to all who take events. It is there only where somebody does.
 /// </summary>
-public sealed class AnalyticsAssistant
+public sealed class AnalyticsAssistant : IInitializable
 {
     private readonly Container _services;
     private readonly ISaveStateProvider _saveStateProvider;
 
+    /// <summary>What happened before the game was complete. An event tells of so much of it that some would be made out of turn.</summary>
+    private readonly List<EventReading> _waiting;
+
+    private CommonDataProvider? _commonData;
+
     public AnalyticsAssistant(
-        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress)
+        Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress,
+        SignalBus signalBus, PreloaderAnalyticsAssistant? start = null)
     {
+        _waiting = start?.Release() ?? [];
         (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
-        sources.ForEach(source => source.Listen(services, Tell));
+        sources.ForEach(source => source.Listen(signalBus, Tell));
         gameProgress.PassedLevels.Skip(1).Subscribe(OnLevelAchieved);
     }
 
@@ -27,20 +34,35 @@ public sealed class AnalyticsAssistant
 
     public List<IAnalyticsAssistant> Receivers { get; }
 
-    /// <summary>It asks most of the game, which must not be made for it.</summary>
-    private CommonDataProvider CommonData => field ??= _services.Resolve<CommonDataProvider>();
+    public void Initialize()
+    {
+        _commonData = _services.Resolve<CommonDataProvider>();
+        _waiting.ForEach(Tell);
+        _waiting.Clear();
+    }
 
     private void OnLevelAchieved(int levels)
     {
         if (LevelAchieved.Milestones.Contains(levels))
-            Guarded.Run(() => Tell(new LevelAchieved { Levels = levels }));
+            Tell(_ => new LevelAchieved { Levels = levels });
     }
 
-    private void Tell(EventData data)
+    /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
+    private void Tell(EventReading reading)
     {
-        var tweaks = CommonData.Tweaks;
+        if (_commonData is null)
+            _waiting.Add(reading);
+        else
+            Guarded.Run(() => Tell(reading(_services), _commonData));
+    }
+
+    private void Tell(EventData? data, CommonDataProvider commonData)
+    {
+        if (data is null)
+            return;
+        var tweaks = commonData.Tweaks;
         var hash = tweaks.GetHash();
-        var common = CommonData.GetCommonData(hash);
+        var common = commonData.GetCommonData(hash);
         if (!_saveStateProvider.AnalyticsSave.HasLoggedTweaksHash(hash))
         {
             Log(WithOwnGuid(common), new GameTweaksChanged(hash, tweaks.GoldenPass, tweaks.BpProgress, tweaks.Actions));

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.FixSaveState.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
@@ -10,6 +11,7 @@ public sealed class LoadSave : LabelledProcess
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private FixSaveStateModule _fixSaveStateModule = null!;
     [Inject] private ITokens _tokens = null!;
+    [Inject] private SignalBus _signalBus = null!;
 
     public override string NameAnalytics => "LoadSave";
 
@@ -19,6 +21,7 @@ public sealed class LoadSave : LabelledProcess
         if (_saveStateProvider.GameProgressSave.IsFirstGameStart)
         {
             _saveStateProvider.GameProgressSave.SetFirstStartDate();
+            _signalBus.Fire(new OnFirstStartSignal());
             _tokens.Initialize();
             _tokens.FireStartingTokenAmountChangedSignal();
         }

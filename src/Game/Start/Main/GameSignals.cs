@@ -17,6 +17,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -30,6 +31,9 @@ public static class GameSignals
     {
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnUserAgreementsDialog>(mayBeUnheard: true);
+        container.DeclareSignal<OnFirstStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnPlayButtonClick>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);

@@ -1,10 +1,12 @@
 namespace Orvat.Framework.Analytics;
 
+/// <summary>Makes an event of a signal that was heard, or nothing. It may ask services that come after the signal.</summary>
+public delegate EventData? EventReading(Container services);
+
 /// <summary>What somebody makes known to analytics. While nobody listens, nothing is made of it.</summary>
 public interface IEventSource
 {
-    /// <param name="services">The signals that are heard, and what is asked besides.</param>
-    IDisposable Listen(Container services, Action<EventData> tell);
+    IDisposable Listen(SignalBus signals, Action<EventReading> tell);
 }
 
 public static class EventBindings
@@ -27,11 +29,7 @@ public static class EventBindings
 
     private sealed class EventSource<TSignal, TService>(Func<TSignal, TService, EventData?> read) : IEventSource
     {
-        /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
-        public IDisposable Listen(Container services, Action<EventData> tell) => services.Resolve<SignalBus>().Subscribe<TSignal>(signal => Guarded.Run(() =>
-        {
-            if (read(signal, services.Resolve<TService>()) is { } told)
-                tell(told);
-        }));
+        public IDisposable Listen(SignalBus signals, Action<EventReading> tell) =>
+            signals.Subscribe<TSignal>(signal => tell(services => read(signal, services.Resolve<TService>())));
     }
 }

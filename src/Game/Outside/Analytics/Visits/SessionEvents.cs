@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Cheats;
 using Orvat.HollinOfUsko.Analytics;
-using Orvat.HollinOfUsko.FeatureToggle;
 
 namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
@@ -30,17 +29,6 @@ public sealed record SceneLeaved(
 [Event("cheats_enabled", Firebase = "")]
 public sealed record CheatsEnabled : EventData;
 
-/// <summary>Whoever plays like this will soon pay, with a certainty that the name tells.</summary>
-[Event("p_payer_7", Firebase = "")]
-public sealed record PayerMarker : EventData
-{
-    public static IReadOnlyList<string> Names { get; } = ["p_payer_7__94", "p_payer_7__96", "p_payer_7__98"];
-
-    public required string Name { get; init; }
-
-    public override string EventName => Name;
-}
-
 public static class SessionEvents
 {
     private const int NeverSleeps = -1;
@@ -56,6 +44,5 @@ public static class SessionEvents
             signal.FpsData.ToAnalyticsValue(), $"{signal.DeviceInfo}", $"{signal.SystemDeviceName}", signal.DeviceRating, signal.StepTime, signal.From, signal.Ram,
             signal.RamWarnings, signal.Time, signal.Skip, signal.BatteryLevel));
         container.BindEvent<OnCheatsEnabledSignal>(_ => new CheatsEnabled());
-        container.BindEvent<PPredictionPayerMarkerSignal>(signal => !PayerMarker.Names.Contains(signal.EventName) ? null : new PayerMarker { Name = signal.EventName });
     }
 }
