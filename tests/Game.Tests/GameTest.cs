@@ -95,9 +95,19 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => HasNoParcel() && (isFree() || IsTeaching), LongestWaitSeconds);
+        Host.StepUntil(() => HasNoNews() && (isFree() || IsTeaching), LongestWaitSeconds);
         LeaveLesson();
         Host.StepUntil(isFree);
+    }
+
+    /// <summary>Events open windows by themselves, and whoever wants to go on closes them.</summary>
+    private static bool HasNoNews()
+    {
+        if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
+            return true;
+        var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
+        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
+        return false;
     }
 
     /// <summary>Who stays for some days finds one at home, and takes it.</summary>
