@@ -28,9 +28,9 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
             Container.BindAll<OpenApiAnalyticsAssistant>();
         if (!Container.HasBinding<IAnalyticsAssistant>())
             return;
-        Container.BindAll<AnalyticsAssistant>().NonLazy();
-        // By then all services are there.
-        Container.SetOrder<AnalyticsAssistant>(1);
+        Container.Bind<AnalyticsAssistant>().NonLazy();
+        Container.BindAll<AnalyticsBeginning>();
+        Container.SetOrder<AnalyticsBeginning>(1);
     }
 
     private void BindTestersPage()

@@ -28,5 +28,6 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<EventJournal>();
         Container.BindAll<FirebaseAnalyticsService>();
         Container.BindAll<CrashlyticsService>();
+        Container.BindAll<TechAnalyticsPostman>();
     }
 }
