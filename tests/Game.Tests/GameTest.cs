@@ -95,12 +95,17 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsTeaching || IsOpen<GiftsWindow>(), LongestWaitSeconds);
-        // Who stays for some days finds a parcel at home.
-        if (IsOpen<GiftsWindow>())
-            Press<GiftsWindow>("Take");
+        Host.StepUntil(() => TakeParcel() || isFree() || IsTeaching, LongestWaitSeconds);
         LeaveLesson();
-        Host.StepUntil(isFree);
+        Host.StepUntil(() => TakeParcel() || isFree());
+    }
+
+    /// <summary>Who comes back after some days finds parcels at home. Never true: whoever waits goes on waiting.</summary>
+    private static bool TakeParcel()
+    {
+        if (IsOpen<GiftsWindow>())
+            Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue!.Instance!.GetComponentsInChildren<Button>().First(button => button.SceneObject.Name == "Take").Click();
+        return false;
     }
 
     /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
@@ -252,7 +257,7 @@ public abstract class GameTest : HostTest
     {
         T? window = null;
         Host.StepUntil(
-            () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
+            () => typeof(T) != typeof(GiftsWindow) && TakeParcel() || Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
                 && (window = item.Instance?.GetComponent<T>()) is not null,
             LongestWaitSeconds);
         return window!;

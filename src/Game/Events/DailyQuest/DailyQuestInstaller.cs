@@ -35,13 +35,11 @@ public static class DailyQuestDiContainerExtensions
 }
 
 /// <summary>Spares testers the levels.</summary>
-public sealed class DailyQuestCheatsPart : BaseCheatsPartGeneric<DailyQuestsModel>
+public sealed class DailyQuestCheatsPart(DailyQuestsModel quests, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
 {
-    [Inject] private HollinOfUsko.Saves.ISaveStateProvider _saveStateProvider = null!;
-
     [CheatsGroup("Live Ops/Daily Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> Tasks() => Module.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
+    public IEnumerable<CheatItem> Tasks() => quests.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
 
     private void Reach(ITask task) =>
-        _saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));
+        saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));
 }
