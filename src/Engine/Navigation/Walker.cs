@@ -50,6 +50,24 @@ public sealed class Walker : Component
         _pace = 0;
     }
 
+    /// <summary>Covers at once what of its way leads to a view, and stands at its edge. Inside it stays where it is.</summary>
+    public void SkipTo(Rect view)
+    {
+        const float stride = 0.1f;
+        var place = Place;
+        while (!IsThere && !view.Contains(place))
+        {
+            Place = place;
+            var left = _way[_next] - place;
+            if (left.Length() > stride)
+                place += left * (stride / left.Length());
+            else
+                place = _way[_next++];
+        }
+        if (IsThere)
+            Place = place;
+    }
+
     protected override void OnUpdate()
     {
         if (IsPaused || IsThere)

@@ -66,6 +66,9 @@ public interface ICharacterMover : ICharacterMovement
 
     void TeleportToPosition(Vector3 target);
 
+    /// <summary>Covers at once what of their way nobody sees, up to the edge of a view.</summary>
+    void SkipTo(Rect view);
+
     void RotateToPosition(float yaw);
 
     /// <summary>Looks towards a place of the world, after some seconds unless they do something else by then.</summary>

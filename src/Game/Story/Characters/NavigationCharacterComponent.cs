@@ -92,6 +92,8 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         Transform.Position = target with { Z = Transform.Position.Z };
     }
 
+    public void SkipTo(Rect view) => _walker.SkipTo(view);
+
     public void StopMove()
     {
         _yawAfterMove = null;
