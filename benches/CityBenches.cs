@@ -75,7 +75,7 @@ internal sealed class CityIdleBench : IBench
         var services = SceneContext.Latest!.Container;
         var launcher = services.Resolve<LiveOpsActionsLauncher>();
         var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData;
-        for (var number = 0; number < 4; number++)
-            launcher.LaunchAction(new() { ActionData = calendar[number % calendar.Length], WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });
+        foreach (var id in (string[])["cascade_apples", "cascade_drops", "cascade_clovers", "vorq_offer"])
+            launcher.LaunchAction(new() { ActionData = calendar.Single(action => action.ActionId == id), WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });
     });
 }

@@ -40,7 +40,7 @@ public class GameProgram(LaunchOptions options)
     private int Run()
     {
         // Two games on one save would undo each other's progress.
-        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.Root);
+        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.MakeRoot());
         if (onlyStart is null && !IsTrial)
         {
             Console.WriteLine("The game is open already: its window comes forward");

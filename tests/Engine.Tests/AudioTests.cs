@@ -43,13 +43,41 @@ public class AudioTests : HostTest
     public void APlacedSoundIsSofterTheFartherItIs()
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
-        var brook = new SoundInstance(new SoundEvent { Reach = 10, Layers = [new SoundEventLayer { Sound = Sound(5) }] });
+        var brook = new SoundInstance(new SoundEvent { Reach = 10, Layers = [new SoundEventLayer { Sounds = [Sound(5)] }] });
         camera.Transform.Position = new Vector3(4, 3, -10);
         brook.PlaceAt(new SceneObject("Brook").Transform);
         brook.Start();
         Assert.Equal(0.5f, brook.HeardVolume, 0.001f);
         camera.Transform.Position = new Vector3(40, 0, -10);
         Assert.Equal((0, 1), (brook.HeardVolume, brook.Volume));
+    }
+
+    [Fact]
+    public void SoundsTakeTurnsAndClimb()
+    {
+        var takes = Enumerable.Range(0, 3).Select(_ => Sound(1)).ToList();
+        var layer = new SoundEventLayer { Sounds = takes, Semitones = [0, 12] };
+        var played = Enumerable.Range(0, 20).Select(_ => layer.NextSound()).ToList();
+        Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
+        Assert.Equal(3, played.Distinct().Count());
+
+        Assert.Equal([1, 2, 2], new[] { layer.NextPace(), layer.NextPace(), layer.NextPace() });
+        Host.Step(90);
+        Assert.Equal(1, layer.NextPace());
+    }
+
+    [Fact]
+    public void ATuneGoesOnWhereItStopped()
+    {
+        var tune = new SoundEvent { GoesOn = true, Layers = [new SoundEventLayer { Sounds = [new Sound { Name = "tune", File = "", Seconds = 90, IsLooped = true }] }] };
+        var first = new SoundInstance(tune);
+        first.Start();
+        Host.Step(120);
+        first.Stop(fades: false);
+        Host.Step(120);
+        var second = new SoundInstance(tune);
+        second.Start();
+        Assert.Equal(2, second.Time, 0.05f);
     }
 
     private static Sound Sound(float seconds) => new() { Name = "sound", File = "sound.wav", Seconds = seconds };

@@ -74,6 +74,27 @@ public class DeviceTests : HostTest
         Assert.Equal(0, Preferences.GetInt("level"));
     }
 
+    /// <summary>As a virus scanner or a backup does for a while.</summary>
+    [Fact]
+    public void FilesThatAnotherProgramHoldsAreLeftAloneAndTheGameGoesOn()
+    {
+        var id = Device.Id;
+        Preferences.Set("level", 12);
+        Host.Step();
+        RunOnce.Run();
+        using (Hold("preferences.json"))
+        using (Hold("device-id"))
+        {
+            Preferences.Set("level", 1);
+            Host.Step();
+            Assert.NotEqual(id, Device.Id);
+        }
+        RunOnce.Run();
+        Assert.Equal((12, id), (Preferences.GetInt("level"), Device.Id));
+
+        static FileStream Hold(string name) => new(Path.Combine(Folders.Root, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    }
+
     [Fact]
     public void TextsHashTheSameInEveryRun() => Assert.Equal(-266082273, TextHash.Of("board"));
 

@@ -41,6 +41,14 @@ public sealed class WebTests : HostTest
         Assert.Equal(500, Failure(refused).ResponseCode);
         Assert.Equal("no luck", refused.Text);
 
+        using var damaged = new WebServer((_, response) =>
+        {
+            response.AddHeader("Content-Encoding", "gzip");
+            return WebServer.Write(response, "not packed at all");
+        });
+        using var unreadable = new WebTransfer("GET", damaged.Url);
+        Assert.Equal(200, Failure(unreadable).ResponseCode);
+
         using var late = new WebTransfer("GET", silent.Url) { TimeoutSeconds = 1 };
         Assert.Equal("Request timeout", Failure(late).Message);
 

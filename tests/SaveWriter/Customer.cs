@@ -22,6 +22,7 @@ public sealed class Customer
         var listener = services.Instantiate<StoreListener>(new WillingStore(), _resources);
         _purchases = services.Instantiate<InAppPurchasesModule>(_resources, listener, new LiveOpsConfig());
         _purchases.Initialize();
+        listener.TakeUnasked();
     }
 
     public int Crystals => _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;

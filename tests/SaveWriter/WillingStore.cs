@@ -34,6 +34,12 @@ public sealed class WillingStore : IPlatformStore
         Deliver(transaction);
     }
 
+    public void Finish(string transactionId)
+    {
+        Dawdle();
+        File.Move(Path.Combine(FolderOf("paid"), transactionId), Path.Combine(FolderOf("finished"), transactionId));
+    }
+
     private static string FolderOf(string state) => Directory.CreateDirectory(Path.Combine(Folders.Root, state)).FullName;
 
     /// <summary>A program that is killed dies most often where it spends its time: here these are the moments at which most can go wrong.</summary>
@@ -41,9 +47,7 @@ public sealed class WillingStore : IPlatformStore
 
     private void Deliver(string transaction)
     {
-        if (!_listener.ProcessPurchase(FindProduct(transaction.Split('.')[0]), transaction))
-            return;
-        Dawdle();
-        File.Move(Path.Combine(FolderOf("paid"), transaction), Path.Combine(FolderOf("finished"), transaction));
+        if (_listener.ProcessPurchase(FindProduct(transaction.Split('.')[0]), transaction))
+            Finish(transaction);
     }
 }

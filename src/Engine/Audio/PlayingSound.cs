@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class PlayingSound
 {
     private readonly IAudioVoice? _voice;
+    private readonly float _pace = 1;
     private Action? _ended;
     private float _volume;
     private float _fadeFrom;
@@ -12,12 +13,14 @@ public sealed class PlayingSound
     private bool _isPaused;
     private bool _endsWithFade;
 
-    internal PlayingSound(Sound sound, bool isLooped, float volume)
+    internal PlayingSound(Sound sound, bool isLooped, float volume, float pace, float from)
     {
         Sound = sound;
         IsLooped = isLooped;
         _volume = FinalVolume = volume;
-        _voice = Audio.Device.Start(sound, volume * Audio.Volume, isLooped);
+        _pace = pace;
+        Time = from;
+        _voice = Audio.Device.Start(sound, volume * Audio.Volume, isLooped, pace, from);
     }
 
     private PlayingSound() => IsOver = true;
@@ -42,7 +45,7 @@ public sealed class PlayingSound
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Seconds played, over all loops.</summary>
+    /// <summary>How far into the sound it is, over all loops.</summary>
     public float Time { get; private set; }
 
     /// <summary>From 0 to 1. Setting it ends a fade, but not one that leads to the end.</summary>
@@ -108,7 +111,7 @@ public sealed class PlayingSound
     {
         if (_isPaused || IsOver)
             return;
-        Time += seconds;
+        Time += seconds * _pace;
         if (_fadeSeconds > 0)
             Fade(seconds);
         if (!IsOver && !IsLooped && Time >= Sound!.Seconds)

@@ -5,6 +5,13 @@ namespace Engine;
 /// <summary>The machine's sound device. Short sounds stay in memory; long and looped ones are read while they play.</summary>
 public sealed class RaylibAudioDevice : IAudioDevice
 {
+    /// <summary>How much louder a sound is heard than its samples say.</summary>
+    public const float HeardAbove = 1.25f;
+
+    /// <summary>The library plays a sound in the middle at this share of its volume.</summary>
+    private const float ShareInTheMiddle = 0.6875f;
+
+    private const float Gain = HeardAbove / ShareInTheMiddle;
     private const float LongestInMemory = 6;
 
     /// <summary>In samples: enough that a slow frame, such as one that loads a scene, does not tear the music.</summary>
@@ -34,15 +41,15 @@ public sealed class RaylibAudioDevice : IAudioDevice
         return new SilentAudioDevice();
     }
 
-    public IAudioVoice Start(Sound sound, float volume, bool isLooped)
+    public IAudioVoice Start(Sound sound, float volume, bool isLooped, float pace, float from)
     {
         if (isLooped || !FitsInMemory(sound))
         {
-            var stream = new Stream(this, Raylib.LoadMusicStream(sound.File), volume, isLooped);
+            var stream = new Stream(this, Raylib.LoadMusicStream(sound.File), volume, isLooped, pace, sound.Seconds > 0 ? from % sound.Seconds : 0);
             _streams.Add(stream);
             return stream;
         }
-        return new Voice(this, Load(sound), volume);
+        return new Voice(this, Load(sound), volume, pace);
     }
 
     public void Prepare(Sound sound)
@@ -129,12 +136,13 @@ public sealed class RaylibAudioDevice : IAudioDevice
         private readonly Raylib_cs.Sound _alias;
         private bool _isUnloaded;
 
-        public Voice(RaylibAudioDevice device, Loaded sound, float volume)
+        public Voice(RaylibAudioDevice device, Loaded sound, float volume, float pace)
         {
             _device = device;
             _sound = sound;
             _alias = sound.Borrow();
-            Raylib.SetSoundVolume(_alias, volume);
+            Raylib.SetSoundVolume(_alias, volume * Gain);
+            Raylib.SetSoundPitch(_alias, pace);
             Raylib.PlaySound(_alias);
         }
 
@@ -143,7 +151,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
         public void SetVolume(float volume)
         {
             if (!_isUnloaded)
-                Raylib.SetSoundVolume(_alias, volume);
+                Raylib.SetSoundVolume(_alias, volume * Gain);
         }
 
         public void SetPaused(bool isPaused)
@@ -172,13 +180,16 @@ public sealed class RaylibAudioDevice : IAudioDevice
         private readonly Music _music;
         private bool _isUnloaded;
 
-        public Stream(RaylibAudioDevice device, Music music, float volume, bool isLooped)
+        public Stream(RaylibAudioDevice device, Music music, float volume, bool isLooped, float pace, float from)
         {
             _device = device;
             _music = music;
             _music.Looping = isLooped;
-            Raylib.SetMusicVolume(_music, volume);
+            Raylib.SetMusicVolume(_music, volume * Gain);
+            Raylib.SetMusicPitch(_music, pace);
             Raylib.PlayMusicStream(_music);
+            if (from > 0)
+                Raylib.SeekMusicStream(_music, from);
         }
 
         public void Update()
@@ -189,7 +200,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
         public void SetVolume(float volume)
         {
             if (!_isUnloaded)
-                Raylib.SetMusicVolume(_music, volume);
+                Raylib.SetMusicVolume(_music, volume * Gain);
         }
 
         public void SetPaused(bool isPaused)

@@ -5,7 +5,7 @@ public sealed class SilentAudioDevice : IAudioDevice
 {
     private static readonly SilentVoice Voice = new();
 
-    public IAudioVoice Start(Sound sound, float volume, bool isLooped) => Voice;
+    public IAudioVoice Start(Sound sound, float volume, bool isLooped, float pace, float from) => Voice;
 
     public void Prepare(Sound sound)
     {

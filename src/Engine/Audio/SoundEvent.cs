@@ -13,4 +13,12 @@ public sealed class SoundEvent : DataAsset
 
     /// <summary>How far away a placed sound is still heard, in units of the world; 0 for everywhere alike.</summary>
     public float Reach { get; set; }
+
+    /// <summary>By how many decibels music steps back while this is heard.</summary>
+    public float MusicStepsBack { get; set; }
+
+    /// <summary>Whether it goes on where it stopped the last time, instead of from its beginning.</summary>
+    public bool GoesOn { get; set; }
+
+    internal float StoppedAt { get; set; }
 }

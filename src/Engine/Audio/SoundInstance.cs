@@ -11,13 +11,14 @@ public sealed class SoundInstance
     private readonly Dictionary<string, float> _parameters = [];
     private Vector2? _place;
     private float _volume = 1;
+    private float _presence = 1;
     private bool _isReleased;
     private bool _isPaused;
 
     public SoundInstance(Sound sound)
     {
         _event = Plain;
-        _layers = [new SoundEventLayer { Sound = sound }];
+        _layers = [new SoundEventLayer { Sounds = [sound] }];
     }
 
     public SoundInstance(SoundEvent sounds)
@@ -52,6 +53,9 @@ public sealed class SoundInstance
         }
     }
 
+    /// <summary>How far into its first sound it is.</summary>
+    public float Time => _playing.Count > 0 ? _playing[0].Time : 0;
+
     public float Volume
     {
         get => _volume;
@@ -62,8 +66,24 @@ public sealed class SoundInstance
         }
     }
 
+    /// <summary>What the volume is multiplied by while it makes room for something else.</summary>
+    public float Presence
+    {
+        get => _presence;
+        set
+        {
+            if (_presence == value)
+                return;
+            _presence = value;
+            ApplyVolume();
+        }
+    }
+
+    /// <summary>By how many decibels music steps back while this is heard.</summary>
+    public float MusicStepsBack => _event.MusicStepsBack;
+
     /// <summary>How loud it is where the listener stands.</summary>
-    public float HeardVolume => _volume * Nearness() * Audio.Volume;
+    public float HeardVolume => _volume * _presence * Nearness() * Audio.Volume;
 
     public void Start()
     {
@@ -72,14 +92,19 @@ public sealed class SoundInstance
         _isPaused = false;
         _playing.Clear();
         foreach (var layer in _layers)
-            if (layer.Sound is { } sound)
-                _playing.Add(Audio.Play(sound, VolumeOf(layer), sound.IsLooped));
+        {
+            var sound = layer.NextSound();
+            _playing.Add(Audio.Play(
+                sound, VolumeOf(layer), sound is { IsLooped: true }, pace: layer.NextPace(), from: _event.GoesOn ? _event.StoppedAt : 0));
+        }
         if (_place is not null && _event.Reach > 0)
             Audio.Follow(this);
     }
 
     public void Stop(bool fades)
     {
+        if (_playing.Count > 0)
+            _event.StoppedAt = Time;
         foreach (var sound in _playing)
             sound.Stop(fades ? _event.FadeSeconds : 0);
     }
@@ -113,7 +138,7 @@ public sealed class SoundInstance
     private float VolumeOf(SoundEventLayer layer)
     {
         var share = layer.Parameter.Length > 0 ? layer.VolumeCurve.At(GetParameter(layer.Parameter)) : 1;
-        return _volume * layer.Volume * share * Nearness();
+        return _volume * _presence * layer.Volume * share * Nearness();
     }
 
     private float Nearness()

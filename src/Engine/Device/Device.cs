@@ -97,11 +97,13 @@ public static class Device
     private static string ReadId()
     {
         var path = Path.Combine(Folders.Root, IdFile);
-        if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known))
+        var text = File.Exists(path) ? SafeFile.ReadTextOrNone(path) : "";
+        if (Guid.TryParse(text, out var known))
             return known.ToString();
         var id = Guid.NewGuid().ToString();
-        // Without room on the disc it lasts for this run.
-        Guarded.Run(() => SafeFile.WriteAllText(path, id));
+        // Without room on the disc it lasts for this run, and so it does while another program holds the file.
+        if (text is not null)
+            Guarded.Run(() => SafeFile.WriteAllText(path, id));
         return id;
     }
 

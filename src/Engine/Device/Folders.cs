@@ -22,6 +22,23 @@ public static class Folders
     /// <summary>Files that came with the program and are read as they stand.</summary>
     public static string Installed { get; set; } = BuiltContent.Find(BuiltContent.Game)?.Folder ?? AppContext.BaseDirectory;
 
+    /// <summary>Makes the root, for the player's account alone, and answers its path.</summary>
+    public static string MakeRoot()
+    {
+        Make(Root);
+        try
+        {
+            // Windows keeps the whole folder for its user.
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(Root, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Others may read '{Root}': {exception.Message}");
+        }
+        return Root;
+    }
+
     /// <summary>
     /// Sees to it that a folder exists, and answers its path. A file in its place is put aside. Where the disc refuses a folder, the game goes on:
     /// whoever writes there hears of it again.

@@ -13,6 +13,7 @@ public static class Preferences
 {
     private static Dictionary<string, string>? _values;
     private static bool _isChanged;
+    private static bool _isFileReadable = true;
 
     private static string FilePath => Path.Combine(Folders.Root, "preferences.json");
 
@@ -50,7 +51,8 @@ public static class Preferences
     /// <summary>Writes what changed now, instead of at the end of the frame.</summary>
     public static void Save()
     {
-        if (!_isChanged)
+        // What nobody could read is not written over.
+        if (!_isChanged || !_isFileReadable)
             return;
         // What the disc refuses goes with the next change.
         _isChanged = false;
@@ -59,11 +61,13 @@ public static class Preferences
 
     private static Dictionary<string, string> Read()
     {
-        if (!File.Exists(FilePath))
+        var text = File.Exists(FilePath) ? SafeFile.ReadTextOrNone(FilePath) : "";
+        _isFileReadable = text is not null;
+        if (string.IsNullOrEmpty(text))
             return [];
         try
         {
-            return JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(FilePath)) ?? [];
+            return JsonConvert.DeserializeObject<Dictionary<string, string>>(text) ?? [];
         }
         catch (JsonException exception)
         {
@@ -77,6 +81,7 @@ public static class Preferences
     {
         _values = null;
         _isChanged = false;
+        _isFileReadable = true;
         FrameLoop.Subscribe(FramePhase.FrameEnd, Save);
     });
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Injection;
 
 namespace Engine;
 
@@ -48,11 +49,26 @@ public static class SafeFile
         }
     }
 
+    /// <summary>The text of a file that exists; none while it can't be read, which is logged.</summary>
+    public static string? ReadTextOrNone(string path)
+    {
+        try
+        {
+            using var reader = new StreamReader(Read(path));
+            return reader.ReadToEnd();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{path}' can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
     /// <summary>Deletes what a killed program was writing into the folder. Call it while nobody writes there.</summary>
     public static void DeleteLeftovers(string folder)
     {
         foreach (var path in Directory.GetFiles(folder, $"*{SafeFileWriting.TemporaryEnding}"))
-            File.Delete(path);
+            Guarded.Run(() => File.Delete(path));
     }
 
     /// <summary>

@@ -112,7 +112,8 @@ public sealed class WebTransfer(string method, string url) : IDisposable
         {
             Error = _abort.IsCancellationRequested || cancellation.IsCancellationRequested ? "Request aborted" : "Request timeout";
         }
-        catch (Exception exception) when (exception is HttpRequestException or IOException or FormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception exception) when (exception is HttpRequestException or IOException or FormatException or InvalidOperationException or NotSupportedException
+            or InvalidDataException)
         {
             Error = exception.Message;
         }

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The game without window, sound and waiting: frames run by hand, each 1/60 s long, and every run is the same. What it stores lies in a folder
-/// of its own that goes with it.
+/// of its own that goes with it. With WATCH=1 in the environment it plays in a window all the same, at the speed of play.
 /// Static state is the process's own, so one host lives at a time.
 /// </summary>
 public sealed class HeadlessHost : IDisposable, ILogHandler
@@ -21,6 +21,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     private readonly string _formerRoot = Folders.Root;
     private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("game-");
     private readonly List<string> _lines = [];
+    private readonly GameWindow? _window;
     private Exception? _failure;
 
     /// <summary>Mounts all built content, or only the given folders.</summary>
@@ -30,7 +31,10 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
             throw new InvalidOperationException("Another host still lives: dispose it first");
         _living = this;
         Log.Handler = this;
-        Graphics.Device = new NullGraphicsDevice();
+        if (Environment.GetEnvironmentVariable("WATCH") == "1")
+            _window = GameWindow.Open("A test", 720, 1280);
+        else
+            Graphics.Device = new NullGraphicsDevice();
         Audio.Device = new SilentAudioDevice();
         Folders.Root = _root.FullName;
         Input = new ScriptedInput { Step = () => Step() };
@@ -74,6 +78,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
             Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
             FrameLoop.Step(FrameSeconds);
             ThrowFailure();
+            _window?.Show(FrameSeconds);
         }
     }
 
@@ -112,6 +117,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
             _living = null;
             Log.Handler = _formerLog;
             Engine.Input.Source = _formerInput;
+            _window?.Dispose();
             Graphics.Device = _formerDevice;
             Audio.Device = _formerAudio;
             Folders.Root = _formerRoot;

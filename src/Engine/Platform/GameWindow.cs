@@ -13,11 +13,16 @@ public sealed class GameWindow : IDisposable
     private const double SecondsBetweenRateChecks = 2;
     private const double SecondsBetweenLooks = 0.004;
 
+    /// <summary>What a monitor needs above and below a window.</summary>
+    private const int MonitorMargin = 100;
+
     private readonly WindowInput _input = new();
+    private readonly GlDevice _device = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
     private double _nextRateCheck;
     private int _monitorRate;
+    private double _shownAt;
 
     private GameWindow()
     {
@@ -46,7 +51,7 @@ public sealed class GameWindow : IDisposable
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGINT, window.AskForEnd));
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.AskForEnd));
         SynchronizationContext.SetSynchronizationContext(MainThread.Context);
-        Graphics.Device = new GlDevice();
+        Graphics.Device = window._device;
         Input.Source = window._input;
         Screen.Resize(DrawingSize);
         Device.Dpi = MonitorDpi();
@@ -92,6 +97,22 @@ public sealed class GameWindow : IDisposable
                 ApplicationEvents.Quit();
             Rest(now);
         }
+    }
+
+    /// <summary>For whoever runs the frames by hand: shows the present one, and waits until it has lasted its time. Throws once the window was closed.</summary>
+    public void Show(float frameSeconds)
+    {
+        _device.Zoom = Math.Min(1, (Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - MonitorMargin) / Screen.Size.Y);
+        var size = Screen.Size * _device.Zoom;
+        if (size != DrawingSize)
+            Raylib.SetWindowSize((int)(size.X / Raylib.GetWindowScaleDPI().X), (int)(size.Y / Raylib.GetWindowScaleDPI().Y));
+        Picture.Draw();
+        Raylib.SwapScreenBuffer();
+        Collect();
+        if (_isEndAsked)
+            throw new OperationCanceledException("The window was closed");
+        Raylib.WaitTime(_shownAt + frameSeconds - GameTime.SinceStart);
+        _shownAt = GameTime.SinceStart;
     }
 
     public void Dispose()

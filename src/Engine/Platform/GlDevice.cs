@@ -38,6 +38,9 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Enable(EnableCap.DepthClamp);
     }
 
+    /// <summary>Below 1 the whole picture is drawn smaller, for a monitor that it doesn't fit on.</summary>
+    public float Zoom { get; set; } = 1;
+
     public string Name => _gl.GetStringS(StringName.Renderer);
 
     public int MemorySize => _gl.IsExtensionPresent("GL_NVX_gpu_memory_info") ? _gl.GetInteger((GLEnum)TotalMemoryKilobytes) / 1024 : 0;
@@ -48,7 +51,7 @@ internal sealed class GlDevice : IGraphicsDevice
 
     public void BeginFrame(Vector2 size, Color background)
     {
-        _size = size;
+        _size = size * Zoom;
         _gl.Disable(EnableCap.ScissorTest);
         _gl.ClearColor(background.R, background.G, background.B, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -56,8 +59,9 @@ internal sealed class GlDevice : IGraphicsDevice
 
     public void BeginView(Rect pixels)
     {
-        _gl.Viewport((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height);
-        _gl.Scissor((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height);
+        var (x, y, width, height) = ((int)(pixels.X * Zoom), (int)(pixels.Y * Zoom), (uint)(pixels.Width * Zoom), (uint)(pixels.Height * Zoom));
+        _gl.Viewport(x, y, width, height);
+        _gl.Scissor(x, y, width, height);
         _gl.Enable(EnableCap.ScissorTest);
         _gl.DepthMask(true);
         _gl.Clear(ClearBufferMask.DepthBufferBit);

@@ -131,6 +131,18 @@ public class EventTests
     }
 
     [Fact]
+    public void OnlyTheLeftButtonClicks()
+    {
+        new SceneObject("Camera").AddComponent<Camera>().SceneObject.AddComponent<ColliderPicker>();
+        var house = new SceneObject("House");
+        house.AddComponent<BoxCollider>().Size = new Vector2(2);
+        house.AddComponent<Bell>().Calls = _calls;
+        foreach (var button in Enum.GetValues<MouseButton>())
+            _stage.Player.Tap(Screen.Size / 2, button);
+        Assert.Equal(["Left"], _calls);
+    }
+
+    [Fact]
     public void SlidersAndTogglesFollowTheFinger()
     {
         var slider = _stage.Add<Slider>(new Rect(100, 100, 200, 20));
@@ -157,6 +169,13 @@ public class EventTests
         var button = _stage.Add<Button>(at, parent, "Button");
         button.SceneObject.AddComponent<Image>();
         return button;
+    }
+
+    private sealed class Bell : Component, IPointerClick
+    {
+        public List<string> Calls { get; set; } = [];
+
+        public void OnPointerClick(PointerEvent what) => Calls.Add($"{what.Button}");
     }
 
     private sealed class Recorder : Component, IPointerEnter, IPointerExit, IDragPrepare, IDragBegin, IDrag, IDragEnd, IDrop

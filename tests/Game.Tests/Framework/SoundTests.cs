@@ -135,6 +135,19 @@ public class SoundTests : HostTest, IAudioDevice
     }
 
     [Fact]
+    public void MusicStepsBackForWhatMattersAndComesBack()
+    {
+        _module.PlayMusic(Music("meadow-tune"));
+        _module.PlaySound(Sound("reward"));
+        Host.Step(10);
+        Assert.Equal(0.5f, _volumes["meadow-tune"], 0.01f);
+        _module.GetVolume(Music("meadow-tune").Guid, out var volume, out _);
+        Assert.Equal(1, volume);
+        Host.Step(300);
+        Assert.Equal(1, _volumes["meadow-tune"]);
+    }
+
+    [Fact]
     public void StoriesPutMusicAwayAndBringItBack()
     {
         OfferModule();
@@ -203,7 +216,7 @@ public class SoundTests : HostTest, IAudioDevice
         Assert.True(SoundBanks.IsLoaded("bank"));
     }
 
-    IAudioVoice IAudioDevice.Start(Engine.Sound sound, float volume, bool isLooped)
+    IAudioVoice IAudioDevice.Start(Engine.Sound sound, float volume, bool isLooped, float pace, float from)
     {
         _calls.Add($"start {sound.Name}");
         _volumes[sound.Name] = volume;

@@ -1,6 +1,6 @@
 using Engine.Injection;
+using Engine.Tests;
 using Engine.UI;
-using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
@@ -52,6 +52,9 @@ public sealed class WelcomeTests : HostTest
     {
         StartUntilTerms();
         Agree();
+        // There is nothing to close here, and no city yet that one could want to leave.
+        Host.Input.Press(Key.Escape);
+        Host.Step(60);
         var loaded = 0;
         Services.Resolve<IScenes>().OnLoadSceneStart += _ => loaded++;
         for (var i = 0; i < 3; i++)
@@ -81,15 +84,21 @@ public sealed class WelcomeTests : HostTest
         static string Version(string text) => text == "now" ? Device.ApplicationVersion : text;
     }
 
+    /// <summary>Only the server's present answer can end it: a kept one may have been a mistake.</summary>
     [Theory]
-    [InlineData("999.0.0", true)]
-    [InlineData("0.1", false)]
-    [InlineData("newest", false)]
-    public void AVersionThatIsTooOldSaysSoAndEnds(string supported, bool ends)
+    [InlineData("999.0.0", true, true)]
+    [InlineData("0.1", true, false)]
+    [InlineData("newest", true, false)]
+    [InlineData("999.0.0", false, false)]
+    public void AVersionThatIsTooOldSaysSoAndEnds(string supported, bool isAnswerPresent, bool ends)
     {
         Host.ThrowsLoggedExceptions = false;
         var overrides = new RemoteConfigOverrides { Common = new RemoteConfig { SupportedVersion = supported } };
-        File.WriteAllBytes(Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig"), overrides.ToByteArray());
+        KeptRemoteConfig.Write(overrides);
+        using var server = new WebServer((_, response) => isAnswerPresent ? WebServer.Write(response, $"{overrides}") : Task.CompletedTask);
+        File.WriteAllText(RemoteConfigDownload.UrlOverridePath, server.Url);
+        RemoteConfigDownload.Begin();
+        SpinWait.SpinUntil(() => RemoteConfigDownload.IsDone || !isAnswerPresent, TimeSpan.FromSeconds(10));
         FrontDoor.Enter(Host);
         Host.StepUntil(() => Scenes.Find("city") is not null || IsToldToUpdate());
         Assert.Equal(ends, Scenes.Find("city") is null);

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Pressed and released on the same object, without a drag between.</summary>
+/// <summary>A finger or the left button pressed and released the same object, without a drag between.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent what);

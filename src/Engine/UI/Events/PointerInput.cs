@@ -190,7 +190,7 @@ public class PointerInput : Component
         Events.Send(pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
         if (pointer.CanClick && pressed.Exists() && pressed == FindHandler<IPointerClick>(target))
         {
-            if (Events.Send(pressed, pointer, static (IPointerClick handler, PointerEvent what) => handler.OnPointerClick(what)))
+            if (pointer.Button == MouseButton.Left && Events.Send(pressed, pointer, static (IPointerClick handler, PointerEvent what) => handler.OnPointerClick(what)))
                 OnClicked(pressed);
         }
         else if (pointer.IsDragging)

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -20,7 +21,8 @@ public sealed class Cascade(
     ITokens tokens,
     ICutScenes cutScenes,
     RewardsConstructor rewardsConstructor,
-    IFeatureToggle featureToggle) : ICascade, IDoublableLevelReward, ILiveOpsTutorial
+    IFeatureToggle featureToggle,
+    SignalBus signalBus) : ICascade
 {
     private const string DEFAULT_CONFIG = "default";
     private const string REWARDS_FROM = "cascades";
@@ -152,6 +154,7 @@ public sealed class Cascade(
         foreach (var transaction in transactions)
             tokens.CarryOut(transaction, origin);
         OnRewardCollected?.Invoke();
+        signalBus.Fire(new AvatarProgressSignal());
         return transactions;
     }
 

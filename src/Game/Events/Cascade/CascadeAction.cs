@@ -1,4 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -6,7 +9,7 @@ using Orvat.Framework.Gui;
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
 /// <summary>Runs a cascade of the calendar. It remembers nothing itself, for the player's points have a place of their own in the save.</summary>
-public sealed class CascadeAction : BaseLiveOpsAction
+public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, ILiveOpsTutorial, IAvatarCondition
 {
     private readonly Cascade _cascade;
     private readonly CascadeResources? _resources;
@@ -14,17 +17,29 @@ public sealed class CascadeAction : BaseLiveOpsAction
     private readonly bool _isNew;
     private bool _wasInfoShown;
 
-    public CascadeAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, IAssets assets, Cascade cascade) : base(launchData, services)
+    public CascadeAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, IAssets assets, CascadeResourcesProvider resources, Cascade cascade)
+        : base(launchData, services)
     {
         _cascade = cascade;
         _isNew = string.IsNullOrEmpty(launchData.ActionBaseStateJson);
-        _resources = assets.GetAsset(LiveOpsResourcesProvider.CascadeResourcesProvider)?.GetResources(ActionId);
+        _resources = resources.GetResources(ActionId);
         _viewResources = _resources is null ? null : assets.GetAsset(_resources.CascadeViewResourcesReference);
     }
 
     public override string AnalyticsShortName => "ca";
 
+    public int LastLevelRewardAmount => _cascade.LastLevelRewardAmount;
+
+    public bool IsTutorialDue => _cascade.IsTutorialDue;
+
     protected override bool NeedShowWindowOnFirstStart => true;
+
+    public void ApplyLevelRewardDoublingBonus() => _cascade.ApplyLevelRewardDoublingBonus();
+
+    public Task ShowTutorial() => _cascade.ShowTutorial();
+
+    public bool IsEarned(AvatarUnlockCondition condition) =>
+        condition.Type == AvatarUnlockConditionType.EventRewards && condition.StringValue == _cascade.NameLocalKey && _cascade.IsAllRewardsGiven;
 
     public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
 

@@ -1,15 +1,20 @@
 using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Cascade;
 
 namespace Orvat.DeveVudodad.Cascades;
 
 public static class CascadeDiContainerExtensions
 {
-    public static void BindCascade(this Container container)
+    public static void BindCascade(this Container container, IAssetReference<CascadeResourcesProvider> resources)
     {
-        container.BindAll<Impl.Cascade>();
+        container.BindAsset(resources);
+        container.Bind<Impl.Cascade>(typeof(Impl.Cascade), typeof(ICascade));
         container.BindLiveOpsAction<CascadeAction>("cascades");
+        container.BindCheatsPart<CascadeCheatsPart>();
     }
 
     /// <summary>For a level, where the event may be missing.</summary>

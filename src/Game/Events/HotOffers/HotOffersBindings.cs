@@ -1,19 +1,21 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 
 namespace Orvat.DeveVudodad.HotOffers;
 
 public static class HotOffersBindings
 {
-    public static void BindHotOffers(this Container container, HotOffersResourcesProvider resources)
+    public static void BindHotOffers(this Container container, IAssetReference<HotOffersResourcesProvider> resources)
     {
-        container.Bind<HotOffersResourcesProvider>().ToInstance(resources);
+        container.BindAsset(resources);
         container.Bind<HotOffersConfig>().ToMethod(services =>
         {
+            var configs = services.Resolve<HotOffersResourcesProvider>().Configs;
             var variant = services.Resolve<IFeatureToggle>().GetHotOffersBalance();
-            var config = services.Resolve<IAssets>().GetAsset(resources.Configs.GetValueOrDefault(variant) ?? resources.Configs["default"]);
+            var config = services.Resolve<IAssets>().GetAsset(configs.GetValueOrDefault(variant) ?? configs["default"]);
             return RecordJson.Read<HotOffersConfig>(config!.Text);
         });
         container.BindAll<HotOffersModule>();

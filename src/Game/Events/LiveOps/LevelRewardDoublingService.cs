@@ -19,7 +19,7 @@ public interface ILevelRewardDoublingService
     void ApplyLevelRewardDoublingBonus();
 }
 
-/// <summary>Something that won levels pay.</summary>
+/// <summary>Something that won levels pay: a running action, or a service that is bound so.</summary>
 public interface IDoublableLevelReward
 {
     int LastLevelRewardAmount { get; }

@@ -1,17 +1,12 @@
-using Orvat.DeveVudodad.Cascades;
 using Orvat.Framework.Cheats;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>Saves testers from waiting for the day of an event, and for its end.</summary>
-public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, OnboardingCalendar onboardingCalendar, ISaveStateProvider saveStateProvider)
-    : BaseCheatsPartGeneric<LiveOpsActionsLauncher>
+public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, OnboardingCalendar onboardingCalendar) : BaseCheatsPartGeneric<LiveOpsActionsLauncher>
 {
     private const string Category = "Live Ops";
     private const string ForceStart = $"{Category}/Force start action";
-
-    private static readonly int[] Points = [10, 100, 1000, 10000, -10, -100, -1000, -10000];
 
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
@@ -26,9 +21,6 @@ public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, 
             isIgnored => Ignore(action.ActionId, isIgnored))),
         Toggle("Onboarding Calendar", "Enable Onboarding Calendar", () => onboardingCalendar.IsActive, _ => SwitchOnboarding()),
         Button("Onboarding Calendar", "Log status", onboardingCalendar.LogStatus),
-        .. Points.Select(points => Button("Events/Cascade", $"{points}", () => AddPoints(points))),
-        Button("Events/Cascade", "=0", () => AddPoints(-cascade.Collected)),
-        Button("Events/Cascade", "Log Collected", () => Log.Info($"#CascadeCheats# Collected: {cascade.Collected}")),
     ];
 
     [CheatsGroup($"{Category}/Reset Timer", UpdateType = DataUpdateType.OnRequest)]
@@ -39,15 +31,6 @@ public sealed class LiveOpsCheatsPart(LiveOpsConfig calendar, ICascade cascade, 
 
     private IEnumerable<CheatItem> GetTimers(int secondsLeft) =>
         Module.LaunchedActions.Select(action => Button("", action.ActionId, () => action.Timer.Set(secondsLeft)));
-
-    /// <summary>The event's window shows them when it opens.</summary>
-    private void AddPoints(int points)
-    {
-        var before = cascade.Collected;
-        cascade.AddCollected(Math.Max(points, -before));
-        saveStateProvider.CascadeSave.AddToCollectedInWindow += cascade.Collected - before;
-        cascade.ResetReplenishData();
-    }
 
     private void Launch(LiveOpsActionData action) =>
         Module.LaunchAction(new LiveOpsActionLaunchData { ActionData = action, WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });

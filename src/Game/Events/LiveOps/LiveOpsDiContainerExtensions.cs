@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.DeveVudodad.LiveOps;
 
@@ -7,6 +8,13 @@ public static class LiveOpsDiContainerExtensions
 {
     public static Container BindLiveOps(this Container container, LiveOpsResourcesData resources, OnboardingCalendarConfig onboardingCalendar)
     {
+        container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnActionFinishSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechActionSchedulerErrorSignal>(mayBeUnheard: true);
+        container.DeclareSignal<LaunchedActionsChangeSignal>(mayBeUnheard: true);
+        container.DeclareSignal<DlgLineEventSignal>(mayBeUnheard: true);
         container.BindAll<LiveOpsResourcesData>().ToInstance(resources);
         container.BindAll<LiveOpsResourcesProvider>();
         container.BindAll<LiveOpsConfig>().ToMethod(services => services.Resolve<LiveOpsResourcesProvider>().LiveOpsConfig);

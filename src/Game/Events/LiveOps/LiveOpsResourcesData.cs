@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -6,7 +5,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 /// <summary>What the live events find in the content.</summary>
 public sealed class LiveOpsResourcesData : DataAsset
 {
-    [Authored] private List<ActionViewDataById> _actionsViewDataById = [];
+    [Authored] private Dictionary<string, AssetReference<ActionViewDataById>> _actionsViewDataById = [];
     [Authored] private AssetReference<LiveOpsConfigsProvider> _liveOpsConfigsProvider = new();
 
     /// <summary>How many actions have room at each place of the screen.</summary>
@@ -18,13 +17,9 @@ public sealed class LiveOpsResourcesData : DataAsset
     /// <summary>How many past runs of an action the save remembers.</summary>
     [Authored] private int _lastFinishesDatesCountByActionIdStoreLimit = 10;
 
-    [Authored] private AssetReference<CascadeResourcesProvider> _cascadeResourcesProvider = new();
-
-    public IReadOnlyList<ActionViewDataById> ActionsViewDataById => _actionsViewDataById;
+    public IReadOnlyDictionary<string, AssetReference<ActionViewDataById>> ActionsViewDataById => _actionsViewDataById;
 
     public IAssetReference<LiveOpsConfigsProvider> LiveOpsConfigsProvider => _liveOpsConfigsProvider;
-
-    public IAssetReference<CascadeResourcesProvider> CascadeResourcesProvider => _cascadeResourcesProvider;
 
     public int LaunchActionsCheckPeriodInSeconds => Math.Max(_launchActionsCheckPeriodInSeconds, 1);
 
@@ -33,14 +28,11 @@ public sealed class LiveOpsResourcesData : DataAsset
     public int GetPanelLimit(ActionHudLocation location) => _panelLimits.GetValueOrDefault(location);
 }
 
-/// <summary>What one action of the calendar looks like.</summary>
-public sealed class ActionViewDataById
+/// <summary>What one action of the calendar looks like, in a file with the action's id as its name. Actions that know it themselves need none.</summary>
+public sealed class ActionViewDataById : DataAsset
 {
-    [Authored] private string _actionId = "";
     [Authored] private AssetReference<SceneObject> _hudViewReference = new();
     [Authored] private AssetReference<SceneObject> _windowReference = new();
-
-    public string ActionId => _actionId;
 
     public IAssetReference<SceneObject> HudViewReference => _hudViewReference;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.Cascades.Impl;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 
@@ -11,16 +10,10 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
 {
     private const string DEFAULT_CONFIG = "default";
 
-    // The last entry of an action counts.
-    private readonly Dictionary<string, ActionViewDataById> _views =
-        data.ActionsViewDataById.GroupBy(view => view.ActionId).ToDictionary(views => views.Key, views => views.Last());
-
     private LiveOpsConfig? _config;
 
     /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>
     public LiveOpsConfig LiveOpsConfig => _config ??= LoadConfig(featureToggle.GetLiveOpsBalance()) ?? GetDefaultConfig() ?? new LiveOpsConfig();
-
-    public IAssetReference<CascadeResourcesProvider> CascadeResourcesProvider => data.CascadeResourcesProvider;
 
     public int LaunchActionsCheckPeriodInSeconds => data.LaunchActionsCheckPeriodInSeconds;
 
@@ -35,21 +28,24 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
     public LiveOpsConfig? GetDefaultConfig() => LoadConfig(DEFAULT_CONFIG);
 
     public bool TryGetHudViewByActionId(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? hudView) =>
-        (hudView = _views.GetValueOrDefault(actionId)?.HudViewReference) is not null;
+        (hudView = FindView(actionId)?.HudViewReference) is not null;
 
     public bool TryGetActionWindowById(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? window) =>
-        (window = _views.GetValueOrDefault(actionId)?.WindowReference) is not null;
+        (window = FindView(actionId)?.WindowReference) is not null;
 
     private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#LiveOpsResourcesProvider# {problem}"));
+
+    private ActionViewDataById? FindView(string actionId) =>
+        data.ActionsViewDataById.TryGetValue(actionId, out var view) ? assets.GetAsset(view) : null;
 
     private LiveOpsConfig? LoadConfig(string key)
     {
         var configs = assets.GetAsset(data.LiveOpsConfigsProvider);
-        if (configs is not null && configs.Configs.TryGetValue(key, out var reference) && assets.GetAsset(reference) is { } text)
+        if (configs?.Configs.GetValueOrDefault(key)?.ConvertAll(reference => assets.GetAsset(reference)) is { Count: > 0 } documents && !documents.Contains(null))
         {
             try
             {
-                return RecordJson.Read<LiveOpsConfig>(text.Text);
+                return LiveOpsConfig.Read(documents.Select(document => document!.Text));
             }
             catch (JsonException exception)
             {

@@ -1,13 +1,16 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Offers.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 
 namespace Orvat.DeveVudodad.Offers;
 
 public static class OffersBindings
 {
-    public static void BindOffers(this Container container, OfferResourcesProvider resources)
+    public static void BindOffers(this Container container, IAssetReference<OfferResourcesProvider> resources)
     {
-        container.Bind<OfferResourcesProvider>().ToInstance(resources);
+        container.DeclareSignal<OnDlgOfferSignal>(mayBeUnheard: true);
+        container.BindAsset(resources);
         container.BindLiveOpsAction<DailyOfferAction>(DailyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<WeeklyOfferAction>(WeeklyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<VorqOfferAction>(VorqOfferAction.ACTION_TYPE_STRING);

@@ -1,14 +1,18 @@
 using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
 
 namespace Orvat.DeveVudodad.ReturnReward;
 
 public static class ReturnRewardBindings
 {
-    public static Container BindReturnReward(this Container container, ReturnRewardResourcesProvider resources)
+    public static Container BindReturnReward(this Container container, IAssetReference<ReturnRewardResourcesProvider> resources)
     {
-        container.Bind<ReturnRewardResourcesProvider>().ToInstance(resources);
+        container.BindAsset(resources);
         container.BindAll<ReturnRewardModule>();
+        container.BindCheatsPart<ReturnRewardCheatsPart>();
         container.BindSignal<BeforeSaveStateSignal, ReturnRewardModule>((module, signal) => module.OnBeforeSaveState(signal.SaveTrigger));
         return container;
     }

@@ -34,9 +34,10 @@ public abstract class BaseCheatsPart : IBaseCheatsPart, IInitializable, IDisposa
         new(path, name, CheatViewType.Slider, set) { StartValue = value };
 }
 
-/// <summary>The page of one service. It is there as long as the container that holds it.</summary>
+/// <summary>The page of one service, which is made when an entry first asks for it. The page is there as long as the container that holds it.</summary>
 public abstract class BaseCheatsPartGeneric<T> : BaseCheatsPart
 {
-    [Inject]
-    public T Module { get; private set; } = default!;
+    [Inject] private Container _container = null!;
+
+    public T Module => field ??= _container.Resolve<T>();
 }

@@ -1,22 +1,20 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.ReturnReward;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Impl;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig, IOnboardingCalendarRemoteConfig, IReturnRewardRemoteConfig
+/// <summary>Each feature reads its own switch by an interface, and adds that to this class in its own folder.</summary>
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig
 {
-    bool IOnboardingCalendarRemoteConfig.IsOnboardingCalendarEnable => IsOnboardingCalendarEnabled == true;
-
-    bool IReturnRewardRemoteConfig.IsReturnRewardEnable => IsReturnRewardEnabled == true;
-
     bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
+
+    /// <summary>Whether the running version is too old to be played.</summary>
+    public bool EndsThisVersion => new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(SupportedVersion);
 
     /// <summary>
     /// Takes over what another document sets. Numbers and texts can't be brought back to nothing, for there an unset value looks the same.
@@ -66,6 +64,22 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemot
     }
 
     private static bool IsSwitch(FieldDescriptor field) => field.FieldType == FieldType.Message && field.MessageType == BoolValue.Descriptor;
+}
+
+public sealed partial class RemoteConfigOverrides
+{
+    /// <summary>What is meant for all versions, then what is meant for the running one.</summary>
+    public IEnumerable<RemoteConfig> ForThisVersion
+    {
+        get
+        {
+            if (Common is not null)
+                yield return Common;
+            var version = Device.ApplicationVersion;
+            if (Target.TryGetValue(version[..version.LastIndexOf('.')], out var target))
+                yield return target;
+        }
+    }
 }
 
 public sealed partial class AppTimeConfig : IAppTimeConfig

@@ -16,20 +16,18 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
-    private readonly string _remoteConfigPath = Path.Combine(OrvatDataPath.CacheDataPath, "RemoteConfig");
-
     /// <summary>Lies over all others at the next start within this process, and only there: for testers.</summary>
     public static RemoteConfig? StaticRemoteConfigOverride { get; set; }
 
     public RemoteConfig GetRemoteConfig()
     {
         var config = builtIn.LoadData() ?? new RemoteConfig();
-        var overrides = FindOverrides();
-        if (overrides?.Common is { } common)
-            config.Merge(common);
-        var version = Device.ApplicationVersion;
-        if (overrides?.Target.TryGetValue(version[..version.LastIndexOf('.')], out var target) == true)
-            config.Merge(target);
+        var received = Receive();
+        foreach (var change in (received ?? KeptRemoteConfig.Read())?.ForThisVersion ?? [])
+            config.Merge(change);
+        // The server may have thought better of it since.
+        if (received is null && config.EndsThisVersion)
+            config.SupportedVersion = "";
         if (StaticRemoteConfigOverride is { } once)
             config.Merge(once);
         StaticRemoteConfigOverride = null;
@@ -39,19 +37,19 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() => StaticRemoteConfigOverride = null);
 
-    private RemoteConfigOverrides? FindOverrides()
+    private static RemoteConfigOverrides? Receive()
     {
         using var request = RemoteConfigDownload.Take();
         if (request is null)
-            return Load();
-        if (Receive(request) is { } received)
-            return received;
-        Retry(request.Url).Forget();
-        return Load();
+            return null;
+        var received = Receive(request);
+        if (received is null)
+            Retry(request.Url).Forget();
+        return received;
     }
 
     /// <summary>Never touches the running game: numbers that change under it help nobody.</summary>
-    private async Task Retry(string url)
+    private static async Task Retry(string url)
     {
         while (true)
         {
@@ -63,7 +61,7 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
         }
     }
 
-    private RemoteConfigOverrides? Receive(WebTransfer request)
+    private static RemoteConfigOverrides? Receive(WebTransfer request)
     {
         if (!request.IsDone || request.Error is not null)
         {
@@ -73,37 +71,12 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
         try
         {
             var overrides = Parser.Parse<RemoteConfigOverrides>(request.Text);
-            Save(overrides);
+            KeptRemoteConfig.Write(overrides);
             return overrides;
         }
         catch (IOException exception)
         {
             Log.Error($"#RemoteConfig# {request.Url} can't be read: {exception.Message}");
-            return null;
-        }
-    }
-
-    private void Save(RemoteConfigOverrides overrides)
-    {
-        try
-        {
-            SafeFile.WriteAllBytes(_remoteConfigPath, overrides.ToByteArray());
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"#RemoteConfig# The server's answer can't be kept: {exception.Message}");
-        }
-    }
-
-    private RemoteConfigOverrides? Load()
-    {
-        try
-        {
-            return File.Exists(_remoteConfigPath) ? RemoteConfigOverrides.Parser.ParseFrom(File.ReadAllBytes(_remoteConfigPath)) : null;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"#RemoteConfig# The server's last answer can't be read: {exception.Message}");
             return null;
         }
     }

@@ -24,6 +24,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
     private readonly ISoundSettings _settings;
     private readonly ISoundManager _soundManager = new RuntimeSoundManager();
     private readonly BankLoading _banks;
+    private readonly MusicDucking _ducking = new();
     private readonly TimeSpan _soundBuffer;
 
     public SoundModule([Inject(Optional = true)] SoundResourcesProvider? soundResourcesProvider, ISoundSettings settings, IAssets assetsModule)
@@ -48,6 +49,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
     {
         _disposables.Add(_settings.IsSoundEnabled.Subscribe(SwitchAmbientSounds));
         _disposables.Add(_settings.IsMusicEnabled.Subscribe(SwitchMusic));
+        _disposables.Add(FrameLoop.Subscribe(FramePhase.Update, DuckMusic));
     }
 
     /// <summary>Falls silent: after a restart nobody would know how to stop what still played.</summary>
@@ -82,6 +84,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
         _playingSounds[guid] = now + _soundBuffer.TotalSeconds;
         instance.Start();
         instance.Release();
+        _ducking.MakeRoomFor(instance);
     }
 
     public void StopSound(ISoundData? soundData, bool useFade = false)
@@ -130,6 +133,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
         {
             if (Create(music.Guid, null) is not { } instance)
                 return;
+            instance.Presence = _ducking.Presence;
             _music[music.Guid] = playing = new MusicTrack(music, instance);
             if (_settings.IsMusicEnabled.Value)
                 instance.Start();
@@ -238,6 +242,14 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
             else
                 ambient.Start();
         }
+    }
+
+    private void DuckMusic()
+    {
+        if (!_ducking.Advance(GameTime.Unscaled.Delta))
+            return;
+        foreach (var track in _music.Values)
+            track.Instance.Presence = _ducking.Presence;
     }
 
     private void SwitchMusic(bool isEnabled)

@@ -33,7 +33,7 @@ public partial class Match3Module
                 continue;
             if (!StartBombsConfigIds.Contains(boosterId))
                 StartBombsConfigIds.Add(boosterId);
-            OnBuyBoosterCallback?.Invoke(boosterId, amount);
+            Guarded.Tell(OnBuyBoosterCallback, boosterId, amount);
             return;
         }
     }
@@ -41,13 +41,13 @@ public partial class Match3Module
     public void SetBoosterFreeState(int boosterId, bool isFree)
     {
         saveStateProvider.BoosterSave.SetBoosterFree(boosterId, isFree);
-        OnBoosterFreeStateChanged?.Invoke(boosterId, isFree);
+        Guarded.Tell(OnBoosterFreeStateChanged, boosterId, isFree);
     }
 
     public void SetBoosterUnlockState(int boosterId, bool isUnlock)
     {
         saveStateProvider.BoosterSave.SetBoosterUnlocked(boosterId, isUnlock);
-        OnBoosterUnlockStateChanged?.Invoke(boosterId, isUnlock);
+        Guarded.Tell(OnBoosterUnlockStateChanged, boosterId, isUnlock);
     }
 
     public void ClearSelectedAmulets() => StartBombsConfigIds.Clear();

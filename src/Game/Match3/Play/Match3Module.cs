@@ -140,7 +140,7 @@ public partial class Match3Module(
 
     public async ValueTask StartExternalLevel(TextAsset levelAsset, Func<bool>? condition)
     {
-        OnBeforeStartExternalLevel?.Invoke();
+        Guarded.Tell(OnBeforeStartExternalLevel);
         ClearSession();
         if (condition is not null)
             await Wait.Until(condition);
@@ -156,7 +156,7 @@ public partial class Match3Module(
             Log.Error("There is no level to start again");
             return;
         }
-        OnRestartLevel?.Invoke();
+        Guarded.Tell(OnRestartLevel);
         StartExternalLevel(levelAsset, condition).Forget();
     }
 
@@ -189,7 +189,7 @@ public partial class Match3Module(
         if (ShouldUpdateMatch3Segmentation)
             match3Segmentation.StartLevel(session.LevelData.LevelId);
         loseRateProvider.StartLevel(session.LevelData.LevelId);
-        OnSessionStart?.Invoke(session);
+        Guarded.Tell(OnSessionStart, session);
     }
 
     public void InvokeAllTargetsIsReached()
@@ -199,20 +199,20 @@ public partial class Match3Module(
             match3Segmentation.WinLevel(session.LevelData.LevelId);
         IsAllTargetsReached = true;
         saveStateProvider.BoosterSave.DisableFreeBoosters();
-        OnAllTargetsIsReached?.Invoke(session);
+        Guarded.Tell(OnAllTargetsIsReached, session);
     }
 
     public void InvokeSessionEnd()
     {
         IsSessionEnded = true;
-        OnSessionEnd?.Invoke();
+        Guarded.Tell(OnSessionEnd);
     }
 
     public void InvokeSessionWin()
     {
         var session = LevelSession.Value!;
-        OnSessionWin?.Invoke(session);
-        signalBus.Fire(new OnSessionWinSignal(session));
+        Guarded.Tell(OnSessionWin, session);
+        Guarded.Run(() => signalBus.Fire(new OnSessionWinSignal(session)));
         gameProgressData.CompleteStage();
         saveStateProvider.GameProgressSave.ClearFails();
         ClearSession();
@@ -221,7 +221,7 @@ public partial class Match3Module(
 
     public void InvokeSessionFail()
     {
-        OnSessionFail?.Invoke(LevelSession.Value!);
+        Guarded.Tell(OnSessionFail, LevelSession.Value!);
         if (CurrentLevelId is { } levelId)
             saveStateProvider.GameProgressSave.ModifyFailsCountByLevelName(levelId, 1);
         Log.Info($"#Match3Module# Current level fails count: {CurrentLevelFails}");
@@ -231,16 +231,16 @@ public partial class Match3Module(
     public void InvokeMovesOver()
     {
         var session = LevelSession.Value!;
-        OnMovesOver?.Invoke(session, extraMovesBalance.GetBalanceItemById(session.ProlongationCount));
+        Guarded.Tell(OnMovesOver, session, extraMovesBalance.GetBalanceItemById(session.ProlongationCount));
     }
 
-    public void InvokeSessionContinue() => OnSessionContinue?.Invoke(LevelSession.Value!);
+    public void InvokeSessionContinue() => Guarded.Tell(OnSessionContinue, LevelSession.Value!);
 
-    public void InvokeUserCanPlay() => OnUserCanPlay?.Invoke();
+    public void InvokeUserCanPlay() => Guarded.Tell(OnUserCanPlay);
 
-    public void InvokeLevelSettingsOpen() => OnLevelSettingsOpen?.Invoke();
+    public void InvokeLevelSettingsOpen() => Guarded.Tell(OnLevelSettingsOpen);
 
-    public void InvokeLoadSelectorSceneAfterFail() => OnLoadSelectorSceneAfterFail?.Invoke();
+    public void InvokeLoadSelectorSceneAfterFail() => Guarded.Tell(OnLoadSelectorSceneAfterFail);
 
     private void StartLevel(string levelId, TextAsset levelAsset)
     {
@@ -272,7 +272,7 @@ public partial class Match3Module(
                     await Wait.Until(isUiClear);
                 await Scenes.FreeUnusedAssets();
             }
-            OnM3SceneLoadComplete?.Invoke();
+            Guarded.Tell(OnM3SceneLoadComplete);
             IsStartLevelOnMatch3SceneInitializationBlocked = false;
         }
         finally
@@ -287,7 +287,7 @@ public partial class Match3Module(
         _cachedLevelAssetForCheat = levelAsset;
         if (bundlesModule is not null)
             await bundlesModule.LoadBundlesOnSceneAsync(commonMatch3Config.Match3SceneLoadData.SceneData.AssetBundleRule, CancellationToken.None);
-        OnStartExternalLevelByCheat?.Invoke();
+        Guarded.Tell(OnStartExternalLevelByCheat);
         CurrentLevelAsset = null;
         CurrentLevelAssetName.Value = null;
         CurrentLevelId = null;
@@ -304,8 +304,8 @@ public partial class Match3Module(
     {
         if (LevelSession.Value is not { } session)
             return;
-        OnSessionDestroy?.Invoke(session);
-        OnAfterSessionDestroy?.Invoke(session);
+        Guarded.Tell(OnSessionDestroy, session);
+        Guarded.Tell(OnAfterSessionDestroy, session);
         LevelSession.Value = null;
     }
 }

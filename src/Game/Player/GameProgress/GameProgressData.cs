@@ -65,7 +65,7 @@ public sealed class GameProgressData : IGameProgressData, IDisposable
     {
         if (_saveStateProvider.ChampionsTournamentSave.IsActive || _saveStateProvider.SideCharacterQuestsSave.IsSideCharacterQuestPlaying)
             return;
-        OnStageCompleted?.Invoke();
+        Guarded.Tell(OnStageCompleted);
         _passedLevels.Value++;
     }
 

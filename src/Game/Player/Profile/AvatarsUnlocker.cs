@@ -1,5 +1,5 @@
-using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -24,11 +24,12 @@ public sealed class AvatarsUnlocker : IDisposable
     private readonly QuestGoalsFailsChecker _failsChecker;
     private readonly IQuests _quests;
     private readonly ISettlement _settlement;
-    private readonly ICascade _cascade;
+    private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
 
     public AvatarsUnlocker(
         UserProfileModule profile, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IInAppPurchasesModule purchases,
-        QuestGoalsFailsChecker failsChecker, IQuests quests, ILevelsChart levelsChart, ISettlement settlement, ICascade cascade)
+        QuestGoalsFailsChecker failsChecker, IQuests quests, ILevelsChart levelsChart, ISettlement settlement,
+        ILiveOpsActionLauncher liveOpsActionLauncher)
     {
         _profile = profile;
         _saveStateProvider = saveStateProvider;
@@ -37,7 +38,7 @@ public sealed class AvatarsUnlocker : IDisposable
         _failsChecker = failsChecker;
         _quests = quests;
         _settlement = settlement;
-        _cascade = cascade;
+        _liveOpsActionLauncher = liveOpsActionLauncher;
         // Whoever played before anybody counted.
         Save.CompletedLevelsIncludeAllTournaments = Math.Max(Save.CompletedLevelsIncludeAllTournaments, levelsChart.MainGameStage.CurrentValue - 1);
         UnlockEarnedAvatars();
@@ -48,7 +49,6 @@ public sealed class AvatarsUnlocker : IDisposable
         purchases.OnPurchase += OnPurchase;
         quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
         settlement.OnSettlementLevelComplete += OnSettlementLevelComplete;
-        cascade.OnRewardCollected += UnlockEarnedAvatars;
     }
 
     private IUserProfileSavePart Save => _saveStateProvider.UserProfileSave;
@@ -62,7 +62,6 @@ public sealed class AvatarsUnlocker : IDisposable
         _purchases.OnPurchase -= OnPurchase;
         _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
         _settlement.OnSettlementLevelComplete -= OnSettlementLevelComplete;
-        _cascade.OnRewardCollected -= UnlockEarnedAvatars;
     }
 
     /// <param name="needCheckConditions">False hands out all of them, for trying things out.</param>
@@ -94,8 +93,7 @@ public sealed class AvatarsUnlocker : IDisposable
         },
         AvatarUnlockConditionType.CompletedQuests => Save.CompletedGoals >= condition.Value,
         AvatarUnlockConditionType.SettlementLevel => _settlement.CurrentSettlementLevel >= condition.Value,
-        AvatarUnlockConditionType.EventRewards => _cascade.NameLocalKey == condition.StringValue && _cascade.IsAllRewardsGiven,
-        _ => false,
+        _ => _liveOpsActionLauncher.GetActionsOfType<IAvatarCondition>().Exists(action => action.IsEarned(condition)),
     };
 
     private void OnAllTargetsIsReached(ILevelSession session)

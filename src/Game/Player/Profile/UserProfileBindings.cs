@@ -11,6 +11,8 @@ public static class UserProfileBindings
         container.BindAll<UserProfileModule>();
         container.Bind<AvatarHintText>();
         container.BindAll<AvatarsUnlocker>().NonLazy();
+        container.DeclareSignal<AvatarProgressSignal>();
+        container.BindSignal<AvatarProgressSignal, AvatarsUnlocker>((unlocker, _) => unlocker.UnlockAvatars(needCheckConditions: true));
         return container;
     }
 }

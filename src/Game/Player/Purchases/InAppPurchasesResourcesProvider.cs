@@ -17,6 +17,7 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
     [Authored] private IdMap<int, InAppData> _inapps = new();
     [Authored] private AssetReference<SceneObject> _purchaseConfirmWindowReference = new();
     [Authored] private AssetReference<SceneObject> _storeWindow = new();
+    [Authored] private AssetReference<SceneObject> _storeTroubleWindow = new();
     [Authored] private AssetReference<BankContentConfigsProvider> _bankContentConfigsProvider = new();
 
     private readonly List<PurchaseItemRuntimeData> _liveOpsActionShopItems = [];
@@ -27,6 +28,9 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
 
     /// <summary>Of the store that stands in where the platform has none.</summary>
     public IAssetReference<SceneObject> StoreWindow => _storeWindow;
+
+    /// <summary>Says that it sold nothing, because the purchase could not be written down.</summary>
+    public IAssetReference<SceneObject> StoreTroubleWindow => _storeTroubleWindow;
 
     public IAssetReference<BankContentConfigsProvider> BankContentConfigsProviderReference => _bankContentConfigsProvider;
 

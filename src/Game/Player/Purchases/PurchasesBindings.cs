@@ -12,6 +12,8 @@ public static class PurchasesBindings
         container.BindAll<LocalStore>();
         container.Bind<StoreListener>();
         container.BindAll<InAppPurchasesModule>();
+        container.BindAll<EarlierPurchases>();
+        container.SetOrder<EarlierPurchases>(1);
         container.Bind<TokenSellers>();
         container.Bind<BankItemsProvider>();
         container.BindAll<BankCapRedDot>();

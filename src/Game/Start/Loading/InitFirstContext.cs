@@ -9,6 +9,9 @@ public sealed class InitFirstContext : LoaderProcess
 {
     private const float RemoteConfigSeconds = 1;
 
+    /// <summary>The server's last answer ended this version: the new one may let the player in.</summary>
+    private const float SecondsForMercy = 10;
+
     [Authored] private SceneData _sceneData = null!;
 
     public override string NameAnalytics => "InitProjectContext";
@@ -28,7 +31,8 @@ public sealed class InitFirstContext : LoaderProcess
     {
         if (RemoteConfigDownload.IsDone)
             return;
-        var timeOut = Wait.Seconds(RemoteConfigSeconds, GameTime.Unscaled, ct).AsTask();
+        var isLockedOut = KeptRemoteConfig.Read()?.ForThisVersion.Any(config => config.EndsThisVersion) == true;
+        var timeOut = Wait.Seconds(isLockedOut ? SecondsForMercy : RemoteConfigSeconds, GameTime.Unscaled, ct).AsTask();
         await Wait.Until(() => RemoteConfigDownload.IsDone || timeOut.IsCompleted, ct);
     }
 }

@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
-using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
@@ -33,7 +32,7 @@ using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
-/// <summary>Binds the testers' panel with a page for each feature, where testers are.</summary>
+/// <summary>Binds the testers' panel, where testers are, with the pages of those features that the installers before it bind. All others bring theirs.</summary>
 public sealed class CheatsInstaller : ContextInstaller
 {
     // Loaded only where testers are.
@@ -85,7 +84,6 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
         Container.BindAll<RemoteConfigCheatsPart>();
-        Container.BindAll<ReturnRewardCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
         Container.BindAll<LiveOpsCheatsPart>();
     }

@@ -1,7 +1,5 @@
 using Orvat.DeveVudodad.City.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
@@ -14,7 +12,6 @@ using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
-using Orvat.HollinOfUsko.LineEvents;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
@@ -24,8 +21,8 @@ namespace Orvat.HollinOfUsko.Main;
 public static class GameSignals
 {
     /// <summary>
-    /// Declares what any part of the game may tell all others. It belongs to the uppermost context that has scenes below it: a signal that a lower one
-    /// declares again is not heard above.
+    /// Declares what any part of the game may tell all others, also before the services of the game are there; a feature declares its own signals where it
+    /// binds itself. It belongs to the uppermost context that has scenes below it: a signal that a lower one declares again is not heard above.
     /// </summary>
     public static void BindGameSignals(this Container container)
     {
@@ -48,12 +45,10 @@ public static class GameSignals
         container.DeclareSignal<PurchaseFailedSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
-        container.DeclareSignal<DlgLineEventSignal>(mayBeUnheard: true);
         container.DeclareSignal<HintSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnDlgOfferSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<OnSessionWinSignal>(mayBeUnheard: true);
@@ -63,13 +58,6 @@ public static class GameSignals
         container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
         container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
-
-        container.DeclareSignal<OnTechActionStartSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnActionStartSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnTechActionFinishSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnActionFinishSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnTechActionSchedulerErrorSignal>(mayBeUnheard: true);
-        container.DeclareSignal<LaunchedActionsChangeSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);

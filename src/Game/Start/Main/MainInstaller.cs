@@ -52,7 +52,6 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();
-        Container.BindMatch3Mocks();
         Container.BindPurchases(_inAppPurchases).BindConditions();
         Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);

@@ -9,7 +9,6 @@ using Orvat.Framework.Build;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Logger;
-using Orvat.Framework.Notifications;
 using Orvat.Framework.OrvatTween.Impl;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
@@ -49,7 +48,6 @@ public sealed class PreloaderInstaller : ContextInstaller
         BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
-        Container.BindNativeNotifications();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);

@@ -16,7 +16,7 @@ public sealed class CheckSupportedVersion : LabelledProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
-        if (new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(_remoteConfig.SupportedVersion))
+        if (_remoteConfig.EndsThisVersion)
         {
             await _viewStack.ShowModalView(new ViewData(_checkSupportedVersionView, LayersId.CrossScene));
             ApplicationEvents.Quit();

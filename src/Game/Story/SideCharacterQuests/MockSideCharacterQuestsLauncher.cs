@@ -4,6 +4,14 @@ namespace Orvat.DeveVudodad.SideCharacterQuests;
 
 public sealed class MockSideCharacterQuestsLauncher : ISideCharacterQuestsLauncher
 {
+    public event Action<int>? OnCharacterBecomeActive { add { } remove { } }
+
+    public event Action<ISideCharacterQuest>? OnSideCharacterQuestLaunched { add { } remove { } }
+
+    public event Action<string>? OnSideCharacterQuestCompleted { add { } remove { } }
+
+    public event Action<string>? OnSideCharacterQuestStageCompleted { add { } remove { } }
+
     public IReadOnlyDictionary<string, ISideCharacterQuest> LaunchedSideCharacterQuestsById { get; } = new Dictionary<string, ISideCharacterQuest>();
 
     public bool TryGetPlayingQuest([NotNullWhen(true)] out ISideCharacterQuest? sideCharacterQuest)

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using R3;
@@ -24,6 +25,11 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
 
     [Authored, StoryPointId] private int _storyPoint = 0;
     [Authored] private IdMap<StoryPointEventType, IStoryPointEventExecutor?> _storyPointEventExecutorsByTypeDictionary = new();
+
+    /// <summary>Those that features bring along. Each is made for its first event.</summary>
+    [Authored] private Dictionary<StoryPointEventType, AssetReference<SceneObject>> _executors = [];
+
+    private readonly Dictionary<StoryPointEventType, IStoryPointEventExecutor> _madeExecutors = [];
 
     private readonly CompositeDisposable _cancellations = [];
     private List<IStoryPointEvent> _eventsQueue = [];
@@ -137,8 +143,15 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
         }
     }
 
-    private IStoryPointEventExecutor? FindExecutor(IStoryPointEvent storyPointEvent) =>
-        _storyPointEventExecutorsByTypeDictionary.TryGetValue(storyPointEvent.StoryPointEventType, out var executor) ? executor : null;
+    private IStoryPointEventExecutor? FindExecutor(IStoryPointEvent storyPointEvent)
+    {
+        var type = storyPointEvent.StoryPointEventType;
+        if (_storyPointEventExecutorsByTypeDictionary.TryGetValue(type, out var executor) || _madeExecutors.TryGetValue(type, out executor))
+            return executor;
+        return _executors.TryGetValue(type, out var template)
+            ? _madeExecutors[type] = Container!.Create(Assets.Load<SceneObject>(template.AssetId)!, SceneObject).RequireComponent<IStoryPointEventExecutor>()
+            : null;
+    }
 
     private async Task Show(IStoryPointEvent storyPointEvent, IStoryPointEventExecutor executor)
     {

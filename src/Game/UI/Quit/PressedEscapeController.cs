@@ -28,10 +28,10 @@ public sealed class PressedEscapeController(ICutScenes cutScenes, IScenes scenes
         _open?.Dispose();
     }
 
+    /// <summary>On the first screen, which is none of the game's scenes, there is nobody yet who could show the question.</summary>
     private bool IsIdle() =>
         !cutScenes.IsPlaying
-        && !scenes.IsLoading
-        && scenes.CurrentSceneData?.SceneName != LOADING_SCREEN_SCENE_NAME
+        && scenes is { IsLoading: false, CurrentSceneData.SceneName: not LOADING_SCREEN_SCENE_NAME }
         && !match3Module.IsMatch3SceneOpened
         && viewStack.CurrentViewWrapper is null;
 

@@ -9,6 +9,8 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 
 namespace Game.Tests.Purchases;
@@ -25,6 +27,8 @@ public sealed class BankTests : GameTest
     private static int Coins => Tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
     private static int Crystals => Tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    private static string Books => Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json");
 
     [Fact]
     public void WhoLacksCrystalsForCoinsTakesThePackOfTheDayAndHasBoth()
@@ -56,8 +60,7 @@ public sealed class BankTests : GameTest
     {
         WaitForHome();
         var crystals = Crystals;
-        var books = Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json");
-        File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
+        File.WriteAllText(Books, """{"Unfinished": {"transaction": "crystals_1"}}""");
         for (var start = 0; start < 2; start++)
         {
             KillAndStartGame();
@@ -66,7 +69,7 @@ public sealed class BankTests : GameTest
             WaitForHome();
             Assert.Equal(crystals + 75, Crystals);
             // As if the store had not heard that it was finished.
-            File.WriteAllText(books, """{"Unfinished": {"transaction": "crystals_1"}}""");
+            File.WriteAllText(Books, """{"Unfinished": {"transaction": "crystals_1"}}""");
         }
     }
 
@@ -110,6 +113,42 @@ public sealed class BankTests : GameTest
         Assert.False(redDot.IsActive);
         OpenBank();
         Assert.True(IsOffered);
+    }
+
+    [Fact]
+    public void AnOfferIsSoldAlsoWhenTheGameWasKilledBeforeItKnew()
+    {
+        WaitForHome();
+        StartAfterLevels(10);
+        WaitForHome();
+        GoTo(DayOfWeek.Friday);
+        OpenBank();
+        Assert.True(IsOffered);
+        var crystals = Crystals;
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        File.WriteAllText(Books, """{"Unfinished": {"transaction": "offer_journey"}}""");
+        KillAndStartGame();
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitForHome();
+        Assert.Equal(crystals + 50, Crystals);
+        Assert.DoesNotContain("transaction", File.ReadAllText(Books));
+        OpenBank();
+        Assert.False(IsOffered);
+    }
+
+    [Fact]
+    public void WhatCannotBeWrittenDownIsNotSoldAndThePlayerHearsOfIt()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        Directory.CreateDirectory(Books);
+        OpenBank();
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        Press<LocalStoreWindow>("Take");
+        Press<SimpleWindow>("Ok");
+        WaitFor<InAppPurchasesWindow>();
+        Assert.Equal(crystals, Crystals);
+        Assert.False(Services.Resolve<IInAppPurchasesModule>().IsInProgress);
     }
 
     [Fact]

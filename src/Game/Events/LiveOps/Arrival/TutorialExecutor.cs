@@ -11,6 +11,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 {
     [Inject] private List<ILiveOpsTutorial> _tutorials = [];
+    [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
     [Inject] private ITutorial _tutorial = null!;
     [Inject] private IInput _input = null!;
     [Inject] private IScenes _scenes = null!;
@@ -20,21 +21,24 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override bool IsInputController => true;
 
-    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && _tutorials.Exists(tutorial => tutorial.IsTutorialDue);
+    public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && DueTutorials.Any();
+
+    private IEnumerable<ILiveOpsTutorial> DueTutorials =>
+        _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
         await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
         await WaitMainWindowVisibleAsync(cancellation);
         _input.EnableInput();
-        if (_tutorials.Where(tutorial => tutorial.IsTutorialDue).OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
+        if (DueTutorials.OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
             await due.ShowTutorial().WaitAsync(cancellation);
         // A lesson may have led into a window, and what comes next must not open before it.
         await WaitMainWindowVisibleAsync(cancellation);
     }
 }
 
-/// <summary>Something that a feature explains once, at home.</summary>
+/// <summary>Something that a feature explains once, at home. A running action may be one itself; what stays binds a service for it.</summary>
 public interface ILiveOpsTutorial
 {
     bool IsTutorialDue { get; }

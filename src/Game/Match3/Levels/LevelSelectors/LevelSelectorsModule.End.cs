@@ -29,7 +29,7 @@ public sealed partial class LevelSelectorsModule
         if (IsLastLevelStartedFromTournament())
             match3Module.IsStartLevelOnMatch3SceneInitializationBlocked = true;
         onComplete?.Invoke();
-        OnLevelScoresAddedToCoinsAmount?.Invoke();
+        Guarded.Tell(OnLevelScoresAddedToCoinsAmount);
     }
 
     /// <summary>Takes the life that the level cost, and lets the player try again or leave.</summary>

@@ -84,7 +84,7 @@ public sealed partial class LevelSelectorsModule(
 
     public void LoadSelectorScene()
     {
-        OnLoadSelectorScene?.Invoke();
+        Guarded.Tell(OnLoadSelectorScene);
         CurrentSelectedLevelGoal.Value = null;
         scenes.LoadScene((_selectorSceneLoadData ?? citySceneController.CitySceneLoadData)!).Forget();
         _selectorSceneLoadData = null;
@@ -111,6 +111,6 @@ public sealed partial class LevelSelectorsModule(
     private void OnAllTargetsIsReached(ILevelSession session)
     {
         if (CurrentStartedLevelGoal is { } goal)
-            OnGoalLevelComplete?.Invoke(goal.StoryPointId, goal.QuestGiverInfo);
+            Guarded.Tell(OnGoalLevelComplete, goal.StoryPointId, goal.QuestGiverInfo);
     }
 }

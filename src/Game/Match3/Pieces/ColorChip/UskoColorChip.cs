@@ -15,7 +15,7 @@ public sealed class UskoColorChip : ColorChip
     public override void Repaint(ItemColor color)
     {
         base.Repaint(color);
-        var isTournament = _championsTournament.IsActiveOnLastLevelLoad && !_sideCharacterQuestsLauncher.TryGetPlayingQuest(out _);
+        var isTournament = _championsTournament.WasTournamentActiveOnLastLevelLoad && !_sideCharacterQuestsLauncher.TryGetPlayingQuest(out _);
         OverrideDestroyingEffect(_colorChipDestroyingEffectConfig?.GetEffect(Color, isTournament));
     }
 }

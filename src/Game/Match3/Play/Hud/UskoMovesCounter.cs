@@ -4,6 +4,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.Impl;
@@ -23,6 +24,7 @@ public sealed class UskoMovesCounter : FrameworkBehaviour<Match3SceneSubmodule>
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private Content _content = null!;
     [Inject] private Slots _slots = null!;
+    [Inject] private ISound _sound = null!;
     [Authored] private Text? _counter = null;
     [Authored] private ITweenSequenceData? _pulseCounterTweenClip = null;
 
@@ -39,6 +41,9 @@ public sealed class UskoMovesCounter : FrameworkBehaviour<Match3SceneSubmodule>
     [Authored] private Color _defaultColor = Color.White;
     [Authored] private ITweenSequenceData? _returnToDefaultColorTweenData = null;
     [Authored] private UskoMoveAlarmLight? _alarm = null;
+
+    /// <summary>For each of the last moves.</summary>
+    [Authored] private ISoundData? _alarmSound = null;
     [Authored] private UskoFlyExtraMoveEffect? _flyMoveEffectOnMovesOver = null;
     [Authored] private UskoFlyExtraMoveEffect? _flyMoveEffectOnLevelStart = null;
     [Authored] private Transform? _flyMoveTarget = null;
@@ -139,9 +144,12 @@ public sealed class UskoMovesCounter : FrameworkBehaviour<Match3SceneSubmodule>
         _pulseTween = null;
         if (_counter is not null)
             _counter.Value = $"{count}";
+        var isMoveMade = count < _previousValue;
         _previousValue = count;
         if (!_alarmUpdateRequired)
             return;
+        if (isMoveMade && AreMovesLow && count > 0)
+            _sound.PlaySound(_alarmSound);
         _alarm?.SetActive(AreMovesLow);
         if (_alertColors.Length > 0)
             SetColor(AreMovesLow ? _alertColors[Math.Max(count, 0)] : _defaultColor);

@@ -114,6 +114,5 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
-        Container.BindCascadeM3();
     }
 }

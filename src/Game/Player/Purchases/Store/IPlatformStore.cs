@@ -17,13 +17,16 @@ public interface IPlatformStore
 
     /// <summary>Asks the player. The answer goes to the listener.</summary>
     void Purchase(StoreProduct product);
+
+    /// <summary>The player has what was paid for, though the listener kept it in the store at first.</summary>
+    void Finish(string transactionId);
 }
 
 public interface IPlatformStoreListener
 {
     void OnInitialized(IEnumerable<StoreProduct> products);
 
-    /// <summary>Something is paid for. False keeps the purchase in the store, which tells of it again at the next start.</summary>
+    /// <summary>Something is paid for. False keeps the purchase in the store, which tells of it again at the next start unless it is finished.</summary>
     bool ProcessPurchase(StoreProduct product, string transactionId);
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason);

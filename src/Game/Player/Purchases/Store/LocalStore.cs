@@ -64,6 +64,12 @@ public sealed class LocalStore(
             _listener.OnPurchaseFailed(product, PurchaseFailureReason.ExistingPurchasePending);
     }
 
+    public void Finish(string transactionId)
+    {
+        Books.Unfinished.Remove(transactionId);
+        WriteBooks();
+    }
+
     public void ForgetLastPurchase()
     {
         Books.LastPurchase = null;
@@ -73,17 +79,25 @@ public sealed class LocalStore(
     private async ValueTask Sell(StoreProduct product)
     {
         var transactionId = "";
+        var refusal = PurchaseFailureReason.UserCancelled;
         _askedFor = product;
         try
         {
             if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows), hidePreviousView: false))
+            {
                 transactionId = Enter(product);
+                if (transactionId.Length == 0)
+                {
+                    refusal = PurchaseFailureReason.Unknown;
+                    await viewStack.ShowModalView(new ViewData(resources.StoreTroubleWindow, LayersId.Windows), hidePreviousView: false);
+                }
+            }
         }
         finally
         {
             _askedFor = null;
             if (transactionId.Length == 0)
-                _listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
+                _listener.OnPurchaseFailed(product, refusal);
         }
         if (transactionId.Length > 0)
             Deliver(product, transactionId);
@@ -112,10 +126,8 @@ public sealed class LocalStore(
 
     private void Deliver(StoreProduct product, string transactionId)
     {
-        if (!_listener.ProcessPurchase(product, transactionId))
-            return;
-        Books.Unfinished.Remove(transactionId);
-        WriteBooks();
+        if (_listener.ProcessPurchase(product, transactionId))
+            Finish(transactionId);
     }
 
     private void WriteBooks() => SafeFile.WriteAllText(BooksPath, RecordJson.Write(Books));

@@ -13,6 +13,10 @@ public sealed class StoreListener(
 {
     private readonly Dictionary<string, Transaction> _purchaseRequests = [];
 
+    /// <summary>Bought in an earlier run, and given to the player once whoever sold it is there.</summary>
+    private readonly List<(StoreProduct Product, string TransactionId)> _unasked = [];
+    private bool _isUnaskedWelcome;
+
     public event Action<IEnumerable<StoreProduct>>? OnInitializedEvent;
 
     /// <summary>Tells whether the purchase is safe with the player.</summary>
@@ -23,6 +27,19 @@ public sealed class StoreListener(
     public IReadOnlyCollection<Transaction> Transactions => _purchaseRequests.Values;
 
     public void Initialize(IEnumerable<IStoreData> storeItems) => store.Initialize([.. storeItems.Where(IsComplete)], this);
+
+    /// <summary>Gives the player what the store told of unasked, now and from now on.</summary>
+    public void TakeUnasked()
+    {
+        _isUnaskedWelcome = true;
+        foreach (var (product, transactionId) in _unasked)
+            Guarded.Run(() =>
+            {
+                if (((IPlatformStoreListener)this).ProcessPurchase(product, transactionId))
+                    store.Finish(transactionId);
+            });
+        _unasked.Clear();
+    }
 
     public StoreProduct? FindProduct(string productId) => store.FindProduct(productId);
 
@@ -55,7 +72,12 @@ public sealed class StoreListener(
         if (saveStateProvider.InAppSave.IsTransactionGranted(transactionId))
             return true;
         if (!_purchaseRequests.Remove(product.Id, out var request))
-            return RestorePurchase(product, transactionId);
+        {
+            if (_isUnaskedWelcome)
+                return RestorePurchase(product, transactionId);
+            _unasked.Add((product, transactionId));
+            return false;
+        }
         request = request with { TransactionId = transactionId };
         var isSafe = request.CompletedCallback!(request, true);
         Report("tech_purchase_success", request, "None");

@@ -151,6 +151,6 @@ public sealed class Goal : IGoal
         CurrentStage = stage;
         if (stage == NumberOfStages)
             QuestGoalCompletingCondition.OnGoalCompletionStageIncrease -= OnStageIncrease;
-        OnGoalStageCompleted?.Invoke(Id);
+        Guarded.Tell(OnGoalStageCompleted, Id);
     }
 }

@@ -80,6 +80,6 @@ public sealed class Quest(int id, QuestViewData questViewData, IInstantiator ins
     {
         if (IsGoalCompleted(goalId))
             _goals[goalId].OnGoalStageCompleted -= OnGoalStageCompleted;
-        OnQuestGoalUpdate?.Invoke(this, goalId);
+        Guarded.Tell(OnQuestGoalUpdate, this, goalId);
     }
 }

@@ -60,8 +60,8 @@ public sealed class QuestGoalsFailsChecker : IDisposable
         if (_quests.GetQuestById(questId)?.GetGoalById(goalId) is not { IsCompleted: true, IsStoryObjectGoal: false, IsBranchedGoal: false })
             return;
         if (QuestState.GetFailsForGoal(goalId) == 0)
-            OnGoalCompleteOnFirstTry?.Invoke();
-        OnGoalComplete?.Invoke();
+            Guarded.Tell(OnGoalCompleteOnFirstTry);
+        Guarded.Tell(OnGoalComplete);
     }
 
     private void OnQuestStateUpdated(int questId)

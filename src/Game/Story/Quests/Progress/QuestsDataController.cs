@@ -79,7 +79,7 @@ public sealed class QuestsDataController : IQuestsDataController
         if (!_completedQuests.Contains(questId))
             _completedQuests.Add(questId);
         var opened = TryAddAvailableQuests(_questTreeModel.GetNext(questId));
-        OnQuestCompleted?.Invoke(questId);
+        Guarded.Tell(OnQuestCompleted, questId);
         return opened;
     }
 
@@ -94,7 +94,7 @@ public sealed class QuestsDataController : IQuestsDataController
     public void IncreaseProgressForQuestGoal(int questId, int goalId)
     {
         QuestState.IncreaseProgressForQuestGoal(questId, goalId);
-        OnIncreaseGoalProgress?.Invoke(questId, goalId);
+        Guarded.Tell(OnIncreaseGoalProgress, questId, goalId);
     }
 
     public void MarkGoalAsCompleted(int questId, int goalId) => QuestState.MarkGoalAsCompleted(questId, goalId);
@@ -135,7 +135,7 @@ public sealed class QuestsDataController : IQuestsDataController
         if (!_conditionsSystem.IsAllConditionsCompleted(questId))
             return false;
         AddAvailableQuest(questId);
-        OnQuestAvailable?.Invoke(questId);
+        Guarded.Tell(OnQuestAvailable, questId);
         FireQuestActivateSignal(questId);
         return true;
     }

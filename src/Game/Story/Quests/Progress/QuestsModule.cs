@@ -128,7 +128,7 @@ public sealed class QuestsModule : IQuests
     public void MarkGoalNotificationAsWatched(int questId, int goalId)
     {
         if (_questsDataController.TryMarkGoalNotificationAsWatched(questId, goalId))
-            OnUnwatchedGoalsCountChanged?.Invoke();
+            Guarded.Tell(OnUnwatchedGoalsCountChanged);
     }
 
     /// <summary>Brings the player's quests into play, once a run.</summary>
@@ -155,7 +155,7 @@ public sealed class QuestsModule : IQuests
             return;
         }
         _viewStack.Clear();
-        OnStartCityGoal?.Invoke(goal, from);
+        Guarded.Tell(OnStartCityGoal, goal, from);
     }
 
     public void StartCityGoalWithId(QuestGoalPair pair)
@@ -245,8 +245,8 @@ public sealed class QuestsModule : IQuests
 
     private void Resume(Quest quest, bool isNewContentAdded)
     {
-        OnQuestInitialized?.Invoke(quest);
-        OnUnwatchedGoalsCountChanged?.Invoke();
+        Guarded.Tell(OnQuestInitialized, quest);
+        Guarded.Tell(OnUnwatchedGoalsCountChanged);
         if (isNewContentAdded)
             _questsDataController.FireQuestActivateSignal(quest.Id);
         foreach (var goal in quest.Goals)
@@ -277,7 +277,7 @@ public sealed class QuestsModule : IQuests
             return;
         }
         CompleteQuest(quest);
-        OnQuestStateUpdated?.Invoke(quest.Id);
+        Guarded.Tell(OnQuestStateUpdated, quest.Id);
         AssignGoalsToQuestGivers(true);
     }
 
@@ -318,7 +318,7 @@ public sealed class QuestsModule : IQuests
         _cutscenes.AddCompletion(quest, goal);
         if (quest.IsCompleted())
             CompleteQuest(quest);
-        OnQuestStateUpdated?.Invoke(quest.Id);
+        Guarded.Tell(OnQuestStateUpdated, quest.Id);
         AssignGoalsToQuestGivers(true);
         if (_quests.FirstOrDefault() is { } first)
             _storyPointEvents.AddStoryPointEvent(
@@ -336,17 +336,17 @@ public sealed class QuestsModule : IQuests
         foreach (var nextQuestId in nextQuestsIds)
             if (_quests.Find(nextQuestId) is null && TryAdd(nextQuestId) is { } next)
             {
-                OnQuestAdded?.Invoke(next);
+                Guarded.Tell(OnQuestAdded, next);
                 _cutscenes.AddStart(next, _resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(nextQuestId));
-                OnUnwatchedGoalsCountChanged?.Invoke();
+                Guarded.Tell(OnUnwatchedGoalsCountChanged);
             }
         LastCompletedQuest = quest;
-        OnQuestCompleted?.Invoke(quest);
+        Guarded.Tell(OnQuestCompleted, quest);
         var completedChapters = _chaptersController.CompletedChaptersIds.Count;
         _chaptersController.ProcessQuestComplete();
         if (_chaptersController.CompletedChaptersIds.Count > completedChapters)
             _signalBus.Fire(new OnChapterCompleteSignal(_chaptersController.GetChapterNumberByQuestId(quest.Id)));
-        OnUnwatchedGoalsCountChanged?.Invoke();
+        Guarded.Tell(OnUnwatchedGoalsCountChanged);
     }
 
     private async Task AutocompleteGoalInNewScene(Quest quest, Goal goal)
@@ -380,7 +380,7 @@ public sealed class QuestsModule : IQuests
                     _gameProgressData.CompleteStage();
             GoalToShowCompleteInAggregator = goal;
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
-            OnQuestGoalAutoCompleted?.Invoke(quest, goal.Id, stageBefore, true);
+            Guarded.Tell(OnQuestGoalAutoCompleted, quest, goal.Id, stageBefore, true);
         }
         catch (Exception exception)
         {

@@ -33,6 +33,21 @@ public sealed class HomeAndLevelTests : GameTest
         Assert.Equal(2, Stage);
     }
 
+    [Fact]
+    public void AFaultElsewhereDoesNotCostTheWin()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        PlayLevel();
+        var match3 = Services.Resolve<IMatch3Module>();
+        match3.OnAllTargetsIsReached += _ => throw new InvalidOperationException("an event that fails");
+        match3.OnSessionWin += _ => throw new InvalidOperationException("an event that fails");
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        PlayLevel();
+        WaitForLevel();
+        Assert.Equal(2, Stage);
+    }
+
     /// <summary>Its frame: the one in which the last goal is met, one of the celebration, one of the final blast, one after all of it.</summary>
     [Theory]
     [InlineData(0)]

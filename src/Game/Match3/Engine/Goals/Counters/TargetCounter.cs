@@ -17,6 +17,7 @@ public class TargetCounter : ILiveContent, IAnimated
     public BaseLevelGoal? mode;
 
     private ContentAnimator? _animator;
+    private bool _isFilled;
 
     /// <summary>The counter's own icon unless another was given.</summary>
     public Sprite? GoalSprite
@@ -30,7 +31,7 @@ public class TargetCounter : ILiveContent, IAnimated
     public override void Initialize()
     {
         base.Initialize();
-        IsCompleted = false;
+        IsCompleted = _isFilled = false;
     }
 
     /// <summary>Leaves the icon without a number.</summary>
@@ -62,8 +63,10 @@ public class TargetCounter : ILiveContent, IAnimated
         if (counter is not null)
             counter.Value = text;
         PlayAnimation(ContentAnimator.UPDATE);
-        if (IsAwake && SessionInfoModule.CurrentSessionInfo is { isPlaying: true })
+        // The first number says what is to be done, and not that anything was.
+        if (IsAwake && _isFilled && SessionInfoModule.CurrentSessionInfo is { isPlaying: true })
             SoundModule.PlaySound(_updateSound);
+        _isFilled = true;
     }
 
     public virtual void PlayHintAnimation()

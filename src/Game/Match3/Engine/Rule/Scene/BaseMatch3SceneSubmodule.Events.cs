@@ -91,179 +91,179 @@ public abstract partial class BaseMatch3SceneSubmodule
     public void InvokeAllTargetsIsReached()
     {
         match3Module.InvokeAllTargetsIsReached();
-        OnAllTargetsIsReached?.Invoke();
+        Guarded.Tell(OnAllTargetsIsReached);
         ShowLevelCompletePanel().Forget();
     }
 
-    protected void InvokeShowLevelCompletePanel() => OnShowLevelCompletePanel?.Invoke();
+    protected void InvokeShowLevelCompletePanel() => Guarded.Tell(OnShowLevelCompletePanel);
 
-    public void InvokeGoalTargetsCountDecreases(BaseLevelGoal goal) => OnGoalTargetsCountDecreases?.Invoke(goal);
+    public void InvokeGoalTargetsCountDecreases(BaseLevelGoal goal) => Guarded.Tell(OnGoalTargetsCountDecreases, goal);
 
     public virtual void InvokeSlotContentDestroyedEffectStarted(BaseSlotContent content, HitInfo hitInfo)
     {
-        OnSlotContentDestroyedEffectStarted?.Invoke(content, hitInfo);
+        Guarded.Tell(OnSlotContentDestroyedEffectStarted, content, hitInfo);
         if (OnBombExplode is not null && content is IBomb && content.ParentSlot.OrNone() is { } slot)
             OnBombExplode(slot.Transform.Position.To2D(), content);
     }
 
     public void InvokeSlotContentDestroyed(BaseSlotContent slotContent, HitInfo hitInfo) =>
-        OnSlotContentDestroyed?.Invoke(slotContent, hitInfo);
+        Guarded.Tell(OnSlotContentDestroyed, slotContent, hitInfo);
 
-    public void InvokeSlotContentDetached(Slot slot, BaseSlotContent slotContent) => OnSlotContentDetached?.Invoke(slot, slotContent);
+    public void InvokeSlotContentDetached(Slot slot, BaseSlotContent slotContent) => Guarded.Tell(OnSlotContentDetached, slot, slotContent);
 
-    public void InvokeStartBlowWave(BlowWave wave) => OnStartBlowWave?.Invoke(wave);
+    public void InvokeStartBlowWave(BlowWave wave) => Guarded.Tell(OnStartBlowWave, wave);
 
-    public void InvokeStopBlowWave(BlowWave wave) => OnStopBlowWave?.Invoke(wave);
+    public void InvokeStopBlowWave(BlowWave wave) => Guarded.Tell(OnStopBlowWave, wave);
 
-    public void InvokeInitializeExploder(IExploder exploder, Slot exploderSlot) => OnInitializeExploder?.Invoke(exploder, exploderSlot);
+    public void InvokeInitializeExploder(IExploder exploder, Slot exploderSlot) => Guarded.Tell(OnInitializeExploder, exploder, exploderSlot);
 
-    public void InvokeExploderKill(IExploder exploder) => OnExploderKill?.Invoke(exploder);
+    public void InvokeExploderKill(IExploder exploder) => Guarded.Tell(OnExploderKill, exploder);
 
     public void InvokeInitializeExternalExploder(Slot initializerSlot, Slot exploderSlot) =>
-        OnInitializeExternalExploder?.Invoke(initializerSlot, exploderSlot);
+        Guarded.Tell(OnInitializeExternalExploder, initializerSlot, exploderSlot);
 
-    public void InvokeBeforeExplodeBombOnSwap(Slot firstSlot, Slot secondSlot) => OnBeforeExplodeBombOnSwap?.Invoke(firstSlot, secondSlot);
+    public void InvokeBeforeExplodeBombOnSwap(Slot firstSlot, Slot secondSlot) => Guarded.Tell(OnBeforeExplodeBombOnSwap, firstSlot, secondSlot);
 
     public void InvokePrepareBombMix(BaseChip firstChip, BaseChip secondChip, BaseChipMix chipMix) =>
-        OnPrepareBombMix?.Invoke(firstChip, secondChip, chipMix);
+        Guarded.Tell(OnPrepareBombMix, firstChip, secondChip, chipMix);
 
-    public void InvokeKillBombMix(BaseChipMix chipMix) => OnKillBombMix?.Invoke(chipMix);
+    public void InvokeKillBombMix(BaseChipMix chipMix) => Guarded.Tell(OnKillBombMix, chipMix);
 
     public virtual void InvokeFinalBlastStart()
     {
-        OnFinalBlastStart?.Invoke(match3Module.LevelSession.Value);
+        Guarded.Tell(OnFinalBlastStart, match3Module.LevelSession.Value);
         IsProcessSwapSuccessEnabled = false;
     }
 
-    public void InvokeFinalBlastComplete() => OnFinalBlastComplete?.Invoke(match3Module.LevelSession.Value);
+    public void InvokeFinalBlastComplete() => Guarded.Tell(OnFinalBlastComplete, match3Module.LevelSession.Value);
 
-    public virtual void InvokeFinalBlastSkip() => OnFinalBlastSkip?.Invoke();
+    public virtual void InvokeFinalBlastSkip() => Guarded.Tell(OnFinalBlastSkip);
 
-    public void InvokeNodeBombExplode(NodeBombExploder exploder) => OnNodeBombExplode?.Invoke(exploder);
+    public void InvokeNodeBombExplode(NodeBombExploder exploder) => Guarded.Tell(OnNodeBombExplode, exploder);
 
     public void InvokeNodeBombStartChargingSlot(NodeBombExploder exploder, Slot targetSlot) =>
-        OnNodeBombStartChargingSlot?.Invoke(exploder, targetSlot);
+        Guarded.Tell(OnNodeBombStartChargingSlot, exploder, targetSlot);
 
-    public void InvokeBoomerangExplode(BoomerangExploder exploder) => OnBoomerangExplode?.Invoke(exploder);
+    public void InvokeBoomerangExplode(BoomerangExploder exploder) => Guarded.Tell(OnBoomerangExplode, exploder);
 
     public void InvokeRainbowBombExplodeColorChips(IReadOnlyList<BaseSlotContent> colorChips) =>
-        OnRainbowBombExplodeColorChips?.Invoke(colorChips);
+        Guarded.Tell(OnRainbowBombExplodeColorChips, colorChips);
 
     public void InvokeFieldBecameIdle()
     {
-        OnFieldBecameIdle?.Invoke(match3Module.LevelSession.Value);
+        Guarded.Tell(OnFieldBecameIdle, match3Module.LevelSession.Value);
         if (_isWaitingForIdleField)
-            OnLevelReaction?.Invoke();
+            Guarded.Tell(OnLevelReaction);
         _isWaitingForIdleField = false;
     }
 
-    public void InvokeBeforeExplodeSolution(Solution solution) => OnBeforeExplodeSolution?.Invoke(solution);
+    public void InvokeBeforeExplodeSolution(Solution solution) => Guarded.Tell(OnBeforeExplodeSolution, solution);
 
-    public void InvokeSolutionMatched(MatchData matchData) => OnSolutionMatched?.Invoke(matchData);
+    public void InvokeSolutionMatched(MatchData matchData) => Guarded.Tell(OnSolutionMatched, matchData);
 
-    public void InvokeCombinationComplete(PatternSolutionData.MatchType matchType) => OnCombinationComplete?.Invoke(matchType);
+    public void InvokeCombinationComplete(PatternSolutionData.MatchType matchType) => Guarded.Tell(OnCombinationComplete, matchType);
 
-    public void InvokeSlotTap(Slot slot) => OnSlotTap?.Invoke(slot);
+    public void InvokeSlotTap(Slot slot) => Guarded.Tell(OnSlotTap, slot);
 
-    public void InvokeMissClickField() => OnMissClickField?.Invoke();
+    public void InvokeMissClickField() => Guarded.Tell(OnMissClickField);
 
-    public void InvokeSlotAttemptToHitNearby(Slot slot, HitInfo hitInfo) => OnSlotAttemptToHitNearby?.Invoke(slot, hitInfo);
+    public void InvokeSlotAttemptToHitNearby(Slot slot, HitInfo hitInfo) => Guarded.Tell(OnSlotAttemptToHitNearby, slot, hitInfo);
 
-    public void InvokeHitReachSlotFloor(Slot slot, HitInfo hitInfo) => OnHitReachSlotFloor?.Invoke(slot, hitInfo);
+    public void InvokeHitReachSlotFloor(Slot slot, HitInfo hitInfo) => Guarded.Tell(OnHitReachSlotFloor, slot, hitInfo);
 
-    public void InvokeContentTurnOn(BaseSlotContent baseSlotContent) => OnContentTurnOn?.Invoke(baseSlotContent);
+    public void InvokeContentTurnOn(BaseSlotContent baseSlotContent) => Guarded.Tell(OnContentTurnOn, baseSlotContent);
 
-    public void InvokeContentTurnOff(Slot slot, BaseSlotContent baseSlotContent) => OnContentTurnOff?.Invoke(slot, baseSlotContent);
+    public void InvokeContentTurnOff(Slot slot, BaseSlotContent baseSlotContent) => Guarded.Tell(OnContentTurnOff, slot, baseSlotContent);
 
-    public void InvokeSlotBeforeHit(Slot targetSlot, HitInfo hitInfo) => OnSlotBeforeHit?.Invoke(targetSlot, hitInfo);
+    public void InvokeSlotBeforeHit(Slot targetSlot, HitInfo hitInfo) => Guarded.Tell(OnSlotBeforeHit, targetSlot, hitInfo);
 
-    public void InvokeSlotAfterHit(Slot targetSlot, HitInfo hitInfo) => OnSlotAfterHit?.Invoke(targetSlot, hitInfo);
+    public void InvokeSlotAfterHit(Slot targetSlot, HitInfo hitInfo) => Guarded.Tell(OnSlotAfterHit, targetSlot, hitInfo);
 
     public void InvokeSlotHitSuppressedByHiddenArea(Slot targetSlot, HitInfo hitInfo) =>
-        OnSlotHitSuppressedByHiddenArea?.Invoke(targetSlot, hitInfo);
+        Guarded.Tell(OnSlotHitSuppressedByHiddenArea, targetSlot, hitInfo);
 
-    public void InvokeSlotContentIgnoreHit(BaseSlotContent content, HitInfo hitInfo) => OnSlotContentIgnoreHit?.Invoke(content, hitInfo);
+    public void InvokeSlotContentIgnoreHit(BaseSlotContent content, HitInfo hitInfo) => Guarded.Tell(OnSlotContentIgnoreHit, content, hitInfo);
 
     public void InvokeSlotContentPrepareToHit(BaseSlotContent content, HitInfo hitInfo) =>
-        OnSlotContentPrepareToHit?.Invoke(content, hitInfo);
+        Guarded.Tell(OnSlotContentPrepareToHit, content, hitInfo);
 
     public void InvokeSlotContentReceiveDamage(BaseSlotContent content, HitInfo hitInfo) =>
-        OnSlotContentReceiveDamage?.Invoke(content, hitInfo);
+        Guarded.Tell(OnSlotContentReceiveDamage, content, hitInfo);
 
-    public void InvokeSwapStarted(Slot firstSlot, Slot secondSlot) => OnSwapStarted?.Invoke(firstSlot, secondSlot);
+    public void InvokeSwapStarted(Slot firstSlot, Slot secondSlot) => Guarded.Tell(OnSwapStarted, firstSlot, secondSlot);
 
-    public void InvokeSwapFailed(Slot firstSlot, Slot secondSlot) => OnSwapFailed?.Invoke(firstSlot, secondSlot);
+    public void InvokeSwapFailed(Slot firstSlot, Slot secondSlot) => Guarded.Tell(OnSwapFailed, firstSlot, secondSlot);
 
     /// <summary>Counts the player's move. The next one ends the field's reaction to the former.</summary>
     public virtual void InvokeSwapSuccess(Slot firstSlot, Slot secondSlot)
     {
-        OnSwapSuccess?.Invoke(firstSlot, secondSlot);
+        Guarded.Tell(OnSwapSuccess, firstSlot, secondSlot);
         if (!IsProcessSwapSuccessEnabled)
             return;
         if (match3Module.LevelSession.Value is { } session)
             session.Step++;
         if (_isWaitingForIdleField)
-            OnLevelReaction?.Invoke();
+            Guarded.Tell(OnLevelReaction);
         _isWaitingForIdleField = true;
     }
 
-    public void InvokeSwapByMechanic(Slot firstSlot, Slot secondSlot) => OnSwapByMechanic?.Invoke(firstSlot, secondSlot);
+    public void InvokeSwapByMechanic(Slot firstSlot, Slot secondSlot) => Guarded.Tell(OnSwapByMechanic, firstSlot, secondSlot);
 
-    public void InvokeSlotPress(Slot slot) => OnSlotPress?.Invoke(slot);
+    public void InvokeSlotPress(Slot slot) => Guarded.Tell(OnSlotPress, slot);
 
     public void InvokeLevelCreate()
     {
         OnLevelCreateHandler();
-        OnLevelCreate?.Invoke();
+        Guarded.Tell(OnLevelCreate);
     }
 
-    public void InvokeContentAddedToField(BaseSlotContent addedContent, Slot slot) => OnContentAddedToField?.Invoke(addedContent, slot);
+    public void InvokeContentAddedToField(BaseSlotContent addedContent, Slot slot) => Guarded.Tell(OnContentAddedToField, addedContent, slot);
 
-    public void InvokeContentGenerated(BaseSlotContent generatedContent, Slot slot) => OnContentGenerated?.Invoke(generatedContent, slot);
+    public void InvokeContentGenerated(BaseSlotContent generatedContent, Slot slot) => Guarded.Tell(OnContentGenerated, generatedContent, slot);
 
-    public void InvokeChipScattered(BaseChip chip, Slot slot, BaseChip prevChip) => OnChipScattered?.Invoke(chip, slot, prevChip);
+    public void InvokeChipScattered(BaseChip chip, Slot slot, BaseChip prevChip) => Guarded.Tell(OnChipScattered, chip, slot, prevChip);
 
-    public void InvokeContentReplaced(BaseSlotContent content) => OnContentReplaced?.Invoke(content);
+    public void InvokeContentReplaced(BaseSlotContent content) => Guarded.Tell(OnContentReplaced, content);
 
-    public void InvokeContentOpenFromLouvers(BaseSlotContent slotContent, Slot slot) => OnContentOpenFromLouvers?.Invoke(slotContent, slot);
+    public void InvokeContentOpenFromLouvers(BaseSlotContent slotContent, Slot slot) => Guarded.Tell(OnContentOpenFromLouvers, slotContent, slot);
 
     public void InvokeDynamicSizeContentRemovedFromSlot(BaseSlotContent content, Slot slot) =>
-        OnDynamicSizeContentRemovedFromSlot?.Invoke(content, slot);
+        Guarded.Tell(OnDynamicSizeContentRemovedFromSlot, content, slot);
 
     public void InvokeCustomSlotTargetContentReachZeroContentLifeInSlot(BaseSlotContent content, Slot slot) =>
-        OnCustomSlotTargetContentReachZeroContentLifeInSlot?.Invoke(content, slot);
+        Guarded.Tell(OnCustomSlotTargetContentReachZeroContentLifeInSlot, content, slot);
 
-    public void InvokeTargetReached(BaseLevelGoal goal) => OnTargetReached?.Invoke(goal);
+    public void InvokeTargetReached(BaseLevelGoal goal) => Guarded.Tell(OnTargetReached, goal);
 
     public void InvokeAffectTargetGoalRealCountReachZero(AffectTargetGoal affectTargetGoal) =>
-        OnAffectTargetGoalRealCountReachZero?.Invoke(affectTargetGoal);
+        Guarded.Tell(OnAffectTargetGoalRealCountReachZero, affectTargetGoal);
 
-    public void InvokeBoosterUsed(int tokenId, Int2 slotPosition) => OnBoosterUsed?.Invoke(tokenId, slotPosition);
+    public void InvokeBoosterUsed(int tokenId, Int2 slotPosition) => Guarded.Tell(OnBoosterUsed, tokenId, slotPosition);
 
-    public void InvokeAmuletSpawned(int tokenId) => OnAmuletSpawned?.Invoke(tokenId);
+    public void InvokeAmuletSpawned(int tokenId) => Guarded.Tell(OnAmuletSpawned, tokenId);
 
     public void InvokeChipBeforeChangeParentSlotByFalling(BaseChip chip, Slot targetSlot) =>
-        OnChipBeforeChangeParentSlotByFalling?.Invoke(chip, targetSlot);
+        Guarded.Tell(OnChipBeforeChangeParentSlotByFalling, chip, targetSlot);
 
-    public void InvokeChipStartLanding(BaseChip chip) => OnChipStartLanding?.Invoke(chip);
+    public void InvokeChipStartLanding(BaseChip chip) => Guarded.Tell(OnChipStartLanding, chip);
 
-    public void InvokeHiddenAreaDestroyed(BaseHiddenArea hiddenArea) => OnHiddenAreaDestroyed?.Invoke(hiddenArea);
+    public void InvokeHiddenAreaDestroyed(BaseHiddenArea hiddenArea) => Guarded.Tell(OnHiddenAreaDestroyed, hiddenArea);
 
     public void InvokeExitLevel()
     {
         IsExitingFromLevel = true;
-        OnExitLevel?.Invoke();
+        Guarded.Tell(OnExitLevel);
     }
 
-    public void InvokeRecreateModifier(BaseSlotContent slotContent) => OnRecreateContent?.Invoke(slotContent);
+    public void InvokeRecreateModifier(BaseSlotContent slotContent) => Guarded.Tell(OnRecreateContent, slotContent);
 
     public void InvokeOnAllGoalsAddedToSessionInfo()
     {
-        OnAllGoalsAddedToSessionInfo?.Invoke();
+        Guarded.Tell(OnAllGoalsAddedToSessionInfo);
         IsAllGoalsAddedToSessionInfo = true;
     }
 
-    public void InvokeOnStartLevelFromLevelEditor(LevelDesign levelDesign) => OnStartLevelFromLevelEditor?.Invoke(levelDesign);
+    public void InvokeOnStartLevelFromLevelEditor(LevelDesign levelDesign) => Guarded.Tell(OnStartLevelFromLevelEditor, levelDesign);
 
     public void InvokeFieldCreated()
     {
@@ -275,22 +275,22 @@ public abstract partial class BaseMatch3SceneSubmodule
             SyncGoals();
             SubscribeToCounters();
         }
-        OnFieldCreated?.Invoke(match3Module.LevelSession.Value);
+        Guarded.Tell(OnFieldCreated, match3Module.LevelSession.Value);
     }
 
     public virtual void InvokeRemoveField()
     {
         IsAllGoalsAddedToSessionInfo = false;
         _sessionSubscriber?.Dispose();
-        OnRemoveField?.Invoke();
+        Guarded.Tell(OnRemoveField);
     }
 
-    public void InvokeLeaderBoardWindowOpen() => OnLeaderBoardWindowOpen?.Invoke();
+    public void InvokeLeaderBoardWindowOpen() => Guarded.Tell(OnLeaderBoardWindowOpen);
 
-    public void InvokeShuffle() => OnShuffle?.Invoke();
+    public void InvokeShuffle() => Guarded.Tell(OnShuffle);
 
     public void InvokeColorBombTargetsSelected(BaseChip firstChip, BaseChip secondChip, int targetsCount) =>
-        OnColorBombTargetsSelected?.Invoke(firstChip, secondChip, targetsCount);
+        Guarded.Tell(OnColorBombTargetsSelected, firstChip, secondChip, targetsCount);
 
     /// <summary>The colour chips that the bomb of a slot destroyed.</summary>
     public virtual void InvokeBombCollectedExplodeInfo(Slot slot, Dictionary<ItemColor, int> counts)
@@ -302,11 +302,11 @@ public abstract partial class BaseMatch3SceneSubmodule
     {
     }
 
-    protected void InvokeNoAvailableMovesHidden() => OnNoAvailableMovedViewHidden?.Invoke();
+    protected void InvokeNoAvailableMovesHidden() => Guarded.Tell(OnNoAvailableMovedViewHidden);
 
     protected void InvokeOnShowHud()
     {
-        OnShowHud?.Invoke();
+        Guarded.Tell(OnShowHud);
         match3Module.ShowBoostersUnlockPanels();
         match3Module.InvokeUserCanPlay();
         IsHudShown = true;

@@ -208,7 +208,7 @@ public abstract partial class BaseMatch3SceneSubmodule(
     protected void AddExtraBonuses(List<ExtraBonusSpawnData> extraBonusSpawnDatas)
     {
         if (extraBonusSpawnDatas.Count > 0)
-            OnSessionContinue?.Invoke(extraBonusSpawnDatas);
+            Guarded.Tell(OnSessionContinue, extraBonusSpawnDatas);
     }
 
     protected void ContinueLevel()
@@ -223,7 +223,7 @@ public abstract partial class BaseMatch3SceneSubmodule(
 
     protected virtual void OnLevelCreateHandler() => IsProcessSwapSuccessEnabled = true;
 
-    protected virtual async ValueTask DestroyLevelUi() => OnUiDestroyed?.Invoke();
+    protected virtual async ValueTask DestroyLevelUi() => Guarded.Tell(OnUiDestroyed);
 
     /// <summary>Chooses the level, its name and its balance, and publishes the level session.</summary>
     protected virtual void SetLevelSession()

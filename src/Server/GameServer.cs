@@ -1,0 +1,216 @@
+using System.Text;
+using System.Web;
+
+namespace Server;
+
+/// <summary>
+/// Keeps accounts, texts, boards and parcels, and answers as the game's server on the internet would. It runs wherever somebody
+/// calls <see cref="Answer"/>, from any thread. What a request changed is on the disc before its answer is given.
+/// </summary>
+public sealed class GameServer
+{
+    private const int MostRecords = 100;
+    private const int UsualRecords = 10;
+    private const string Nothing = "{}";
+
+    private readonly Lock _lock = new();
+    private readonly Func<DateTimeOffset> _now;
+    private readonly string _key;
+    private readonly ServerFile _file;
+    private readonly ServerData _data;
+    private readonly LoginTokens _tokens;
+    private readonly Accounts _accounts;
+    private readonly StoredObjects _objects;
+    private readonly Neighbours _neighbours;
+    private readonly Contests _contests;
+    private readonly Gifts _gifts;
+
+    /// <param name="folder">Holds the server's file, for this server alone.</param>
+    /// <param name="key">What programs name that may ask at all.</param>
+    /// <param name="now">The time with its zone, in which the neighbours live.</param>
+    public GameServer(string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now)
+    {
+        _now = now;
+        _key = key;
+        _file = new ServerFile(folder);
+        _data = _file.Read();
+        _tokens = new LoginTokens(_data.SigningKey);
+        _accounts = new Accounts(_data.Accounts);
+        _objects = new StoredObjects(_data.Objects);
+        _neighbours = new Neighbours(neighbourhood);
+        _contests = new Contests(_data, _accounts, _neighbours);
+        _gifts = new Gifts(gifts);
+    }
+
+    /// <param name="method">Such as "POST".</param>
+    /// <param name="address">Path and query, whatever host they were sent to.</param>
+    /// <param name="authorization">The header of that name.</param>
+    /// <param name="body">The JSON text that was sent.</param>
+    public ServerAnswer Answer(string method, Uri address, string? authorization, string? body)
+    {
+        lock (_lock)
+        {
+            try
+            {
+                return new ServerAnswer(200, Serve(new Request(method, address, authorization, body)));
+            }
+            catch (Refusal refusal)
+            {
+                return new ServerAnswer(refusal.Status, ServerJson.Write(new { error = refusal.Message, message = refusal.Message, code = refusal.Code }));
+            }
+        }
+    }
+
+    private string Serve(Request request)
+    {
+        var path = request.Address.AbsolutePath.Trim('/').Split('/');
+        return (request.Method, path) switch
+        {
+            ("GET", ["healthcheck"]) => Nothing,
+            ("POST", ["v2", "account", "authenticate", var way]) => LogIn(request, way),
+            ("POST", ["v2", "account", "session", "refresh"]) => Renew(request),
+            _ => Serve(request, path, CallerOf(request)),
+        };
+    }
+
+    private string Serve(Request request, string[] path, Account caller)
+    {
+        var now = _now();
+        switch (request.Method, path)
+        {
+            case ("GET", ["v2", "account"]):
+                return ServerJson.Write(AccountAnswer.Of(caller));
+            case ("PUT", ["v2", "account"]):
+                var profile = request.Read<ProfileRequest>();
+                caller.Username = string.IsNullOrEmpty(profile.Username) ? caller.Username : profile.Username;
+                caller.DisplayName = profile.DisplayName ?? caller.DisplayName;
+                caller.AvatarUrl = profile.AvatarUrl ?? caller.AvatarUrl;
+                return Keep();
+            case ("POST", ["v2", "account", "link", var way]):
+                _accounts.Link(caller, way, request.Read<Credentials>());
+                return Keep();
+            case ("POST", ["v2", "account", "unlink", var way]):
+                Accounts.Unlink(caller, way, request.Read<Credentials>());
+                return Keep();
+            case ("POST", ["v2", "storage"]):
+                return ServerJson.Write(_objects.Read(caller, request.Read<ReadObjects>()));
+            case ("PUT", ["v2", "storage"]):
+                return Keep(_objects.Write(caller, request.Read<WriteObjects>()));
+            case ("GET", ["v2", "tournament", var id]):
+                return Keep(_contests.List(id, request.All("owner_ids"), request.Limit, now));
+            case ("GET", ["v2", "leaderboard", var id]):
+                return Keep(_contests.ListLeague(id, request.All("owner_ids"), request.Limit, now));
+            case ("POST", ["v2", "leaderboard", var id]):
+                return Keep(_contests.SetLeagueScore(caller, id, request.Read<LeagueScore>(), now));
+            case ("DELETE", ["v2", "leaderboard", var id]):
+                _contests.LeaveLeague(caller, id);
+                return Keep();
+            case ("GET", ["v2", "user"]):
+                return ServerJson.Write(new { users = request.All("ids").Take(MostRecords).Select(id => UserOf(id, caller)).OfType<UserAnswer>() });
+            case ("POST", ["v2", "rpc", var id]):
+                return ServerJson.Write(new { id, payload = Call(id, request.Read<string>(), caller, now) });
+            default:
+                throw Refusal.NotFound("Not Found");
+        }
+    }
+
+    private string Call(string procedure, string payload, Account caller, DateTimeOffset now)
+    {
+        switch (procedure)
+        {
+            case "join_tournament":
+                return Keep(new { id = _contests.Join(caller, ServerJson.Read<JoinRequest>(payload), now) });
+            case "update_tournament_score":
+                _contests.SetScore(caller, ServerJson.Read<ScoreRequest>(payload), now);
+                return Keep(new { ok = true });
+            case "profile_update":
+                // Others read it as they get it, so it must be a JSON object.
+                caller.Metadata = ServerJson.Read<System.Text.Json.Nodes.JsonObject>(payload).ToJsonString(ServerJson.Options);
+                return Keep();
+            case "get_gifts":
+                return ServerJson.Write(_gifts.DueFor(caller, ServerJson.Read<GiftsRequest>(payload).Language, now));
+            case "accept_gift":
+                Gifts.Accept(caller, ServerJson.Read<AcceptRequest>(payload).Id);
+                return Keep();
+            case "get_current_time":
+                return ServerJson.Write(new { current_time = new { seconds = now.ToUnixTimeSeconds(), nanos = now.Millisecond * 1_000_000 } });
+            case "uss":
+                return """{"data":{"state":{}}}""";
+            default:
+                throw Refusal.NotFound("RPC function not found");
+        }
+    }
+
+    private string LogIn(Request request, string way)
+    {
+        CheckKey(request);
+        var (account, isNew) = _accounts.LogIn(way, request.Read<Credentials>(), request.First("create") != "false", request.First("username"), _now());
+        var answer = _tokens.Issue(account, isNew);
+        return isNew ? Keep(answer) : ServerJson.Write(answer);
+    }
+
+    private string Renew(Request request)
+    {
+        CheckKey(request);
+        var account = _accounts.Find(_tokens.ReadRenewal(request.Read<RenewalRequest>().Token ?? "")) ?? throw Refusal.NotSignedIn("Refresh token invalid or expired.");
+        return ServerJson.Write(_tokens.Issue(account, isNew: false));
+    }
+
+    private void CheckKey(Request request)
+    {
+        if (request.Authorization != $"Basic {Convert.ToBase64String(Encoding.UTF8.GetBytes($"{_key}:"))}")
+            throw Refusal.NotSignedIn("Server key invalid");
+    }
+
+    private Account CallerOf(Request request)
+    {
+        const string prefix = "Bearer ";
+        var token = request.Authorization?.StartsWith(prefix, StringComparison.Ordinal) == true ? request.Authorization[prefix.Length..] : "";
+        return _accounts.Find(_tokens.ReadLogin(token)) ?? throw Refusal.NotSignedIn("Auth token invalid");
+    }
+
+    private UserAnswer? UserOf(string id, Account asker)
+    {
+        if (_accounts.Find(id) is { } account)
+            return UserAnswer.Of(account);
+        return _neighbours.Find(id) is { } neighbour
+            ? new UserAnswer(neighbour.Id, neighbour.Name, neighbour.Name, $"{neighbour.Face}", _contests.MetadataOf(neighbour, asker))
+            : null;
+    }
+
+    private string Keep(object? answer = null)
+    {
+        _file.Write(_data);
+        return answer is null ? Nothing : ServerJson.Write(answer);
+    }
+
+    private sealed record Request(string Method, Uri Address, string? Authorization, string? Body)
+    {
+        private readonly System.Collections.Specialized.NameValueCollection _query = HttpUtility.ParseQueryString(Address.Query);
+
+        public int Limit => int.TryParse(First("limit"), out var limit) ? Math.Clamp(limit, 1, MostRecords) : UsualRecords;
+
+        public string? First(string name) => All(name).FirstOrDefault();
+
+        public string[] All(string name) => _query.GetValues(name) ?? [];
+
+        public T Read<T>() => ServerJson.Read<T>(Body);
+    }
+}
+
+internal sealed record ProfileRequest(string? Username, string? DisplayName, string? AvatarUrl);
+
+internal sealed record RenewalRequest(string? Token);
+
+internal sealed record UserAnswer(string Id, string Username, string DisplayName, string AvatarUrl, string Metadata)
+{
+    public static UserAnswer Of(Account account) => new(account.Id, account.Username, account.ShownName, account.AvatarUrl, account.Metadata);
+}
+
+internal sealed record DeviceAnswer(string Id);
+
+internal sealed record AccountAnswer(UserAnswer User, string? Email, string? CustomId, IReadOnlyList<DeviceAnswer> Devices)
+{
+    public static AccountAnswer Of(Account account) =>
+        new(UserAnswer.Of(account), account.Email, account.CustomId, [.. account.DeviceIds.Select(id => new DeviceAnswer(id))]);
+}

@@ -1,0 +1,17 @@
+namespace Server;
+
+/// <summary>Ends a request that can't be served. Clients tell the reasons apart by status and code.</summary>
+internal sealed class Refusal(int status, int code, string message) : Exception(message)
+{
+    public int Status { get; } = status;
+
+    public int Code { get; } = code;
+
+    public static Refusal Invalid(string message) => new(400, 3, message);
+
+    public static Refusal NotSignedIn(string message) => new(401, 16, message);
+
+    public static Refusal NotFound(string message) => new(404, 5, message);
+
+    public static Refusal Taken(string message) => new(409, 6, message);
+}

@@ -1,0 +1,252 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Server.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    private const int Cup = 3;
+    private const int Arena = 4;
+    private const int WeeklyContest = 2;
+    private const string Key = "a key";
+    private const long TwoDays = 2 * 24 * 3600;
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("server-");
+    private DateTimeOffset _now = new(2026, 6, 3, 9, 0, 0, TimeSpan.FromHours(2));
+    private GameServer _server;
+
+    public GameServerTests() => _server = Start();
+
+    private string File => Path.Combine(_folder.FullName, "server.json");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void AnAccountIsFoundAgainAfterARestart()
+    {
+        var login = LogIn("device-of-a-player");
+        Assert.True((bool)login["created"]!);
+        var id = Get(login, "/v2/account")["user"]!["id"];
+
+        _server = Start();
+
+        Assert.Equal($"{id}", $"{Get(login, "/v2/account")["user"]!["id"]}");
+        var renewed = Ask("POST", "/v2/account/session/refresh", Basic(Key), new { token = $"{login["refresh_token"]}" });
+        Assert.Equal($"{id}", $"{Get(renewed, "/v2/account")["user"]!["id"]}");
+        Assert.False((bool)LogIn("device-of-a-player")["created"]!);
+    }
+
+    [Fact]
+    public void OnlyWhoHasASignedLoginComesIn()
+    {
+        var login = LogIn("device-of-a-player");
+        var token = $"{login["token"]}".Split('.');
+        var forged = $"{token[0]}.{token[1][..^2]}AA.{token[2]}";
+        Assert.Equal(401, Status("GET", "/v2/account", $"Bearer {forged}"));
+        Assert.Equal(401, Status("GET", "/v2/account", $"Bearer {login["refresh_token"]}"));
+        Assert.Equal(401, Status("GET", "/v2/account", null));
+        Assert.Equal(401, Status("POST", "/v2/account/authenticate/device", Basic("another key"), new { id = "device-of-a-player" }));
+        Assert.Equal(404, Status("POST", "/v2/account/authenticate/device?create=false", Basic(Key), new { id = "device-of-a-stranger" }));
+
+        System.IO.File.Delete(File);
+        _server = Start();
+        Assert.Equal(401, Status("GET", "/v2/account", Bearer(login)));
+    }
+
+    [Fact]
+    public void APasswordOpensOneAccountAndStandsNowhereInTheFile()
+    {
+        var login = LogIn("device-of-a-player");
+        var mail = new { email = "player@usko.invalid", password = "secret-soup" };
+        Ask("POST", "/v2/account/link/email", Bearer(login), mail);
+        Assert.Equal(409, Status("POST", "/v2/account/link/email", Bearer(LogIn("device-of-another")), mail));
+        Assert.Equal(401, Status("POST", "/v2/account/authenticate/email", Basic(Key), mail with { password = "secret-stew" }));
+        var again = Ask("POST", "/v2/account/authenticate/email", Basic(Key), mail);
+        Assert.Equal($"{Get(login, "/v2/account")["user"]!["id"]}", $"{Get(again, "/v2/account")["user"]!["id"]}");
+        Assert.DoesNotContain("secret-soup", System.IO.File.ReadAllText(File));
+    }
+
+    [Fact]
+    public void ATextIsReplacedOnlyByWhoKnowsIt()
+    {
+        var login = LogIn("device-of-a-player");
+        var version = Write(login, "first", "*");
+        Assert.Equal(400, WriteStatus(login, "second", "*"));
+        Assert.Equal(400, WriteStatus(login, "second", "another"));
+        Write(login, "second", version);
+        Assert.Equal(400, WriteStatus(login, "third", version));
+
+        var own = $"{Get(login, "/v2/account")["user"]!["id"]}";
+        Assert.Equal("second", $"{Read(login, own)!["value"]}");
+        Assert.Null(Read(LogIn("device-of-another"), own));
+    }
+
+    [Theory]
+    [InlineData(Cup, 30, 10)]
+    [InlineData(Arena, 50, 33)]
+    [InlineData(1, 10, 10)]
+    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel)
+    {
+        var places = new List<double>();
+        for (var round = 0; round < 20; round++)
+        {
+            var begin = _now;
+            var login = LogIn($"device-of-player-{round}");
+            var id = Join(login, category, begin);
+            // Eight levels a day, and three at once, is what the server takes for usual.
+            _now = begin.AddDays(2).AddMinutes(-1);
+            Call(login, "update_tournament_score", new { id, score = 19 * pointsForALevel });
+            var board = Board(login, id);
+            Assert.Equal(size, board.Count);
+            places.Add(int.Parse($"{Own(login, id)["rank"]}") / (double)size);
+            _now = begin.AddDays(3);
+        }
+        Assert.InRange(places.Average(), 0.1, 0.34);
+    }
+
+    [Fact]
+    public void NeighboursNeverLosePointsAndStopAtTheEnd()
+    {
+        var begin = _now;
+        var login = LogIn("device-of-a-player");
+        var id = Join(login, Cup, begin);
+        var before = Points(login, id);
+        for (var hour = 0; hour < 60; hour += 5)
+        {
+            _now = begin.AddHours(hour);
+            _server = Start();
+            var now = Points(login, id);
+            Assert.All(before, one => Assert.True(now[one.Key] >= one.Value));
+            before = now;
+        }
+        Assert.True(before.Values.Max() > 150);
+        _now = begin.AddHours(5);
+        Assert.Equal(before, Points(login, id));
+        _now = begin.AddDays(30);
+        Assert.Equal(before, Points(login, id));
+    }
+
+    [Fact]
+    public void TwoPlayersMeetInOneGroup()
+    {
+        var (one, other) = (LogIn("device-of-a-player"), LogIn("device-of-another"));
+        Ask("PUT", "/v2/account", Bearer(other), new { display_name = "Hanna", avatar_url = "7" });
+        var id = Join(one, Cup, _now);
+        Assert.Equal(id, Join(other, Cup, _now));
+        Assert.Equal(id, Join(one, Cup, _now));
+        Call(other, "update_tournament_score", new { id, score = 5000 });
+        var board = Board(one, id);
+        Assert.Equal(30, board.Count);
+        Assert.Equal(("Hanna", "5000", "1"), ($"{board[0]!["username"]}", $"{board[0]!["score"]}", $"{board[0]!["rank"]}"));
+        Assert.Equal(404, Status("POST", "/v2/rpc/update_tournament_score", Bearer(one), """{"id":"unknown","score":1}"""));
+    }
+
+    [Fact]
+    public void EverybodyOnABoardIsKnown()
+    {
+        var login = LogIn("device-of-a-player");
+        var id = Join(login, WeeklyContest, _now);
+        _now = _now.AddDays(2);
+        var ids = Board(login, id).Select(record => $"{record!["owner_id"]}").ToList();
+        var users = Get(login, $"/v2/user?{string.Join('&', ids.Select(one => $"ids={one}"))}&")["users"]!.AsArray();
+        Assert.Equal(ids, users.Select(user => $"{user!["id"]}"));
+        Assert.All(users, user => JsonNode.Parse($"{user!["metadata"]}"));
+        Assert.Contains(users, user => $"{user!["metadata"]}".Contains("\"WeeklyContestStatus\":1"));
+    }
+
+    [Fact]
+    public void TheLeagueKeepsThePlayersBest()
+    {
+        var login = LogIn("device-of-a-player");
+        foreach (var score in new[] { "7", "120", "5" })
+            Ask("POST", "/v2/leaderboard/champions", Bearer(login), new { score, subscore = "0", @operator = "NO_OVERRIDE" });
+        var me = $"{Get(login, "/v2/account")["user"]!["id"]}";
+        var board = Get(login, $"/v2/leaderboard/champions?owner_ids={me}&limit=99&");
+        Assert.Equal(99, board["records"]!.AsArray().Count);
+        Assert.Equal("120", $"{board["owner_records"]![0]!["score"]}");
+        Ask("DELETE", "/v2/leaderboard/champions", Bearer(login));
+        Assert.Empty(Get(login, $"/v2/leaderboard/champions?owner_ids={me}&")["owner_records"]!.AsArray());
+    }
+
+    [Fact]
+    public void AParcelComesOnceInTheLanguageOfThePlayer()
+    {
+        const int german = 3;
+        var login = LogIn("device-of-a-player");
+        Assert.Empty(Gifts(login, german));
+        _now = _now.AddDays(2);
+        var gift = Assert.Single(Gifts(login, german))!;
+        Assert.StartsWith("Schon zwei Tage", $"{gift["message"]}");
+        Call(login, "accept_gift", new { id = $"{gift["id"]}" });
+        _server = Start();
+        Assert.Empty(Gifts(login, german));
+        _now = new DateTimeOffset(2027, 1, 2, 12, 0, 0, TimeSpan.Zero);
+        Assert.Contains(Gifts(login, german), one => $"{one!["message"]}".Contains("neues Jahr"));
+    }
+
+    [Fact]
+    public void ADamagedFileCostsItsContentAndNothingElse()
+    {
+        LogIn("device-of-a-player");
+        System.IO.File.WriteAllText(File, "{ half");
+        _server = Start();
+        Assert.True((bool)LogIn("device-of-a-player")["created"]!);
+    }
+
+    private static string Basic(string key) => $"Basic {Convert.ToBase64String(Encoding.UTF8.GetBytes($"{key}:"))}";
+
+    private static string Bearer(JsonNode login) => $"Bearer {login["token"]}";
+
+    private GameServer Start() => new(
+        _folder.FullName, Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => _now);
+
+    private static T Content<T>(string name) => ServerJson.ReadContent<T>(System.IO.File.ReadAllText(Path.Combine(AppContext.BaseDirectory, name)));
+
+    private JsonNode LogIn(string device) => Ask("POST", "/v2/account/authenticate/device?create=true&", Basic(Key), new { id = device });
+
+    private JsonNode Get(JsonNode login, string address) => Ask("GET", address, Bearer(login));
+
+    private JsonNode Call(JsonNode login, string procedure, object payload) =>
+        JsonNode.Parse($"{Ask("POST", $"/v2/rpc/{procedure}", Bearer(login), JsonSerializer.Serialize(payload))["payload"]}")!;
+
+    private string Join(JsonNode login, int category, DateTimeOffset start) =>
+        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = TwoDays, category, levels = 34 })["id"]}";
+
+    private JsonNode Tournament(JsonNode login, string id) =>
+        Get(login, $"/v2/tournament/{id}?owner_ids={Get(login, "/v2/account")["user"]!["id"]}&limit=50&");
+
+    private JsonArray Board(JsonNode login, string id) => Tournament(login, id)["records"]!.AsArray();
+
+    private JsonNode Own(JsonNode login, string id) => Assert.Single(Tournament(login, id)["owner_records"]!.AsArray())!;
+
+    private Dictionary<string, int> Points(JsonNode login, string id) =>
+        Board(login, id).ToDictionary(record => $"{record!["owner_id"]}", record => int.Parse($"{record!["score"]}"));
+
+    private JsonArray Gifts(JsonNode login, int language) =>
+        Call(login, "get_gifts", new { language, version = "1.0", platform = 2 })["gifts"]!.AsArray();
+
+    private string Write(JsonNode login, string value, string version) =>
+        $"{Ask("PUT", "/v2/storage", Bearer(login), Texts(value, version))["acks"]![0]!["version"]}";
+
+    private int WriteStatus(JsonNode login, string value, string version) => Status("PUT", "/v2/storage", Bearer(login), Texts(value, version));
+
+    private static object Texts(string value, string version) =>
+        new { objects = new[] { new { collection = "saves", key = "savegame", value, version, permission_read = 1, permission_write = 1 } } };
+
+    private JsonNode? Read(JsonNode login, string owner) =>
+        Ask("POST", "/v2/storage", Bearer(login), new { object_ids = new[] { new { collection = "saves", key = "savegame", user_id = owner } } })["objects"]!
+            .AsArray().FirstOrDefault();
+
+    private int Status(string method, string address, string? authorization, object? body = null) => Send(method, address, authorization, body).Status;
+
+    private JsonNode Ask(string method, string address, string? authorization, object? body = null)
+    {
+        var answer = Send(method, address, authorization, body);
+        Assert.True(answer.Status == 200, answer.Json);
+        return JsonNode.Parse(answer.Json)!;
+    }
+
+    private ServerAnswer Send(string method, string address, string? authorization, object? body) =>
+        _server.Answer(method, new Uri($"http://embedded:7350{address}"), authorization, body is null ? null : JsonSerializer.Serialize(body));
+}
