@@ -27,6 +27,9 @@ public sealed class Walker : Component
 
     public bool IsThere => _next >= _way.Count;
 
+    /// <summary>Units left to go, on ways across the picture.</summary>
+    public float Rest => IsThere ? 0 : MeasureWay();
+
     private Vector2 Place
     {
         get => new(Transform.Position.X, Transform.Position.Y);

@@ -92,7 +92,11 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         Transform.Position = target with { Z = Transform.Position.Z };
     }
 
-    public void SkipTo(Rect view) => _walker.SkipTo(view);
+    public void Hurry(Rect view, float seconds)
+    {
+        _walker.SkipTo(view);
+        Speed = Math.Max(Speed, _walker.Rest / seconds);
+    }
 
     public void StopMove()
     {

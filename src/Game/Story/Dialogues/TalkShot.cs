@@ -34,7 +34,7 @@ public sealed class TalkShot
     /// <summary>The camera is back, or somebody else has taken it.</summary>
     public bool IsOver => _isReturning && _way.IsKilled;
 
-    /// <summary>None where the scene shows something else while they talk, or where they stand too far apart.</summary>
+    /// <summary>None where the scene shows something else while they talk, or where they are not in the picture.</summary>
     /// <param name="room">The free part of the screen, in shares of it.</param>
     /// <param name="people">Where their feet are.</param>
     public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people)
@@ -45,8 +45,7 @@ public sealed class TalkShot
             new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,
             new Vector2(people.Max(place => place.X), people.Max(place => place.Y)) + Figure.Max);
         var halfHeight = Math.Max(Math.Max(LeastHeight, group.Height) / room.Height, group.Width / (room.Width * camera.Aspect)) / 2;
-        if (halfHeight > camera.HalfHeight * 1.15f)
-            return null;
+        halfHeight = Math.Min(halfHeight, camera.HalfHeight);
         // They stand at the foot of the room: what they talk about is mostly behind them.
         var foot = (new Vector2(room.Center.X, room.Min.Y) - new Vector2(0.5f)) * 2 * halfHeight * new Vector2(camera.Aspect, 1);
         return new TalkShot(camera, new View(new Vector3(new Vector2(group.Center.X, group.Min.Y) - foot, camera.Transform.Position.Z), halfHeight));

@@ -114,6 +114,9 @@ public sealed class GatherCharacters : BaseCharactersDataLoaderActionTask
     /// <summary>What of a figure is seen when its feet are not.</summary>
     private static readonly Vector2 Below = new(0.5f, 1.1f);
 
+    /// <summary>The longest that the player waits for somebody.</summary>
+    private const float Patience = 1.8f;
+
     private readonly List<ICharacter> _people = [];
 
     public CharacterId[] Characters { get; init; } = [];
@@ -125,7 +128,7 @@ public sealed class GatherCharacters : BaseCharactersDataLoaderActionTask
         var view = Camera.Main!.View;
         view = Rect.FromMinMax(view.Min - Below, view.Max + Below with { Y = 0 });
         foreach (var person in _people)
-            person.CharacterMover.SkipTo(view);
+            person.CharacterMover.Hurry(view, Patience);
     }
 
     protected override void OnUpdate()
