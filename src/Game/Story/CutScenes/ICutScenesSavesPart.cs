@@ -26,4 +26,12 @@ public interface ICutScenesSavesPart : ISavesPart
     bool WasCutSceneShown(string cutSceneName);
 
     void AddCutSceneToShown(string cutSceneName);
+
+    /// <summary>Completed goals whose end the player has not seen yet: the numbers of quest and goal.</summary>
+    IReadOnlyList<(int QuestId, int GoalId)> GetUntoldGoals();
+
+    /// <summary>Once a goal.</summary>
+    void AddUntoldGoal(int questId, int goalId);
+
+    void RemoveUntoldGoal(int questId, int goalId);
 }

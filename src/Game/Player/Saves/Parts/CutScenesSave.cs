@@ -38,4 +38,10 @@ public partial class CutScenesSave : ICutScenesSavesPart
     public bool WasCutSceneShown(string cutSceneName) => ShowedCutscenesNames.Contains(cutSceneName);
 
     public void AddCutSceneToShown(string cutSceneName) => ShowedCutscenesNames.AddOnce(cutSceneName);
+
+    public IReadOnlyList<(int QuestId, int GoalId)> GetUntoldGoals() => [.. UntoldGoals.Select(goal => (goal.QuestId, goal.GoalId))];
+
+    public void AddUntoldGoal(int questId, int goalId) => UntoldGoals.AddOnce(new UntoldGoal { QuestId = questId, GoalId = goalId });
+
+    public void RemoveUntoldGoal(int questId, int goalId) => UntoldGoals.Remove(new UntoldGoal { QuestId = questId, GoalId = goalId });
 }
