@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -106,6 +107,8 @@ public abstract class GameTest : HostTest
             quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
+        // They have seen what came of it.
+        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
         CloseAndStartGame();
     }
 

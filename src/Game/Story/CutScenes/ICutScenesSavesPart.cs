@@ -27,11 +27,6 @@ public interface ICutScenesSavesPart : ISavesPart
 
     void AddCutSceneToShown(string cutSceneName);
 
-    /// <summary>Completed goals whose end the player has not seen yet: the numbers of quest and goal.</summary>
-    IReadOnlyList<(int QuestId, int GoalId)> GetUntoldGoals();
-
-    /// <summary>Once a goal.</summary>
-    void AddUntoldGoal(int questId, int goalId);
-
-    void RemoveUntoldGoal(int questId, int goalId);
+    /// <summary>The completed goal whose end the player has not seen yet.</summary>
+    (int QuestId, int GoalId)? GoalToTell { get; set; }
 }

@@ -49,7 +49,7 @@ public sealed class QuestCutScenesTests : GameTest
 
         CloseAndStartGame();
         WaitForHome();
-        Assert.Equal((1, 0), (Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House), Services.Resolve<ICutScenesSavesPart>().GetUntoldGoals().Count));
+        Assert.Equal((1, null), (Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House), Services.Resolve<ICutScenesSavesPart>().GoalToTell));
     }
 
     [Fact]

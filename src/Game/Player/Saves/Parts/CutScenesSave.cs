@@ -5,6 +5,12 @@ namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class CutScenesSave : ICutScenesSavesPart
 {
+    public (int QuestId, int GoalId)? GoalToTell
+    {
+        get => UntoldGoal is { } goal ? (goal.QuestId, goal.GoalId) : null;
+        set => UntoldGoal = value is { } goal ? new UntoldGoal { QuestId = goal.QuestId, GoalId = goal.GoalId } : null;
+    }
+
     public bool WasCutSceneShownForFirstSceneOpening(string sceneName) => ScenesNamesWithShownOpeningCutscenes.Contains(sceneName);
 
     public void AddCutSceneToShownForFirstSceneOpening(string sceneName)
@@ -38,10 +44,4 @@ public partial class CutScenesSave : ICutScenesSavesPart
     public bool WasCutSceneShown(string cutSceneName) => ShowedCutscenesNames.Contains(cutSceneName);
 
     public void AddCutSceneToShown(string cutSceneName) => ShowedCutscenesNames.AddOnce(cutSceneName);
-
-    public IReadOnlyList<(int QuestId, int GoalId)> GetUntoldGoals() => [.. UntoldGoals.Select(goal => (goal.QuestId, goal.GoalId))];
-
-    public void AddUntoldGoal(int questId, int goalId) => UntoldGoals.AddOnce(new UntoldGoal { QuestId = questId, GoalId = goalId });
-
-    public void RemoveUntoldGoal(int questId, int goalId) => UntoldGoals.Remove(new UntoldGoal { QuestId = questId, GoalId = goalId });
 }

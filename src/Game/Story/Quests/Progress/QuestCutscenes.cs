@@ -8,11 +8,13 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Lets the story show how quests and goals begin and end. An end that the player has not seen to its own end comes again at the next start.</summary>
 public sealed class QuestCutscenes : IDisposable
 {
-    private readonly Dictionary<string, (int QuestId, int GoalId)> _untold = [];
     private readonly IStoryPointEvents _storyPointEvents;
     private readonly QuestsResourcesProvider _resourcesProvider;
     private readonly ICutScenes _cutScenes;
     private readonly ICutScenesSavesPart _saves;
+
+    /// <summary>The scene with which the end of a goal is over.</summary>
+    private string? _lastScene;
 
     public QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsResourcesProvider resourcesProvider, ICutScenes cutScenes, ICutScenesSavesPart saves)
     {
@@ -72,14 +74,14 @@ public sealed class QuestCutscenes : IDisposable
         var last = quest.IsCompleted() && !quest.CompleteCutSceneData.IsEmpty ? quest.CompleteCutSceneData : goal.GoalCompleteCutSceneData;
         if (last.IsEmpty || goal.NeedCompleteSilently || goal.StoryPointId != (int)StoryPointId.City)
             return;
-        _untold[last.Name] = (quest.Id, goal.Id);
-        _saves.AddUntoldGoal(quest.Id, goal.Id);
+        _lastScene = last.Name;
+        _saves.GoalToTell = (quest.Id, goal.Id);
     }
 
     private void OnCutSceneComplete(ICutsceneData cutscene)
     {
-        if (_untold.Remove(cutscene.Name, out var goal))
-            _saves.RemoveUntoldGoal(goal.QuestId, goal.GoalId);
+        if (cutscene.Name == _lastScene)
+            _saves.GoalToTell = null;
     }
 
     private void AddGoalComplete(Goal goal)

@@ -140,8 +140,8 @@ public sealed class QuestsModule : IQuests
     /// <param name="isNewContentAdded">The player had run out of quests, and has some again.</param>
     public void StartQuests(bool isNewContentAdded)
     {
-        foreach (var (questId, goalId) in _cutScenesSavesPart.GetUntoldGoals())
-            TellAgain(questId, goalId);
+        if (_cutScenesSavesPart.GoalToTell is { } untold)
+            TellAgain(untold.QuestId, untold.GoalId);
         foreach (var questId in _questsDataController.AvailableQuests)
             if (TryAdd(questId) is { } quest)
                 Resume(quest, isNewContentAdded);
@@ -262,7 +262,7 @@ public sealed class QuestsModule : IQuests
     {
         if (TryCreate(questId) is not { } quest || quest.GetGoalWithId(goalId) is not { } goal)
         {
-            _cutScenesSavesPart.RemoveUntoldGoal(questId, goalId);
+            _cutScenesSavesPart.GoalToTell = null;
             return;
         }
         ReadProgress(quest);
