@@ -13,7 +13,7 @@ internal static class FrameBytes
     /// <param name="arrange">Brings the scene to what is measured, before frames count.</param>
     public static double Median(string scene, Func<Scene, ValueTask>? arrange = null)
     {
-        using var window = GameWindow.Open(scene, 540, 960) ?? throw new InvalidOperationException("the bench needs a window");
+        using var window = GameWindow.Open(scene, (540, 960)) ?? throw new InvalidOperationException("the bench needs a window");
         // Content finds classes only in libraries that are in use.
         WorkbenchComponents.Use();
         OrvatFramework.Init();

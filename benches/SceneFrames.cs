@@ -11,7 +11,7 @@ internal static class SceneFrames
     /// <param name="arrange">Brings the scene to what is measured.</param>
     public static (double Seconds, int Sprites) Measure(string scene, Func<Scene, ValueTask> arrange)
     {
-        using var window = GameWindow.Open(scene, 720, 1280) ?? throw new InvalidOperationException("the bench needs a window");
+        using var window = GameWindow.Open(scene, (720, 1280)) ?? throw new InvalidOperationException("the bench needs a window");
         WorkbenchComponents.Use();
         OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);

@@ -17,7 +17,7 @@ internal sealed class SpritesBench : IBench
 
     public double Run()
     {
-        using var window = GameWindow.Open("Sprites", Width, Height) ?? throw new InvalidOperationException("no window");
+        using var window = GameWindow.Open("Sprites", (Width, Height)) ?? throw new InvalidOperationException("no window");
         GameLife.Begin([], 1);
         return ThroughEngine() / ThroughLibrary();
     }

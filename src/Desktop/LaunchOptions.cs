@@ -7,13 +7,14 @@ public sealed record LaunchOptions
 {
     public const string Usage = """
         Options:
-          --size WIDTHxHEIGHT size of the window
+          --size WIDTHxHEIGHT size of the window, which otherwise comes back as it was left
           --seed NUMBER       makes chance repeat itself
           --frames NUMBER     end after so many frames
           --picture FILE      save a picture of the window after two seconds and at the end
         """;
 
-    public (int Width, int Height) Size { get; private init; } = (540, 960);
+    /// <summary>None for the one that the window had.</summary>
+    public (int Width, int Height)? Size { get; private init; }
 
     public ulong Seed { get; private init; } = (ulong)Environment.TickCount64;
 

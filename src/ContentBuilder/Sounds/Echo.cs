@@ -1,7 +1,7 @@
 namespace ContentBuilder.Sounds;
 
 /// <summary>Repeats everything, softer and duller each time, and a little later on the right, as a room does.</summary>
-internal sealed class Echo : SoundElement
+internal sealed class Echo : SoundEffect
 {
     private const float RightLag = 0.011f;
     private const float Damping = 0.6f;
@@ -14,9 +14,9 @@ internal sealed class Echo : SoundElement
     public float Volume { get; set; } = 0.3f;
 
     /// <summary>Until the repetitions cannot be heard.</summary>
-    public float Tail => Delay * (1 + (Feedback <= 0 ? 0 : MathF.Ceiling(MathF.Log(0.01f) / MathF.Log(Math.Min(Feedback, 0.95f)))));
+    public override float Tail => Delay * (1 + (Feedback <= 0 ? 0 : MathF.Ceiling(MathF.Log(0.01f) / MathF.Log(Math.Min(Feedback, 0.95f)))));
 
-    public void Apply(float[] left, float[] right)
+    public override void Apply(float[] left, float[] right)
     {
         Apply(left, Delay);
         Apply(right, Delay + RightLag);

@@ -1,10 +1,10 @@
 using System.Globalization;
-using System.Text;
 using System.Xml.Linq;
+using Raylib_cs;
 
 namespace ContentBuilder.Sounds;
 
-/// <summary>Reads the description of a sound and writes it as a wave file.</summary>
+/// <summary>Reads the description of a sound and writes it, what is looped in a form that takes a fifth of the room and sounds the same.</summary>
 internal static class SoundFile
 {
     public static bool IsMeant(XElement root) => root.Name.LocalName == "Sound";
@@ -13,7 +13,7 @@ internal static class SoundFile
     {
         var description = Read(source, root);
         var (left, right) = SoundRenderer.Render(description);
-        var file = $"{source.Id}.wav";
+        var file = description.Loop ? $"{source.Id}.qoa" : $"{source.Id}.wav";
         var path = Path.Combine(output, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Write(path, left, right);
@@ -54,27 +54,18 @@ internal static class SoundFile
         return children;
     }
 
-    private static void Write(string path, float[] left, float[] right)
+    private static unsafe void Write(string path, float[] left, float[] right)
     {
-        const int channels = 2, bytesPerSample = 2;
-        var length = left.Length * channels * bytesPerSample;
-        using var writer = new BinaryWriter(File.Create(path));
-        writer.Write(Encoding.ASCII.GetBytes("RIFF"));
-        writer.Write(36 + length);
-        writer.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)channels);
-        writer.Write(SoundRenderer.SampleRate);
-        writer.Write(SoundRenderer.SampleRate * channels * bytesPerSample);
-        writer.Write((short)(channels * bytesPerSample));
-        writer.Write((short)(8 * bytesPerSample));
-        writer.Write(Encoding.ASCII.GetBytes("data"));
-        writer.Write(length);
+        const int channels = 2, bitsPerSample = 8 * sizeof(short);
+        var samples = new short[left.Length * channels];
         for (var i = 0; i < left.Length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = ((short)(left[i] * short.MaxValue), (short)(right[i] * short.MaxValue));
+        RaylibLog.Watch();
+        fixed (short* data = samples)
         {
-            writer.Write((short)(left[i] * short.MaxValue));
-            writer.Write((short)(right[i] * short.MaxValue));
+            var wave = new Raylib_cs.Wave { SampleCount = (uint)left.Length, SampleRate = SoundRenderer.SampleRate, SampleSize = bitsPerSample, Channels = channels, Data = data };
+            if (!Raylib.ExportWave(wave, path))
+                throw new IOException($"{path} cannot be written");
         }
     }
 }

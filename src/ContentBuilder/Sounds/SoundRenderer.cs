@@ -4,6 +4,7 @@ namespace ContentBuilder.Sounds;
 internal static class SoundRenderer
 {
     public const int SampleRate = 44100;
+    private const float SoftestTouch = 0.7f;
 
     private sealed record Voice(SoundLayer Layer, float Start, float Length, float? Note, float Volume, float Pan)
     {
@@ -22,22 +23,26 @@ internal static class SoundRenderer
             var instrument = sound.Elements.OfType<Instrument>().First(instrument => instrument.Name == melody.Instrument);
             var (notes, lastBeat) = melody.Read();
             end = Math.Max(end, lastBeat * beat);
+            var hand = new RandomSource((ulong)voices.Count);
             foreach (var (start, length, pitch) in notes)
+            {
+                var delay = hand.Range(0, melody.Looseness);
+                var volume = melody.Looseness > 0 ? melody.Volume * hand.Range(SoftestTouch, 1) : melody.Volume;
                 foreach (var layer in instrument.Layers)
                     voices.Add(new Voice(
-                        layer, start * beat + layer.Start, length * beat, pitch, melody.Volume * layer.Volume,
-                        Math.Clamp(melody.Pan + layer.Pan, -1, 1)));
+                        layer, start * beat + layer.Start + delay, length * beat, pitch, volume * layer.Volume, Math.Clamp(melody.Pan + layer.Pan, -1, 1)));
+            }
         }
 
         var rendered = voices.AsParallel().AsOrdered().Select(voice => (voice, Samples: Render(voice)));
         var lastSound = voices.Count == 0 ? 0 : voices.Max(voice => voice.End);
-        var echoes = sound.Elements.OfType<Echo>().ToList();
-        var sampleCount = (int)((Math.Max(end, lastSound) + echoes.Sum(echo => echo.Tail)) * SampleRate) + 1;
+        var effects = sound.Elements.OfType<SoundEffect>().ToList();
+        var sampleCount = (int)((Math.Max(end, lastSound) + effects.Sum(effect => effect.Tail)) * SampleRate) + 1;
         var (left, right) = (new float[sampleCount], new float[sampleCount]);
         foreach (var (voice, samples) in rendered)
             Mix(voice, samples, left, right);
-        foreach (var echo in echoes)
-            echo.Apply(left, right);
+        foreach (var effect in effects)
+            effect.Apply(left, right);
         if (sound.Loop)
             (left, right) = (Wrap(left, end > 0 ? end : lastSound), Wrap(right, end > 0 ? end : lastSound));
         Finish(left, sound.Volume);

@@ -24,11 +24,11 @@ public static class Audio
     }
 
     /// <summary>Starts a sound, with a fade from silence if asked for. Where there is none, what comes back is over already.</summary>
-    public static PlayingSound Play(Sound? sound, float volume = 1, bool isLooped = false, float fadeSeconds = 0, float pace = 1, float from = 0)
+    public static PlayingSound Play(Sound? sound, float volume = 1, bool isLooped = false, float fadeSeconds = 0, float pace = 1, float from = 0, float delay = 0)
     {
         if (!sound.Exists())
             return PlayingSound.Over();
-        var playing = new PlayingSound(sound, isLooped, fadeSeconds > 0 ? 0 : volume, pace, from);
+        var playing = new PlayingSound(sound, isLooped, fadeSeconds > 0 ? 0 : volume, pace, from, delay);
         if (fadeSeconds > 0)
             playing.FadeTo(volume, fadeSeconds);
         Playing.Add(playing);

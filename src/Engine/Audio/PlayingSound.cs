@@ -3,8 +3,9 @@ namespace Engine;
 /// <summary>A sound that was started. It ends by itself, by <see cref="Stop"/>, or, if it is looped, only so.</summary>
 public sealed class PlayingSound
 {
-    private readonly IAudioVoice? _voice;
     private readonly float _pace = 1;
+    private IAudioVoice? _voice;
+    private float _delay;
     private Action? _ended;
     private float _volume;
     private float _fadeFrom;
@@ -13,14 +14,16 @@ public sealed class PlayingSound
     private bool _isPaused;
     private bool _endsWithFade;
 
-    internal PlayingSound(Sound sound, bool isLooped, float volume, float pace, float from)
+    internal PlayingSound(Sound sound, bool isLooped, float volume, float pace, float from, float delay)
     {
         Sound = sound;
         IsLooped = isLooped;
         _volume = FinalVolume = volume;
         _pace = pace;
         Time = from;
-        _voice = Audio.Device.Start(sound, volume * Audio.Volume, isLooped, pace, from);
+        _delay = delay;
+        if (delay <= 0)
+            Start();
     }
 
     private PlayingSound() => IsOver = true;
@@ -91,7 +94,7 @@ public sealed class PlayingSound
     {
         if (IsOver)
             return;
-        if (fadeSeconds <= 0 || _isPaused)
+        if (fadeSeconds <= 0 || _isPaused || _delay > 0)
         {
             Silence();
             End();
@@ -111,6 +114,13 @@ public sealed class PlayingSound
     {
         if (_isPaused || IsOver)
             return;
+        if (_delay > 0)
+        {
+            _delay -= seconds;
+            if (_delay > 0)
+                return;
+            Start();
+        }
         Time += seconds * _pace;
         if (_fadeSeconds > 0)
             Fade(seconds);
@@ -120,6 +130,8 @@ public sealed class PlayingSound
             End();
         }
     }
+
+    private void Start() => _voice = Audio.Device.Start(Sound!, _volume * Audio.Volume, IsLooped, _pace, Time);
 
     private void StartFade(float volume, float seconds)
     {

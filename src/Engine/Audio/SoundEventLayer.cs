@@ -13,6 +13,9 @@ public sealed class SoundEventLayer
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Seconds after the event began.</summary>
+    public float Delay { get; set; }
+
     /// <summary>How much higher than they were made the sounds are played. With several numbers each play takes the next, and after a pause the first.</summary>
     public List<float> Semitones { get; set; } = [];
 

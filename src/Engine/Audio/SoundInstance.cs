@@ -95,7 +95,7 @@ public sealed class SoundInstance
         {
             var sound = layer.NextSound();
             _playing.Add(Audio.Play(
-                sound, VolumeOf(layer), sound is { IsLooped: true }, pace: layer.NextPace(), from: _event.GoesOn ? _event.StoppedAt : 0));
+                sound, VolumeOf(layer), sound is { IsLooped: true }, pace: layer.NextPace(), from: _event.GoesOn ? _event.StoppedAt : 0, delay: layer.Delay));
         }
         if (_place is not null && _event.Reach > 0)
             Audio.Follow(this);

@@ -32,7 +32,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         _living = this;
         Log.Handler = this;
         if (Environment.GetEnvironmentVariable("WATCH") == "1")
-            _window = GameWindow.Open("A test", 720, 1280);
+            _window = GameWindow.Open("A test", (720, 1280));
         else
             Graphics.Device = new NullGraphicsDevice();
         Audio.Device = new SilentAudioDevice();

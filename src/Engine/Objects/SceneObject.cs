@@ -191,6 +191,14 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
+    public bool IsAtOrBelow(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at == other)
+                return true;
+        return false;
+    }
+
     /// <summary>The first match on this object or below it, depth first.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {

@@ -10,6 +10,8 @@ public sealed class GameWindow : IDisposable
     private const int RestingRate = 10;
     private const int UsualRate = 60;
     private const int IconSize = 128;
+    private const int SmallestWidth = 540;
+    private const int SmallestHeight = 960;
     private const double SecondsBetweenRateChecks = 2;
     private const double SecondsBetweenLooks = 0.004;
 
@@ -20,16 +22,21 @@ public sealed class GameWindow : IDisposable
     private readonly GlDevice _device = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
+    private bool _waitsForScreen = true;
     private double _nextRateCheck;
     private int _monitorRate;
     private double _shownAt;
+    private bool _hasOwnPlace;
 
     private GameWindow()
     {
     }
 
-    /// <summary>Opens the window; none, after one line that says why, where there is no display or no graphics library.</summary>
-    public static GameWindow? Open(string title, int width, int height)
+    /// <summary>
+    /// Opens the window, with a given size or where the player left it; none, after one line that says why, where there is no display or no graphics
+    /// library.
+    /// </summary>
+    public static GameWindow? Open(string title, (int Width, int Height)? size = null)
     {
         if (OperatingSystem.IsLinux()
             && Environment.GetEnvironmentVariable("DISPLAY") is null or ""
@@ -39,7 +46,10 @@ public sealed class GameWindow : IDisposable
             return null;
         }
         RaylibLog.Watch();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        // How large the screen is can be asked only when there is a window.
+        var hidden = size is null ? ConfigFlags.HiddenWindow : 0;
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | hidden);
+        var (width, height) = size ?? (SmallestWidth, SmallestHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
         {
@@ -47,7 +57,12 @@ public sealed class GameWindow : IDisposable
             return null;
         }
         Raylib.SetExitKey(KeyboardKey.Null);
-        var window = new GameWindow();
+        if (size is null)
+        {
+            WindowPlace.Restore();
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        }
+        var window = new GameWindow { _hasOwnPlace = size is null };
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGINT, window.AskForEnd));
         window._signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGTERM, window.AskForEnd));
         SynchronizationContext.SetSynchronizationContext(MainThread.Context);
@@ -119,6 +134,8 @@ public sealed class GameWindow : IDisposable
     {
         foreach (var signal in _signals)
             signal.Dispose();
+        if (_hasOwnPlace && !Raylib.IsWindowMinimized())
+            WindowPlace.Remember();
         Graphics.Device = new NullGraphicsDevice();
         Raylib.CloseWindow();
     }
@@ -191,6 +208,17 @@ public sealed class GameWindow : IDisposable
         return _monitorRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
     }
 
+    private void WaitForScreen(bool waits)
+    {
+        if (waits == _waitsForScreen)
+            return;
+        _waitsForScreen = waits;
+        if (waits)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
+
     private static float MonitorDpi()
     {
         const float millimetersInInch = 25.4f;
@@ -202,6 +230,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
     private void Rest(double frameStart)
     {
+        WaitForScreen(!Device.IsInHurry);
+        if (Device.IsInHurry && !ApplicationEvents.IsPaused)
+            return;
         var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);

@@ -37,6 +37,25 @@ public class EventTests
     }
 
     [Fact]
+    public void ArrowsLeadToTheNearestButtonThatIsNotCovered()
+    {
+        var start = AddButton(new Rect(100, 300, 100, 100));
+        var below = AddButton(new Rect(130, 100, 100, 100));
+        var beside = AddButton(new Rect(400, 320, 100, 100));
+        AddButton(new Rect(250, 300, 100, 100));
+        _stage.Add<Image>(new Rect(240, 280, 120, 140));
+        start.Select();
+        Assert.NotEqual(ControlState.Selected, start.State);
+        _stage.Player.Press(Key.Right);
+        Assert.Equal(ControlState.Selected, beside.State);
+        _stage.Player.Press(Key.Left);
+        _stage.Player.Press(Key.Down);
+        Assert.True(below.IsSelected);
+        _stage.Player.Press(Key.Down);
+        Assert.True(below.IsSelected);
+    }
+
+    [Fact]
     public void TheFrontMostGraphicTakesTheTapUnlessItLetsItThrough()
     {
         var behind = AddButton(new Rect(100, 100, 100, 100));

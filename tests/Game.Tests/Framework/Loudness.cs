@@ -1,10 +1,11 @@
+using Raylib_cs;
+
 namespace Game.Tests.Framework;
 
 /// <summary>Measures rendered sounds as ears do, after ITU-R BS.1770.</summary>
 internal static class Loudness
 {
     private const int SampleRate = 44100;
-    private const int Header = 44;
     private const int Window = SampleRate * 2 / 5;
     private const int Channels = 2;
 
@@ -18,14 +19,17 @@ internal static class Loudness
         return (Decibels(peak * peak), LoudestWindow(mix));
     }
 
-    private static void Add(List<float> mix, string file, float volume, float pace)
+    private static unsafe void Add(List<float> mix, string file, float volume, float pace)
     {
-        var samples = File.ReadAllBytes(file).AsSpan(Header);
-        var frames = (int)(samples.Length / sizeof(short) / Channels / pace);
+        var wave = Raylib.LoadWave(file);
+        var samples = Raylib.LoadWaveSamples(wave);
+        var frames = (int)(wave.SampleCount / pace);
         while (mix.Count < frames * Channels)
             mix.Add(0);
         for (var i = 0; i < frames * Channels; i++)
-            mix[i] += BitConverter.ToInt16(samples[(((int)(i / Channels * pace) * Channels + i % Channels) * sizeof(short))..]) * volume / short.MaxValue;
+            mix[i] += samples[(int)(i / Channels * pace) * Channels + i % Channels] * volume;
+        Raylib.UnloadWaveSamples(samples);
+        Raylib.UnloadWave(wave);
     }
 
     private static float LoudestWindow(List<float> mix)

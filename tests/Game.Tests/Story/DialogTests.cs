@@ -59,7 +59,7 @@ public sealed class DialogTests : WindowTest
             """));
         ReadOnUntil(() => Buttons(view).Length == 3);
         Assert.True(_characters.IsCharacterDialogActive);
-        Buttons(view)[answer].Click();
+        Host.Input.Press(Key.Digit1 + answer);
         Host.Step(5);
         Assert.Empty(Buttons(view));
         var texts = "";

@@ -2,7 +2,7 @@ namespace Engine.UI;
 
 /// <summary>Something that answers fingers and keys, and gives way under them as its <see cref="ControlFeel"/> says.</summary>
 public abstract class Control : Component, ICanvasLook,
-    IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
+    IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect, IMove
 {
     private bool _isHovered;
     private bool _isPressed;
@@ -25,8 +25,23 @@ public abstract class Control : Component, ICanvasLook,
     public ControlState State =>
         !IsInteractable ? ControlState.Disabled
         : _isPressed && _isHovered ? ControlState.Pressed
+        : IsSelected && EventSystem.IsSteeredByKeys ? ControlState.Selected
         : _isHovered ? ControlState.Hovered
         : ControlState.Normal;
+
+    /// <summary>Whether a finger would find it, because nothing lies in front of its middle.</summary>
+    public bool IsInReach =>
+        IsInteractable && SceneObject.GetComponentInParents<Canvas>() is { } canvas
+        && EventSystem.Raycast(canvas.WorldToScreen(Middle)).Target is { } target && target.GetComponentInParents<Control>() == this;
+
+    private Vector3 Middle
+    {
+        get
+        {
+            var rect = (RectTransform)Transform;
+            return rect.LocalToWorld(new Vector3(rect.Rect.Center, 0));
+        }
+    }
 
     /// <summary>Makes it the object that gets the keys.</summary>
     public void Select()
@@ -52,6 +67,15 @@ public abstract class Control : Component, ICanvasLook,
     {
         if (what.Button == MouseButton.Left)
             _isPressed = false;
+    }
+
+    /// <summary>The arrow keys lead to the nearest control that lies there.</summary>
+    public virtual void OnMove(MoveEvent what)
+    {
+        if (FindNeighbour(what.Direction) is not { } neighbour)
+            return;
+        what.IsUsed = true;
+        neighbour.Select();
     }
 
     public virtual void OnSelect(UIEvent what) => IsSelected = true;
@@ -80,13 +104,28 @@ public abstract class Control : Component, ICanvasLook,
         var scale = GetScale(feel, now);
         if (scale != 1)
         {
-            var rect = (RectTransform)Transform;
-            look.Scale(scale, rect.LocalToWorld(new Vector3(rect.Rect.Center, 0)));
+            look.Scale(scale, Middle);
         }
         if (state == ControlState.Disabled)
             look.Tint *= feel.DisabledTint;
         else if (state == ControlState.Pressed)
             look.Tint *= feel.PressedTint;
+    }
+
+    private Control? FindNeighbour(Vector2 direction)
+    {
+        const float costOfDetour = 2;
+        Control? nearest = null;
+        var shortest = float.PositiveInfinity;
+        foreach (var control in SceneObject.GetComponentInParents<Canvas>()?.SceneObject.GetComponentsInChildren<Control>() ?? [])
+        {
+            var way = new Vector2(control.Middle.X - Middle.X, control.Middle.Y - Middle.Y);
+            var ahead = Vector2.Dot(way, direction);
+            var length = ahead + costOfDetour * (way - direction * ahead).Length();
+            if (ahead > 0 && length < shortest && control != this && control.IsInReach)
+                (nearest, shortest) = (control, length);
+        }
+        return nearest;
     }
 
     private float GetScale(ControlFeel feel, double now)
@@ -95,6 +134,7 @@ public abstract class Control : Component, ICanvasLook,
         {
             ControlState.Pressed => feel.PressedScale,
             ControlState.Hovered => feel.HoveredScale,
+            ControlState.Selected => feel.SelectedScale,
             _ => 1,
         };
         var seconds = _shownState == ControlState.Pressed ? feel.PressSeconds : feel.ReleaseSeconds;

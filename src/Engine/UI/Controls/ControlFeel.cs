@@ -16,6 +16,9 @@ public sealed class ControlFeel : DataAsset
     /// <summary>The size under a mouse that does not press.</summary>
     public float HoveredScale { get; set; } = 1.02f;
 
+    /// <summary>The size of what the arrow keys have reached.</summary>
+    public float SelectedScale { get; set; } = 1.08f;
+
     public float PressSeconds { get; set; } = 0.06f;
 
     /// <summary>How long the way back takes, which shoots a little beyond its end.</summary>

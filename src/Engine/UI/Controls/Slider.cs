@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>A value that is dragged along a bar, or only shown by it when the slider is not interactable.</summary>
-public sealed class Slider : Control, IDrag, IDragPrepare, IMove
+public sealed class Slider : Control, IDrag, IDragPrepare
 {
     private float _value;
     private float _min;
@@ -86,11 +86,14 @@ public sealed class Slider : Control, IDrag, IDragPrepare, IMove
 
     public void OnDrag(PointerEvent what) => Follow(what);
 
-    public void OnMove(MoveEvent what)
+    public override void OnMove(MoveEvent what)
     {
         var direction = IsVertical ? what.Direction.Y : what.Direction.X;
         if (direction == 0 || !IsInteractable)
+        {
+            base.OnMove(what);
             return;
+        }
         what.IsUsed = true;
         Value += direction * (IsWhole ? 1 : (_max - _min) * 0.1f);
     }

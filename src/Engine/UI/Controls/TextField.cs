@@ -8,7 +8,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private const double BlinkSeconds = 0.53;
 
     /// <summary>What is written in should not move under the finger.</summary>
-    private static readonly ControlFeel Still = new() { PressedScale = 1, HoveredScale = 1, PressedTint = Color.White };
+    private static readonly ControlFeel Still = new() { PressedScale = 1, HoveredScale = 1, SelectedScale = 1, PressedTint = Color.White };
 
     private readonly TextEdit _edit = new();
     private string _value = "";

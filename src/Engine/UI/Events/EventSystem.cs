@@ -19,6 +19,9 @@ public sealed class EventSystem : Component
     /// <summary>The one that is at work: the newest.</summary>
     public static EventSystem? Current => Running.Count > 0 ? Running[^1] : null;
 
+    /// <summary>Whether the arrow keys were used after the last press, so that the player wants to see what is selected.</summary>
+    public static bool IsSteeredByKeys { get; internal set; }
+
     /// <summary>How far a pressed pointer moves before it drags, in pixels.</summary>
     [Authored]
     public float DragThreshold { get; set; } = 10;
@@ -119,6 +122,7 @@ public sealed class EventSystem : Component
     {
         Running.Clear();
         FrontToBack.Clear();
+        IsSteeredByKeys = false;
         FrameLoop.Subscribe(FramePhase.Update, ProcessFrame, FrameOrder.InputEvents);
     });
 }

@@ -74,6 +74,7 @@ public class PointerInput : Component
 
     protected void ProcessKeys()
     {
+        EventSystem.IsSteeredByKeys |= Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical");
         var selected = EventSystem.Selected;
         if (selected is null)
             return;
@@ -156,6 +157,7 @@ public class PointerInput : Component
         if (!AcceptsPress(pointer))
             return;
         var target = pointer.Hit.Target;
+        EventSystem.IsSteeredByKeys = false;
         pointer.CanClick = true;
         pointer.Delta = Vector2.Zero;
         pointer.IsDragging = false;
@@ -209,13 +211,13 @@ public class PointerInput : Component
         pointer.Hovered = target;
         for (var at = known; at is not null; at = at.Parent)
         {
-            if (target.Exists() && IsAtOrBelow(target, at))
+            if (target.Exists() && target.IsAtOrBelow(at))
                 break;
             Events.Send(at, pointer, static (IPointerExit handler, PointerEvent what) => handler.OnPointerExit(what));
         }
         for (var at = target.OrNone(); at is not null; at = at.Parent)
         {
-            if (known is not null && IsAtOrBelow(known, at))
+            if (known is not null && known.IsAtOrBelow(at))
                 break;
             Events.Send(at, pointer, static (IPointerEnter handler, PointerEvent what) => handler.OnPointerEnter(what));
         }
@@ -278,14 +280,6 @@ public class PointerInput : Component
             Events.Send(pointer.DragTarget, pointer, static (IDragEnd handler, PointerEvent what) => handler.OnDragEnd(what));
         pointer.IsDragging = false;
         pointer.DragTarget = null;
-    }
-
-    private static bool IsAtOrBelow(SceneObject target, SceneObject at)
-    {
-        for (var ancestor = target; ancestor is not null; ancestor = ancestor.Parent)
-            if (ancestor == at)
-                return true;
-        return false;
     }
 
     /// <summary>A held direction repeats after a pause, then quickly.</summary>

@@ -100,6 +100,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
         if (Create(guid, soundSource) is not { } instance)
             return;
         _soundAmbientInstances[guid] = instance;
+        _ducking.MakeRoomFor(instance);
         if (_settings.IsSoundEnabled.Value)
             instance.Start();
     }

@@ -8,7 +8,10 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Whoever leaves the game in the middle of a level leaves a life, and has it back on returning: closing the game is no way out.</summary>
+/// <summary>
+/// Whoever leaves the game in the middle of a level leaves a life, and has it back on returning: closing the game is no way out. Before the first
+/// move nothing is lost.
+/// </summary>
 public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDisposable
 {
     private readonly IMatch3Module _match3;
@@ -61,7 +64,7 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
         progress.HadUnlimitedLivesOnLastExit = CanLivesBurn && _tokens.IsTokenExistAndPositiveAmount((int)TokenId.LivesUnlimited);
         if (!CanLivesBurn || progress.HadUnlimitedLivesOnLastExit || _isLifeBurn
             || trigger is not (SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)
-            || _match3.LevelSession.Value is not { } session || session.LevelData.LevelId == _levelIdTargetsIsReached)
+            || _match3.LevelSession.Value is not { Step: > 0 } session || session.LevelData.LevelId == _levelIdTargetsIsReached)
             return;
         // Who has none left can't be given one back.
         _isLifeBurn = _tokens.IsTokenExistAndPositiveAmount((int)TokenId.Life);

@@ -38,11 +38,21 @@ public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
     [Authored] private IDialogMessagesView _messagesView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
 
+    private ISoundData? _voice;
+
     protected override async Task PlayAsync(DialogMessage action, CancellationToken cancellation)
     {
-        if (_dialogsResourcesProvider.ReplicaChangeSound is { } sound)
-            _soundModule.PlaySound(sound);
+        if (!_inputGate.IsHurried)
+            Speak(_dialogsResourcesProvider.GetVoice(action.CharacterId));
         await _inputGate.WaitUntilRead(_messagesView.AddMessageNew(action), cancellation);
+    }
+
+    /// <summary>Nobody talks over somebody else.</summary>
+    private void Speak(ISoundData? voice)
+    {
+        _soundModule.StopSound(_voice, useFade: true);
+        _voice = voice;
+        _soundModule.PlaySound(voice);
     }
 }
 

@@ -21,4 +21,12 @@ public sealed class DialogAnswerButton : FrameworkBehaviour<CharactersModule>
         _button.Interactable = isConditionCompleted;
         _button.Clicked += onSelected;
     }
+
+    /// <summary>The first answer is on the key 1.</summary>
+    protected override void OnUpdate()
+    {
+        var number = SceneObject.Parent!.Children.Count(sibling => sibling.GetComponent<DialogAnswerButton>() is not null && sibling.SiblingIndex < SceneObject.SiblingIndex);
+        if (Input.WentDown(Key.Digit1 + number))
+            _button.Click();
+    }
 }

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.CutScenes.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -13,6 +14,7 @@ public sealed class DialogsResourcesProvider : DataAsset
     [Authored] private IdMap<DialogueBackgroundId, DialogBackground> _dialogueBackgrounds = new();
     [Authored] private IdMap<CutSceneObjectId, AssetReference<SceneObject>> _dialogObjectsReference = new();
     [Authored] private BubbleCharMaterialSkin[] _bubbleCharMaterialSkins = [new()];
+    [Authored] private IdMap<CharacterId, ISoundData> _voices = new();
     [Authored] private Dictionary<DialogEmoji, Sprite> _spritesByEmoji = [];
     [Authored] private Dictionary<CommunicationForm, Sprite> _spritesByCommunication = [];
 
@@ -22,7 +24,7 @@ public sealed class DialogsResourcesProvider : DataAsset
     [Authored]
     public BubbleCharMaterialSkin LaceySkin { get; private set; } = new();
 
-    /// <summary>A sound for each new message.</summary>
+    /// <summary>A sound for each new message of somebody who has no voice.</summary>
     [Authored]
     public ISoundData? ReplicaChangeSound { get; private set; }
 
@@ -32,6 +34,8 @@ public sealed class DialogsResourcesProvider : DataAsset
 
     public IAssetReference<SceneObject>? GetDialogEventObjectById(CutSceneObjectId id) =>
         _dialogObjectsReference.TryGetValue(id, out var template) ? template : null;
+
+    public ISoundData? GetVoice(CharacterId id) => _voices.TryGetValue(id, out var voice) ? voice : ReplicaChangeSound;
 
     public Sprite? GetSprite(DialogEmoji emoji) => _spritesByEmoji.GetValueOrDefault(emoji);
 

@@ -26,6 +26,9 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     [Inject] private GeneratorSystem _generatorSystem = null!;
     [Inject] private IAssets _assets = null!;
     [Authored] private ISoundData? _stepSound = null;
+
+    /// <summary>Goes on for as long as there is something to blow.</summary>
+    [Authored] private ISoundData? _celebrationSound = null;
     [Authored] private List<BombInfo?> _bombInfos = [];
     [Authored] private SceneObject? _finalBlastSkipPanel = null;
 
@@ -107,6 +110,8 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
         _isStarted = true;
         _m3SceneSubmodule.InvokeFinalBlastStart();
         _m3SceneSubmodule.OnFinalBlastSkip += Skip;
+        if (!Session.OutOfLimit() || FindBombs().Count > 0)
+            SoundModule.PlayAmbientSound(_celebrationSound);
         if (_finalBlastSkipPanel is not null)
             _skipPanelView = (IGuiItem)_guiModule.ShowView(_finalBlastSkipPanel, (int)LayersId.HUD);
     }
@@ -116,6 +121,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private void End()
     {
         _m3SceneSubmodule.OnFinalBlastSkip -= Skip;
+        SoundModule.StopAmbientSound(_celebrationSound, useFade: true);
         LetFall();
         // The panel goes by itself once it is hidden.
         if (_skipPanelView is { State.CurrentValue: not (ViewState.Invisible or ViewState.Hiding) } panel)

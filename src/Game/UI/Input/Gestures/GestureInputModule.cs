@@ -171,9 +171,6 @@ public sealed class GestureInputModule : PointerInput
         var target = pointer.Hit.Target;
         if (Events.FindHandler<IIgnoreFocusSystem>(target) is not null || Events.FindHandler<IFocused>(target) == focused.FocusObject)
             return false;
-        for (var at = target; at is not null; at = at.Parent)
-            if (at == focused.FocusObject)
-                return false;
-        return true;
+        return target?.IsAtOrBelow(focused.FocusObject) != true;
     }
 }

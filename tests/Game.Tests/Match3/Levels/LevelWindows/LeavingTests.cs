@@ -10,6 +10,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
 using R3;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
@@ -26,6 +27,7 @@ public sealed class LeavingTests : GameTest
         PlayLevel();
         WaitForLevel();
         var level = Services.Resolve<IMatch3Module>().CurrentLevelId!;
+        MakeMove();
         if (!isInLevel)
         {
             WinLevel();
@@ -48,6 +50,11 @@ public sealed class LeavingTests : GameTest
             Services.Resolve<SignalBus>(), new BurningLives(), Services.Resolve<IChampionsTournament>());
         burner.Initialize();
 
+        var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
+        session.Step = 0;
+        burner.OnBeforeSave(SaveTrigger.ApplicationQuit);
+        Assert.Equal(lives, Lives);
+        session.Step = 1;
         burner.OnBeforeSave(SaveTrigger.SceneUnload);
         Assert.Equal(lives, Lives);
         for (var i = 0; i < 2; i++)
@@ -68,6 +75,8 @@ public sealed class LeavingTests : GameTest
         burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
         Assert.Equal(lives, Lives);
     }
+
+    private void MakeMove() => Host.StepUntil(RandomPlayer.TryMove, 30);
 
     private sealed class BurningLives : IGameProgressData
     {

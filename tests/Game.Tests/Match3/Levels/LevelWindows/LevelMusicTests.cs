@@ -23,6 +23,21 @@ public sealed class LevelMusicTests : GameTest
         Assert.NotEqual(ofLevel, ofHome);
     }
 
+    [Fact]
+    public void EachPartOfTheStoryHasItsOwn()
+    {
+        PlayLevel();
+        WaitForLevel();
+        var ofTheFirst = MusicAfterFades();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Close");
+        WaitForHome();
+        StartAfterLevels(12);
+        PlayLevel();
+        WaitForLevel();
+        Assert.NotEqual(ofTheFirst, MusicAfterFades());
+    }
+
     private Guid MusicAfterFades()
     {
         Host.Step(FramesOfAFade);

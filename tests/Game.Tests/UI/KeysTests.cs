@@ -1,0 +1,21 @@
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests;
+
+public sealed class KeysTests : GameTest
+{
+    [Fact]
+    public void EnterPressesTheMainButtonOfAWindowButNotByAccident()
+    {
+        OpenNextLevel();
+        for (var press = 0; press < 20; press++)
+        {
+            Host.Input.Press(Key.Enter);
+            Host.Step(4);
+        }
+        Assert.True(IsOpen<LevelDialogController>());
+        Host.Step(60);
+        Host.Input.Press(Key.Enter);
+        WaitForLevel();
+    }
+}
