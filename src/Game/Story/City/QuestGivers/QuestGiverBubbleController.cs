@@ -5,7 +5,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Lets a bubble float over a giver while there is a task, and only then lets the giver be touched.</summary>
+/// <summary>Lets a bubble float over a giver while there is a task, with a light on the place of a goal, and only then lets the giver be touched.</summary>
 public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>, IGoalQuestGiverBubbleController, ISideCharacterQuestGiverBubbleController
 {
     [Inject] private CityModule _cityModule = null!;
@@ -15,6 +15,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
     private object? _task;
     private int _iconId;
     private IView? _bubble;
+    private SceneObject? _light;
 
     [Authored] public Transform BubbleReferenceTransform { get; private set; } = null!;
 
@@ -30,7 +31,11 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         if (!isVisible)
             RemoveBubble();
         else if (_task is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_iconId) is { } template)
+        {
             _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_task, BubbleReferenceTransform, GetComponent<IQuestGiver>()));
+            if (_task is IGoal)
+                _light = _resources.WishLight?.Create(SceneObject);
+        }
     }
 
     protected override void OnDestroy() => RemoveBubble();
@@ -54,5 +59,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         if (_bubble is not null)
             _gui.RemoveView(_bubble);
         _bubble = null;
+        _light?.Destroy();
+        _light = null;
     }
 }
