@@ -100,7 +100,7 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
-    private void LeaveLesson()
+    protected void LeaveLesson()
     {
         if (!IsTeaching)
             return;

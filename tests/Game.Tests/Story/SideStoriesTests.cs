@@ -109,7 +109,8 @@ public sealed class SideStoriesTests : GameTest
     /// <summary>What offers further moves.</summary>
     private static bool PressClose()
     {
-        if (GameTime.Frame % 60 == 0 && Services.Resolve<Orvat.Framework.Gui.IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window)
+        if (GameTime.Frame % 60 == 0 && Services.Resolve<Orvat.Framework.Gui.IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window
+            && window.GetComponent<UskoLevelExitWindow>() is null)
             window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == "Close")?.Click();
         return false;
     }
@@ -135,6 +136,8 @@ public sealed class SideStoriesTests : GameTest
     /// <summary>At home the next picture opens, and nothing keeps the player from closing the story.</summary>
     private void See(int picture)
     {
+        Host.StepUntil(() => IsOpen<FactsStoryMain>() || IsTeaching, 60);
+        LeaveLesson();
         var story = WaitFor<FactsStoryMain>();
         Host.StepUntil(() => story.SceneObject.GetComponentsInChildren<StoryItemView>().Count(item => item.IsOpen) == picture, 30);
         Press<FactsStoryMain>("Close");
