@@ -81,6 +81,30 @@ public sealed class SideStoriesTests : GameTest
         Assert.Equal(1, Quest.GetCurrentLevelNum());
     }
 
+    /// <summary>From the first look at the friends on, one of them has a present each day.</summary>
+    [Fact]
+    public void APresentIsPaidOnceADay()
+    {
+        Begin();
+        var gifts = Services.Resolve<ICharactersGiftsModule>();
+        Assert.False(gifts.TryGetCharacterWithGift(out _));
+        Scenes.Active.Find<SideCharacterQuestsHudView>()!.GetComponent<Button>()!.Click();
+        WaitFor<SideCharacterQuestsWindow>();
+        Assert.True(gifts.TryGetCharacterWithGift(out var character));
+        Assert.Equal((int)CharacterId.Penny, character);
+        var taken = 0;
+        gifts.OnGiftCollected += _ => taken++;
+        var amounts = ReadAmounts();
+        gifts.CollectGift(CharacterGiftCollectUx.CharacterScreen);
+        var changed = ReadAmounts();
+        gifts.CollectGift(CharacterGiftCollectUx.CharacterScreen);
+        Assert.Equal(1, taken);
+        Assert.NotEqual(amounts, changed);
+        Assert.Equal(changed, ReadAmounts());
+        Save.SetNewGiftData(character, 0, Device.UtcNow.Date.AddDays(-1).Ticks);
+        Assert.True(gifts.TryGetCharacterWithGift(out _));
+    }
+
     [Fact]
     public void StoriesAreComplete()
     {
@@ -101,6 +125,8 @@ public sealed class SideStoriesTests : GameTest
             Assert.NotNull(assets.GetAsset(resources.QuestsGiversPortraitsConfig)!.GetPortraitReferenceByCharacter(story.Character));
         });
     }
+
+    private static int[] ReadAmounts() => [.. Enum.GetValues<TokenId>().Select(id => Services.Resolve<ITokens>().GetTokenById((int)id)?.Amount.CurrentValue ?? 0)];
 
     private static int CountShufflers() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Shuffler)!.Amount.CurrentValue;
 

@@ -51,6 +51,24 @@ public interface ISideCharacterQuestsNotificationsModule
     void MarkCharacterAsShownInDialog(int characterId);
 }
 
+/// <summary>Each day one of the islanders has a small present for the player.</summary>
+public interface ICharactersGiftsModule
+{
+    event Action<int>? OnGiftCollected;
+
+    /// <summary>Does nothing when there is none to take.</summary>
+    void CollectGift(CharacterGiftCollectUx collectUx);
+
+    bool TryGetCharacterWithGift(out int characterId);
+}
+
+/// <summary>Where the player took a present.</summary>
+public enum CharacterGiftCollectUx
+{
+    Selector = 0,
+    CharacterScreen = 1,
+}
+
 /// <summary>Opens the windows of the stories. The calls end when their window is closed.</summary>
 public interface ISideCharacterQuestsViewsModule
 {
@@ -59,6 +77,9 @@ public interface ISideCharacterQuestsViewsModule
 
     /// <summary>The card before the first level.</summary>
     Task ShowFactStartWindow(ISideCharacterQuest sideCharacterQuest, string from, CancellationToken cancellation);
+
+    /// <summary>All who have a story, and their presents.</summary>
+    Task ShowCharactersWindow(string from, string fromDetails, CancellationToken cancellation);
 
     Task ShowStoryWindow(int characterId, string questId, string from, CancellationToken cancellation);
 

@@ -25,6 +25,8 @@ public static class SideCharacterQuestsBindings
         container.BindAll<SideCharacterQuestsUnlockCondition>();
         container.BindAll<SideCharacterQuestsViewsModule>();
         container.BindAll<SideCharactersQuestsOrderProvider>();
+        container.BindAll<CharactersGiftsModule>();
+        container.BindAll<SideCharacterTutorial>();
         container.BindCheatsPart<SideCharacterQuestsCheatsPart>();
         return container;
     }

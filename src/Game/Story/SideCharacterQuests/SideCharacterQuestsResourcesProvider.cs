@@ -12,7 +12,9 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
     [Authored] private AssetReference<SideCharacterQuestsViewsProvider> _viewsProvider = new();
     [Authored] private AssetReference<SideCharactersQuestsStoryViewConfig> _storyViewsProvider = new();
     [Authored] private AssetReference<SideCharacterQuestsGiversPortraitsConfig> _questsGiversPortraitsConfig = new();
+    [Authored] private AssetReference<SideCharacterQuestsTutorConfig> _tutorConfig = new();
     [Authored] private TextAssetReference _rewardsConfig = new();
+    [Authored] private TextAssetReference _charactersGiftsConfig = new();
 
     public IAssetReference<SideCharacterQuestsConfig> ConfigAssetReference => _configAssetReference;
 
@@ -26,20 +28,31 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
 
     public IAssetReference<SideCharacterQuestsGiversPortraitsConfig> QuestsGiversPortraitsConfig => _questsGiversPortraitsConfig;
 
-    /// <summary>A JSON document.</summary>
+    public IAssetReference<SideCharacterQuestsTutorConfig> TutorConfig => _tutorConfig;
+
+    /// <summary>This and the next one are JSON documents.</summary>
     public TextAssetReference RewardsConfig => _rewardsConfig;
+
+    public TextAssetReference CharactersGiftsConfig => _charactersGiftsConfig;
 }
 
 /// <summary>The windows of the stories.</summary>
 public sealed class SideCharacterQuestsViewsProvider : DataAsset
 {
+    [Authored] private AssetReference<SceneObject> _characterWindowReference = new();
     [Authored] private AssetReference<SceneObject> _storyViewReference = new();
     [Authored] private AssetReference<SceneObject> _factStartViewReference = new();
+    [Authored] private AssetReference<SceneObject> _collectGiftView = new();
+
+    public IAssetReference<SceneObject> CharacterWindowReference => _characterWindowReference;
 
     public IAssetReference<SceneObject> StoryViewReference => _storyViewReference;
 
     /// <summary>Opens before the first level of a story.</summary>
     public IAssetReference<SceneObject> FactStartViewReference => _factStartViewReference;
+
+    /// <summary>Shows what was in a present.</summary>
+    public IAssetReference<SceneObject> CollectGiftView => _collectGiftView;
 }
 
 /// <summary>The pictures of the stories.</summary>

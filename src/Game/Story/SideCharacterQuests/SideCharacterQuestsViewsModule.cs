@@ -21,6 +21,9 @@ public sealed class SideCharacterQuestsViewsModule(
     public Task ShowFactStartWindow(ISideCharacterQuest sideCharacterQuest, string from, CancellationToken cancellation) => viewStack.ShowModalView(
         new ViewData(Views.FactStartViewReference, new DataProvider(sideCharacterQuest, new OfferWindowAnalyticsData(from)))).WaitAsync(cancellation);
 
+    public Task ShowCharactersWindow(string from, string fromDetails, CancellationToken cancellation) => viewStack.ShowModalView(
+        new ViewData(Views.CharacterWindowReference, new DataProvider(new OfferWindowAnalyticsData(from, FromDetails: fromDetails)))).WaitAsync(cancellation);
+
     public Task ShowStoryWindow(int characterId, string questId, string from, CancellationToken cancellation) => viewStack.ShowModalView(
         new ViewData(Views.StoryViewReference, LayersId.Windows, new DataProvider(characterId, questId, new OfferWindowAnalyticsData(from))), false).WaitAsync(cancellation);
 
