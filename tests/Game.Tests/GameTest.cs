@@ -4,6 +4,7 @@ using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.DailyReward.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
@@ -94,7 +95,12 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        Host.StepUntil(() => isFree() || IsTeaching || IsOpen<DailyRewardWindow>(), LongestWaitSeconds);
+        if (IsOpen<DailyRewardWindow>())
+        {
+            Press<DailyRewardWindow>("Close");
+            Host.StepUntil(() => isFree() || IsTeaching, LongestWaitSeconds);
+        }
         LeaveLesson();
         Host.StepUntil(isFree);
     }
@@ -127,9 +133,12 @@ public abstract class GameTest : HostTest
         CloseAndStartGame();
     }
 
-    /// <summary>A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days.</summary>
+    /// <summary>
+    /// A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days, and has today's gift already.
+    /// </summary>
     protected static void ForgetFirstEvents()
     {
+        Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
         foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
             Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
     }
