@@ -60,11 +60,8 @@ public sealed class LevelStepAnalyticsComponent : FrameworkBehaviour<IMatch3Scen
 
     private void Tell(string type, Int2? position)
     {
-        if (_match3Module.LevelSession.Value is not { } session)
-            return;
-        var isSideQuest = _sideQuests.TryGetPlayingQuest(out var quest);
-        _signalBus.Fire(new OnUseHelpSignal(
-            session, isSideQuest ? $"sq_{quest!.Id}_{session.LevelData.LevelId}" : session.LevelData.LevelId, type,
-            _championsTournament.IsActive ? "league" : isSideQuest ? "side_quests" : "classic", position));
+        if (_match3Module.LevelSession.Value is { } session)
+            _signalBus.Fire(new OnUseHelpSignal(
+                session, _sideQuests.GetReportedId(session.LevelData.LevelId), type, _sideQuests.GetKindOfPlay(_championsTournament.IsActive), position));
     }
 }
