@@ -104,10 +104,12 @@ public sealed class MergeProgressBarController : Component
     {
         var (start, milestone) = GetStage();
         _progressBar.Init(new ProgressBarData(milestone.Points - start, _shownPoints - start));
-        var isOver = _shownPoints >= milestone.Points;
-        _reward.SceneObject.SetActive(!isOver);
-        if (isOver)
+        if (_shownPoints >= milestone.Points)
+        {
+            _reward.SceneObject.SetActive(false);
+            _rewardAmount.Value = "";
             return;
+        }
         var data = _formatter.Format(milestone);
         _reward.Sprite = data.Sprite;
         _rewardAmount.Value = data.Type == MergeMilestoneRewardType.Token ? data.Value : "";
