@@ -53,7 +53,7 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public Task ShowTutorial() => services.Tutorial.ShowMergeTutorial(CancellationToken.None);
 
-    public bool IsEarned(AvatarUnlockCondition condition) => condition.StringValue == _state.SeasonName && condition.Type switch
+    public bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
     {
         AvatarUnlockConditionType.MergeMilestone => services.Rewards.IsAvatarMilestoneCompleted(),
         AvatarUnlockConditionType.MergeComplete => services.Collection.IsAllCollectionsCompleted(),

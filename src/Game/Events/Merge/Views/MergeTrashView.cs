@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Merge;
 
@@ -19,8 +20,13 @@ public sealed class MergeTrashView : Component, IDrop
     [Authored] private MergeFieldView _mergeFieldView = null!;
     [Authored] private SceneObject _mouth = null!;
     [Authored] private SkeletonGraphic _figure = null!;
+
+    /// <summary>She chews whatever happens.</summary>
     [Authored] private string _eatAnimation = "";
-    [Authored] private string _idleAnimation = "";
+
+    /// <summary>Shows that she would take what the player holds.</summary>
+    [Authored] private string _askAnimation = "";
+    [Authored] private ITweenSequenceData _swallowTween = null!;
     [Authored] private Button _returnButton = null!;
     [Authored] private TweenView _returnView = null!;
     [Authored] private ISoundData? _deleteCardSoundData = null;
@@ -42,25 +48,35 @@ public sealed class MergeTrashView : Component, IDrop
     protected override void OnEnable()
     {
         _returnButton.Clicked += ReturnCard;
-        _mergeFieldView.OnBeginAnyActivity += CancelReturnPossibility;
+        _mergeFieldView.OnBeginAnyActivity += OnBeginAnyActivity;
     }
 
     protected override void OnDisable()
     {
         _returnButton.Clicked -= ReturnCard;
-        _mergeFieldView.OnBeginAnyActivity -= CancelReturnPossibility;
+        _mergeFieldView.OnBeginAnyActivity -= OnBeginAnyActivity;
         CancelReturnPossibility();
     }
 
     private async Task EatAsync(CardView card)
     {
         Play(_deleteCardSoundData);
-        _figure.Skeleton.Play(_eatAnimation);
-        _figure.Skeleton.Queue(_idleAnimation, isLooped: true);
+        _figure.Skeleton.Play(_eatAnimation, isLooped: true);
         card.SceneObject.SetParent(_mouth);
         card.Transform.ScaleTo(0, SecondsUntilEaten).With(Ease.InBack).Play();
         await card.Transform.MoveTo(_mouth.Transform.Position, SecondsUntilEaten).Play().WaitAsync();
         card.OrNone()?.SceneObject.Destroy();
+        if (!IsDestroyed)
+            _swallowTween.CreateTweenSequence(_figure.Transform).Play(0);
+    }
+
+    private void OnBeginAnyActivity()
+    {
+        CancelReturnPossibility();
+        if (!_mergeInput.IsAnyCardDragging)
+            return;
+        _figure.Skeleton.Play(_askAnimation);
+        _figure.Skeleton.Queue(_eatAnimation, isLooped: true);
     }
 
     private void ReturnCard()
