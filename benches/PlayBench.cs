@@ -1,5 +1,10 @@
 using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User.Impl;
+using Workbench;
 
 namespace Bench;
 
@@ -7,14 +12,13 @@ namespace Bench;
 /// How long a player who agreed to the terms waits, from the start of the process, until the play button can be pressed, over a program that only
 /// opens a window and draws a frame.
 /// </summary>
-internal sealed class PlayBench : IBench
+internal class PlayBench : IBench
 {
-    private const string PlayerIsKnown = "#Loading Process#";
     private const string StartIsOver = "[Loader] Loading time is";
 
-    public string Name => "play.ratio";
+    public virtual string Name => "play.ratio";
 
-    public Limit Limit => new(4);
+    public Limit Limit => new(3.7);
 
     public double Run()
     {
@@ -23,7 +27,7 @@ internal sealed class PlayBench : IBench
         Environment.SetEnvironmentVariable("XDG_DATA_HOME", folder.FullName);
         try
         {
-            LetSomebodyAgree(folder.FullName);
+            PlayBefore(Path.Combine(folder.FullName, Device.ApplicationId));
             return StartTimes.Ratio(
                 () => StartTimes.UntilLine(StartIsOver, StartTimes.Game),
                 () => StartTimes.UntilLine(StartTimes.Drawn, StartTimes.Bench, StartTimes.BareWindow));
@@ -35,12 +39,34 @@ internal sealed class PlayBench : IBench
         }
     }
 
-    private static void LetSomebodyAgree(string folder)
+    /// <summary>What the player has done by then, beside agreeing.</summary>
+    protected virtual void Prepare(Container services)
     {
-        StartTimes.UntilLine(PlayerIsKnown, StartTimes.Game);
-        Folders.Root = Path.Combine(folder, Device.ApplicationId);
-        var player = new PersistentDataPathManager();
-        player.TryLoadMetadata();
-        File.WriteAllBytes(Path.Combine(player.PersistentDataPath, "PreloaderSave"), [0x08, 0x01]);
+    }
+
+    private void PlayBefore(string folder)
+    {
+        WorkbenchComponents.Use();
+        using var host = new HeadlessHost();
+        Folders.Root = folder;
+        CityAtRest.Enter(host);
+        var services = SceneContext.Latest!.Container;
+        Prepare(services);
+        services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        host.Step(5);
+    }
+}
+
+/// <summary>The same with eight events running. They may not cost the start anything.</summary>
+internal sealed class PlayWithEventsBench : PlayBench
+{
+    public override string Name => "play.events.ratio";
+
+    protected override void Prepare(Container services)
+    {
+        var launcher = services.Resolve<LiveOpsActionsLauncher>();
+        var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData;
+        for (var number = 0; number < 8; number++)
+            launcher.LaunchAction(new() { ActionData = calendar[number % calendar.Length], WasStartedInPast = true, StartDateTicks = DateTime.UtcNow.Ticks });
     }
 }

@@ -10,7 +10,7 @@ using SaveWriter;
 
 namespace Bench;
 
-/// <summary>Saves of a document that has something in every part, over plain writes of as many bytes. All reach the disc.</summary>
+/// <summary>Saves of a document that has something in every part, over as many bytes that are written beside a file, reach the disc and take its place.</summary>
 internal sealed class SaveBench : IBench
 {
     private const int WarmUpRuns = 200;
@@ -21,7 +21,7 @@ internal sealed class SaveBench : IBench
 
     public string Name => "save.ratio";
 
-    public Limit Limit => new(3);
+    public Limit Limit => new(2);
 
     public double Run()
     {
@@ -46,13 +46,13 @@ internal sealed class SaveBench : IBench
         saves.CreateDataStorage();
         var save = FullSave.Create(1);
         var bytes = save.ToByteArray();
-        var plainFile = Path.Combine(Folders.Root, "plain");
+        var file = Path.Combine(Folders.Root, "bytes");
 
         // Taken in turns, so that both meet the same neighbours on the disc.
         var (saving, writing) = (new List<TimeSpan>(), new List<TimeSpan>());
         for (var run = 0; run < WarmUpRuns + Runs; run++)
         {
-            writing.Add(Time(() => WritePlainly(plainFile, bytes)));
+            writing.Add(Time(() => Replace(file, bytes)));
             saving.Add(Time(() => saves.Save(save)));
         }
         return BoundOfFastest(saving) / BoundOfFastest(writing);
@@ -60,11 +60,15 @@ internal sealed class SaveBench : IBench
 
     private static TimeSpan BoundOfFastest(List<TimeSpan> times) => times.Skip(WarmUpRuns).Order().ElementAt((int)(Runs * FastestShare));
 
-    private static void WritePlainly(string path, byte[] bytes)
+    private static void Replace(string path, byte[] bytes)
     {
-        using var stream = File.Create(path);
-        stream.Write(bytes);
-        stream.Flush(flushToDisk: true);
+        var newPath = $"{path}.new";
+        using (var stream = File.Create(newPath))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(newPath, path, overwrite: true);
     }
 
     private static TimeSpan Time(Action action)

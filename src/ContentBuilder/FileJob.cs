@@ -17,6 +17,7 @@ internal sealed class FileJob(SourceFile source) : BuildJob(source.RelativePath,
         var target = Path.Combine(output, source.RelativePath);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Copy(source.Path, target, overwrite: true);
-        return [new ContentEntry(source.Id, SourceFolder.KindOf(source.Path), source.RelativePath, source.Name)];
+        var (kind, details) = SourceFolder.Describe(source.Path);
+        return [new ContentEntry(source.Id, kind, source.RelativePath, source.Name, details)];
     }
 }

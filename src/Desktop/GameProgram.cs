@@ -7,6 +7,8 @@ namespace Desktop;
 /// <summary>The game in a window of its own, from its first scene until the player or an option ends it.</summary>
 public class GameProgram(LaunchOptions options)
 {
+    private static readonly string[] ServiceScenes = ["contexts/first", "contexts/premain", "contexts/main"];
+
     protected LaunchOptions Options { get; } = options;
 
     protected virtual IEnumerable<ContentIndex?> Content => [BuiltContent.Find(BuiltContent.Game)];
@@ -47,6 +49,8 @@ public class GameProgram(LaunchOptions options)
             return 0;
         }
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
+        Graphics.IsWindowOpening = true;
+        Task.Run(RecordJson.Prepare).Forget();
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
         var firstScene = Task.Run(Prepare);
@@ -80,8 +84,9 @@ public class GameProgram(LaunchOptions options)
         }
         var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
         Scenes.ReadAhead(scene);
-        // The start needs it next, and the window is still opening.
-        Scenes.ReadAhead("contexts/first");
+        // The start needs them next, and the window is still opening.
+        foreach (var services in ServiceScenes)
+            Scenes.ReadAhead(services);
         return scene;
     }
 

@@ -144,6 +144,17 @@ public class ContainerTests
         Assert.Equal(["oven", "campfire"], made);
     }
 
+    [Fact]
+    public void ALazyServiceIsMadeWhenSomebodyLooksAtIt()
+    {
+        var made = 0;
+        _outer.Bind<IHeat>().To<Oven>().OnMade((_, _) => made++);
+        var heat = _outer.Resolve<Lazy<IHeat>>();
+        Assert.Equal(0, made);
+        Assert.Same(_outer.Resolve<IHeat>(), heat.Value);
+        Assert.Throws<InjectionException>(_outer.Resolve<Lazy<Baker>>);
+    }
+
     private interface IHeat;
 
     private class Oven : IHeat;

@@ -58,13 +58,14 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Same(star.Texture, frame.Texture);
 
         // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size.
-        var (width, height, pixels) = TextureFile.Read(Path.Combine(Output, "ui/pictures1.texture"));
+        using var texture = TextureFile.Read(Path.Combine(Output, "ui/pictures1.texture"));
+        var (width, height) = (texture.Width, texture.Height);
         var center = star.TextureRect.Center;
         Assert.Equal([128, 0, 0, 128], Pixel(0, width, height));
         Assert.Equal([128, 0, 0, 128], Pixel(width * height * 4, width / 2, height / 2));
 
         byte[] Pixel(int start, int width, int height) =>
-            pixels.AsSpan(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
+            texture.Rgba.Slice(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
     }
 
     [Theory]

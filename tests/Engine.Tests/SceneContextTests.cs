@@ -43,6 +43,30 @@ public class SceneContextTests
         Assert.Null(registry.Latest);
     }
 
+    /// <summary>The guest needs the bell, and so waits with it.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("", true)]
+    [InlineData("""<Object name="Door"><Door/></Object>""", false)]
+    public void WhatCanWaitBeginsInTheSecondWaveOrAtOnceWhenItIsNeeded(string needer, bool isNeededLater)
+    {
+        using var content = new TestContent(("city.xml", $"""<Scene><Object name="City"><SceneContext hasSecondWave="true"/><LateInstaller/></Object>{needer}</Scene>"""));
+        var services = Container.Root.Resolve<SceneContextRegistry>().Find(Load("city"))!.Container;
+        var wave = services.Resolve<SecondWave>();
+        if (needer.Length == 0)
+        {
+            Assert.Equal(["make Lamp", "initialise Lamp"], Calls);
+            wave.Step();
+            if (isNeededLater)
+                services.Resolve<Guest>();
+            else
+                wave.Finish();
+        }
+        Calls.RemoveAll(call => call.EndsWith("Lamp", StringComparison.Ordinal) || call.Contains("Door"));
+        Assert.Equal(["make Bell", "make Guest", "initialise Bell", "initialise Guest"], Calls);
+        Assert.True(wave.IsOver);
+    }
+
     [Fact]
     public void AScenesObjectsLeaveBeforeTheServicesOfTheSceneAbove()
     {
@@ -118,6 +142,16 @@ public class SceneContextTests
         }
     }
 
+    public sealed class LateInstaller : ContextInstaller
+    {
+        public override void InstallBindings()
+        {
+            Container.BindAll<Bell>().Later();
+            Container.BindAll<Lamp>();
+            Container.BindAll<Guest>();
+        }
+    }
+
     public sealed class WindowInstaller : ContextInstaller
     {
         public override void InstallBindings() => Container.BindAll<Chime>();
@@ -155,6 +189,13 @@ public class SceneContextTests
         public void Dispose() => Calls.Add("dispose Bell");
 
         public void LateDispose() => Calls.Add("late dispose Bell");
+    }
+
+    public sealed class Guest : IInitializable
+    {
+        public Guest(ISound sound) => Calls.Add("make Guest");
+
+        public void Initialize() => Calls.Add("initialise Guest");
     }
 
     public sealed class Watcher : IDisposable

@@ -74,6 +74,8 @@ public class ScenesTests
         var freeing = Scenes.FreeUnusedAssets();
         Step(1);
 
+        GC.Collect();
+
         Assert.True(freeing.IsCompletedSuccessfully);
         Assert.Same(held, Assets.Load<SceneObject>("held"));
         Assert.False(unheld.IsAlive);

@@ -34,7 +34,17 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
-    protected static Container Services => SceneContext.Latest!.Container;
+    /// <summary>All of them have begun, as when the player goes in.</summary>
+    protected static Container Services
+    {
+        get
+        {
+            var services = SceneContext.Latest!.Container;
+            if (services.TryResolve<SecondWave>(out var wave))
+                wave.Finish();
+            return services;
+        }
+    }
 
     protected static bool IsFreeAtHome =>
         SceneContext.Latest is not null && Services.TryResolve<ICitySceneController>(out var city) && city.IsCitySceneOpened() && IsFree;

@@ -17,11 +17,17 @@ public static class Assets
 
     private static readonly Dictionary<string, object> Loaded = [];
 
+    /// <summary>What nobody asked for since the last freeing. Whoever still uses it keeps it alive, and it stays the same object.</summary>
+    private static readonly Dictionary<string, WeakReference> Fading = [];
+
     /// <summary>What is mounted, in the order in which it came.</summary>
     internal static IReadOnlyList<ContentIndex> Indexes => Mounted;
 
     /// <summary>All that is mounted, in the order of the folders.</summary>
     public static IEnumerable<ContentEntry> Entries => Mounted.SelectMany(index => index.Entries.Values);
+
+    /// <summary>What was read and is still there.</summary>
+    public static IEnumerable<string> LoadedIds => Loaded.Keys.Concat(Fading.Where(asset => asset.Value.IsAlive).Select(asset => asset.Key));
 
     /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
     public static void Mount(ContentIndex index)
@@ -71,7 +77,7 @@ public static class Assets
                 if (entry.Kind == ContentKind.Scene)
                     ReadScene(entry.Id);
                 else
-                    FindAny(entry.Id);
+                    (FindAny(entry.Id) as LateDataAsset)?.Read();
             }
             catch (ContentException exception)
             {
@@ -94,6 +100,9 @@ public static class Assets
             found is SceneObject && type != typeof(SceneObject) ? $"the template '{id}' has no {type.Name}" : $"'{id}' is a {found.GetType().Name}, no {type.Name}");
     }
 
+    /// <summary>What a template's root is called, known without reading it.</summary>
+    public static string NameOfTemplate(string id) => FindEntry(id) is (_, { Details.Length: > 0 } entry) ? entry.Details : NameOf(id);
+
     /// <summary>The last part of an id.</summary>
     internal static string NameOf(string id) => id[(id.LastIndexOf('/') + 1)..];
 
@@ -106,16 +115,14 @@ public static class Assets
         return roots;
     }
 
-    /// <summary>Forgets the assets that nothing refers to any more; the others stay the same objects.</summary>
+    /// <summary>Lets go of the assets that nothing refers to any more. They are collected beside the frames, which don't wait for it.</summary>
     internal static void FreeUnused()
     {
         SpriteEntries.ForgetUnseen();
-        var kept = Loaded.Select(pair => (pair.Key, new WeakReference(pair.Value))).ToList();
+        foreach (var (id, asset) in Loaded)
+            Fading[id] = new WeakReference(asset);
         Loaded.Clear();
-        GC.Collect();
-        foreach (var (id, reference) in kept)
-            if (reference.Target is { } asset)
-                Loaded[id] = asset;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private static object? As(Type type, object asset)
@@ -129,6 +136,8 @@ public static class Assets
     {
         if (Loaded.TryGetValue(id, out var known))
             return known;
+        if (Fading.Remove(id, out var fading) && fading.Target is { } living)
+            return Loaded[id] = living;
         if (FindEntry(id) is not var (index, entry))
             return null;
         try
@@ -186,10 +195,19 @@ public static class Assets
             asset = (DataAsset)Records.Create(type);
             asset.Id = entry.Id;
             Loaded[entry.Id] = asset;
-            fields.ReadMembers(asset, element, null);
+            if (asset is LateDataAsset late)
+                late.Reading = ReadMembers;
+            else
+                fields.ReadMembers(asset, element, null);
         });
         ThrowIfAny(errors);
         return asset!;
+
+        void ReadMembers()
+        {
+            fields.ReadMembers(asset, element, null);
+            ThrowIfAny(errors);
+        }
     }
 
     private static XElement ReadXml(ContentIndex index, ContentEntry entry)
@@ -217,5 +235,6 @@ public static class Assets
     {
         Mounted.Clear();
         Loaded.Clear();
+        Fading.Clear();
     });
 }

@@ -12,17 +12,18 @@ public static class SourceFolder
         {
             var file = Path.GetRelativePath(folder, path).Replace('\\', '/');
             var id = file[..^Path.GetExtension(file).Length];
-            if (!entries.TryAdd(id, new ContentEntry(id, KindOf(path), file, file)))
+            var (kind, details) = Describe(path);
+            if (!entries.TryAdd(id, new ContentEntry(id, kind, file, file, details)))
                 throw new InvalidOperationException($"'{id}' is both {entries[id].Source} and {file}");
         }
         return new ContentIndex(folder, entries);
     }
 
-    /// <summary>What an XML file becomes, by its root element; any other file is a text.</summary>
-    public static ContentKind KindOf(string path)
+    /// <summary>What an XML file becomes, by its root element, and the name that a template gives its root; any other file is a text.</summary>
+    public static (ContentKind Kind, string Details) Describe(string path)
     {
         if (Path.GetExtension(path) != ".xml")
-            return ContentKind.Text;
+            return (ContentKind.Text, "");
         try
         {
             using var file = File.OpenRead(path);
@@ -30,15 +31,15 @@ public static class SourceFolder
             reader.MoveToContent();
             return reader.LocalName switch
             {
-                "Object" or "Rect" => ContentKind.Template,
-                "Scene" => ContentKind.Scene,
-                _ => ContentKind.Data,
+                "Object" or "Rect" => (ContentKind.Template, reader.GetAttribute("name") ?? ""),
+                "Scene" => (ContentKind.Scene, ""),
+                _ => (ContentKind.Data, ""),
             };
         }
         catch (XmlException)
         {
             // The asset's reader reports the fault with its line.
-            return ContentKind.Data;
+            return (ContentKind.Data, "");
         }
     }
 }

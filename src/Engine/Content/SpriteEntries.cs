@@ -11,10 +11,14 @@ namespace Engine;
 /// </summary>
 internal static class SpriteEntries
 {
+    private const float SecondsToBeSeen = 5;
+
     private static readonly Dictionary<string, Texture> Loaded = [];
 
     /// <summary>Files whose pictures are known but not seen yet: they are unpacked beside the frames, so that the first sight costs less.</summary>
-    private static readonly ConcurrentDictionary<string, Task<(int Width, int Height, byte[] Rgba)>> Unpacking = [];
+    private static readonly ConcurrentDictionary<string, Task<UnpackedTexture>> Unpacking = [];
+
+    private static GameTimer? _forgetting;
 
     public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
     {
@@ -31,7 +35,7 @@ internal static class SpriteEntries
         var details = PlainText.Numbers(entry.Details, 17);
         var path = Path.Combine(index.Folder, entry.File);
         // Without a window nobody sees the pixels, and tests load many scenes.
-        if (Graphics.Device is not NullGraphicsDevice && !Loaded.ContainsKey(path))
+        if ((Graphics.Device is not NullGraphicsDevice || Graphics.IsWindowOpening) && !Loaded.ContainsKey(path))
             Unpacking.GetOrAdd(path, static path => Task.Run(() => TextureFile.Read(path)));
         return new Sprite(() => Load(path))
         {
@@ -45,8 +49,19 @@ internal static class SpriteEntries
         };
     }
 
-    /// <summary>What has not been seen by now may never be.</summary>
-    public static void ForgetUnseen() => Unpacking.Clear();
+    /// <summary>What has not been seen some seconds after a scene came up may never be, and takes a good part of all memory.</summary>
+    public static void ForgetUnseenSoon()
+    {
+        _forgetting?.Dispose();
+        _forgetting = GameTimer.After(SecondsToBeSeen, ForgetUnseen, GameTime.Unscaled);
+    }
+
+    public static void ForgetUnseen()
+    {
+        foreach (var path in Unpacking.Keys)
+            if (Unpacking.TryRemove(path, out var unpacking))
+                unpacking.ContinueWith(static unpacked => unpacked.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+    }
 
     /// <summary>A picture outside the game's own drawing, for the system; none if there is no such sprite.</summary>
     public static SKImage? ReadImage(string id)
@@ -55,8 +70,9 @@ internal static class SpriteEntries
         {
             if (!index.Entries.TryGetValue(id, out var entry))
                 continue;
-            var (width, height, rgba) = TextureFile.Read(Path.Combine(index.Folder, entry.File));
-            using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), rgba);
+            using var texture = TextureFile.Read(Path.Combine(index.Folder, entry.File));
+            var (width, height) = (texture.Width, texture.Height);
+            using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Rgba);
             var part = PlainText.Numbers(entry.Details, 17);
             return page.Subset(SKRectI.Round(SKRect.Create(part[0] * width, part[1] * height, part[2] * width, part[3] * height)));
         }
@@ -67,11 +83,18 @@ internal static class SpriteEntries
     {
         if (Loaded.TryGetValue(path, out var texture) && !texture.IsDestroyed)
             return texture;
-        texture = Unpacking.TryRemove(path, out var unpacking)
-            ? TextureFile.Create(unpacking.GetAwaiter().GetResult())
-            : TextureFile.Load(path);
-        Loaded[path] = texture;
-        return texture;
+        return Loaded[path] = Create(path);
+    }
+
+    private static Texture Create(string path)
+    {
+        if (Graphics.Device is NullGraphicsDevice)
+        {
+            var (width, height) = TextureFile.ReadSize(path);
+            return Graphics.Device.CreateTexture(width, height, TextureFile.Levels, []);
+        }
+        using var texture = Unpacking.TryRemove(path, out var unpacking) ? unpacking.GetAwaiter().GetResult() : TextureFile.Read(path);
+        return Graphics.Device.CreateTexture(texture.Width, texture.Height, TextureFile.Levels, texture.Rgba);
     }
 
     [ModuleInitializer]
@@ -81,7 +104,8 @@ internal static class SpriteEntries
         RunOnce.BeforeFirstScene(() =>
         {
             Loaded.Clear();
-            Unpacking.Clear();
+            ForgetUnseen();
+            _forgetting = null;
         });
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
 
@@ -36,24 +37,34 @@ internal static class TextureFile
         file.Write(bytes.AsSpan(0, HeaderLength + packedLength));
     }
 
-    public static Texture Load(string path)
+    public static (int Width, int Height) ReadSize(string path)
     {
-        if (Graphics.Device is not NullGraphicsDevice)
-            return Create(Read(path));
         using var file = File.OpenRead(path);
-        var (width, height) = ReadSize(file);
-        return Create((width, height, []));
+        return ReadSize(file);
     }
 
-    public static Texture Create((int Width, int Height, byte[] Rgba) picture) =>
-        Graphics.Device.CreateTexture(picture.Width, picture.Height, Levels, picture.Rgba);
-
-    /// <summary>The pixels of the picture and, after them, of its copies.</summary>
-    internal static (int Width, int Height, byte[] Rgba) Read(string path)
+    public static UnpackedTexture Read(string path)
     {
         using var file = File.OpenRead(path);
         var (width, height) = ReadSize(file);
-        return (width, height, Unpack(file, width, height));
+        var packed = ArrayPool<byte>.Shared.Rent((int)file.Length - HeaderLength);
+        var texture = new UnpackedTexture(width, height, LengthOf(width, height));
+        try
+        {
+            var length = file.ReadAtLeast(packed, (int)file.Length - HeaderLength);
+            return LZ4Codec.Decode(packed.AsSpan(0, length), texture.Rgba) == texture.Rgba.Length
+                ? texture
+                : throw new InvalidDataException($"{path} is damaged: build the content anew");
+        }
+        catch
+        {
+            texture.Dispose();
+            throw;
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(packed);
+        }
     }
 
     private static (int Width, int Height) ReadSize(FileStream file)
@@ -61,16 +72,6 @@ internal static class TextureFile
         Span<int> size = stackalloc int[2];
         file.ReadExactly(MemoryMarshal.AsBytes(size));
         return (size[0], size[1]);
-    }
-
-    private static byte[] Unpack(FileStream file, int width, int height)
-    {
-        var packed = new byte[file.Length - HeaderLength];
-        file.ReadExactly(packed);
-        var levels = GC.AllocateUninitializedArray<byte>(LengthOf(width, height));
-        if (LZ4Codec.Decode(packed, levels) != levels.Length)
-            throw new InvalidDataException($"{file.Name} is damaged: build the content anew");
-        return levels;
     }
 
     private static int LengthOf(int width, int height)

@@ -32,8 +32,8 @@ public static class Preferences
     /// <summary>An absent text is kept as an empty one.</summary>
     public static void Set(string key, string? value)
     {
+        _isChanged |= Values.GetValueOrDefault(key) != (value ?? "");
         Values[key] = value ?? "";
-        _isChanged = true;
     }
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));

@@ -19,6 +19,9 @@ public static class RecordJson
     /// <summary>What a text says nothing about keeps its default.</summary>
     private static readonly JsonSerializerSettings ReadSettings = new(Settings) { NullValueHandling = NullValueHandling.Ignore };
 
+    /// <summary>Brings up what reads and writes. The first use costs as much as hundreds later: call it on a thread that has time.</summary>
+    public static void Prepare() => Read<Dictionary<string, string>>(Write(new Dictionary<string, string> { ["a"] = "b" }));
+
     public static string Write(object record) => JsonConvert.SerializeObject(record, Formatting.None, Settings);
 
     /// <summary>Malformed text is a <see cref="JsonException"/>.</summary>

@@ -4,7 +4,7 @@ namespace Engine.Graphs;
 /// States that a <see cref="GraphRunner"/> leads through when it is told to. Each run has its own copy of them. A graph of one state
 /// holds that state's actions itself.
 /// </summary>
-public sealed class Graph : DataAsset, IAfterLoading
+public sealed class Graph : LateDataAsset, IAfterLoading
 {
     [Authored(ItemEnding = "ActionTask")] private ActionTask[] _actions = [];
     [Authored] private GraphState[] _states = [];
@@ -13,12 +13,27 @@ public sealed class Graph : DataAsset, IAfterLoading
     public string Name => Assets.NameOf(Id);
 
     /// <summary>The names of variables that only its tasks need.</summary>
-    public string[] Parameters { get; init; } = [];
+    public string[] Parameters
+    {
+        get
+        {
+            Read();
+            return field;
+        }
+        init;
+    } = [];
 
     /// <summary>What it may do, in the order in which it is written.</summary>
-    public IEnumerable<ActionTask> Actions => _states.SelectMany(state => state.Actions);
+    public IEnumerable<ActionTask> Actions => States.SelectMany(state => state.Actions);
 
-    internal GraphState[] States => _states;
+    internal GraphState[] States
+    {
+        get
+        {
+            Read();
+            return _states;
+        }
+    }
 
     public void AfterLoading()
     {

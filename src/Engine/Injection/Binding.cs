@@ -17,7 +17,18 @@ public abstract class Binding
 
     internal bool IsMade { get; private set; }
 
-    private protected Type Class { get; set; }
+    internal bool IsNonLazy { get; private set; }
+
+    /// <summary>See <see cref="Binding{T}.Later"/>.</summary>
+    internal bool IsLater { get; private protected set; }
+
+    /// <summary>The wave that the service waits for, until it has begun.</summary>
+    internal SecondWave? Awaited { get; set; }
+
+    /// <summary>The types that the object asks the container for, as far as that is known beforehand.</summary>
+    internal IEnumerable<Type> Needs => IsMade || Source is not null || Class.IsAbstract ? [] : InjectionPlan.Of(Class).Needs;
+
+    internal Type Class { get; private protected set; }
 
     private protected Func<Container, object?>? Source { get; set; }
 
@@ -27,6 +38,7 @@ public abstract class Binding
 
     internal object? Get()
     {
+        Awaited?.HurryFor(Class);
         if (IsMade)
         {
             _container.InjectIfWaiting(_value);
@@ -56,7 +68,15 @@ public abstract class Binding
         IsMade = true;
     }
 
-    private protected void MakeAtStart() => _container.WhenStarted(() => Get());
+    private protected void MakeAtStart()
+    {
+        IsNonLazy = true;
+        _container.WhenStarted(() =>
+        {
+            if (Awaited is null)
+                Get();
+        });
+    }
 
     private object? Make()
     {
@@ -126,6 +146,13 @@ public sealed class Binding<T> : Binding
     public Binding<T> AsTransient()
     {
         IsSingle = false;
+        return this;
+    }
+
+    /// <summary>For what the start can do without: in a context with a <see cref="SecondWave"/> the service begins with that.</summary>
+    public Binding<T> Later()
+    {
+        IsLater = true;
         return this;
     }
 

@@ -144,6 +144,11 @@ public sealed class Container : IInstantiator, IDisposable
         manager.LateDispose();
     }
 
+    internal SecondWave? SecondWave { get; private set; }
+
+    /// <summary>To be called once all is bound.</summary>
+    public void InstallSecondWave() => Bind<SecondWave>().ToInstance(SecondWave = new SecondWave(this));
+
     /// <summary>Binds what initialises and disposes the services of this container.</summary>
     public void InstallManagers()
     {
@@ -163,7 +168,7 @@ public sealed class Container : IInstantiator, IDisposable
             service = bindings[0].Get();
             return true;
         }
-        service = ServiceList.ItemOf(contract) is { } item ? ServiceList.Make(contract, item, this, isLocal) : null;
+        service = ServiceList.ItemOf(contract) is { } item ? ServiceList.Make(contract, item, this, isLocal) : LazyService.TryMake(contract, this);
         return service is not null;
     }
 
@@ -171,7 +176,7 @@ public sealed class Container : IInstantiator, IDisposable
     internal void MakeOwn<T>()
     {
         foreach (var binding in OwnBindings(typeof(T)).ToArray())
-            if (binding.IsSingle)
+            if (binding is { IsSingle: true, Awaited: null })
                 Guarded.Run(() => binding.Get());
     }
 
@@ -179,6 +184,15 @@ public sealed class Container : IInstantiator, IDisposable
     internal List<T> MadeOwn<T>() where T : class =>
         [.. OwnBindings(typeof(T)).Where(binding => binding is { IsSingle: true, IsMade: true }).Select(binding => binding.Get()).OfType<T>()
             .Distinct(ReferenceEqualityComparer.Instance).Cast<T>().OrderBy(service => _orders.GetValueOrDefault(service.GetType()))];
+
+    /// <summary>What begins without being asked for.</summary>
+    internal IEnumerable<Binding> OwnBeginners() => _bindings.Values.SelectMany(bindings => bindings)
+        .Where(binding => binding.IsNonLazy)
+        .Concat(OwnBindings(typeof(IInitializable)))
+        .Concat(OwnBindings(typeof(IDisposable)))
+        .Concat(OwnBindings(typeof(ILateDisposable)))
+        .Where(binding => binding.IsSingle)
+        .Distinct();
 
     internal IReadOnlyList<Binding> OwnBindings(Type contract) => _bindings.TryGetValue(contract, out var bindings) ? bindings : [];
 

@@ -36,6 +36,8 @@ internal sealed class Dependency
         _isLocal = mark is { Local: true };
     }
 
+    public Type Type => _type;
+
     /// <summary>Takes the first argument that fits, else asks the container.</summary>
     public bool TryGet(Container container, List<Argument>? arguments, out object? value)
     {

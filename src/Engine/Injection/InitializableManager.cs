@@ -17,7 +17,11 @@ public sealed class InitializableManager
         if (_isDone)
             return;
         _isDone = true;
-        foreach (var service in _container.MadeOwn<IInitializable>())
+        // Some that were to wait may have been needed since.
+        _container.MakeOwn<IInitializable>();
+        var services = _container.MadeOwn<IInitializable>();
+        _container.SecondWave?.EndStart();
+        foreach (var service in services)
             Guarded.Run(service.Initialize);
     }
 }

@@ -19,6 +19,10 @@ public abstract class InjectionContext : Component
     [Authored]
     public List<IContextInstaller> Installers { get; set; } = [];
 
+    /// <summary>Whether services that were bound for later wait for a <see cref="SecondWave"/>.</summary>
+    [Authored]
+    public bool HasSecondWave { get; set; }
+
     /// <summary>Builds the container, starts it and injects the trees, before anything in them wakes.</summary>
     protected void Build(Container parent, IReadOnlyList<SceneObject> trees, Scene? scene)
     {
@@ -30,6 +34,8 @@ public abstract class InjectionContext : Component
         foreach (var tree in trees)
             _container.QueueTree(tree);
         Install(_container);
+        if (HasSecondWave)
+            _container.InstallSecondWave();
         _container.Start();
         // Made before anything wakes, so that they hear all that happens from then on.
         _container.Resolve<InitializableManager>();

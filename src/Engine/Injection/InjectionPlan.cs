@@ -42,15 +42,20 @@ internal sealed class InjectionPlan
         return plan;
     }
 
+    /// <summary>The types of all that objects of the class ask for.</summary>
+    public IEnumerable<Type> Needs
+    {
+        get
+        {
+            PrepareConstructor();
+            return _parameters.Concat(_members.Select(member => member.Dependency)).Concat(_methods.SelectMany(method => method.Parameters)).Select(need => need.Type);
+        }
+    }
+
     public object Construct(Container container, List<Argument>? arguments)
     {
-        if (_constructor is null)
-        {
-            var constructor = FindConstructor();
-            _parameters = Array.ConvertAll(constructor.GetParameters(), parameter => new Dependency(parameter));
-            _constructor = ConstructorInvoker.Create(constructor);
-        }
-        return _constructor.Invoke(Dependency.GetAll(_parameters, container, arguments).AsSpan());
+        var constructor = PrepareConstructor();
+        return constructor.Invoke(Dependency.GetAll(_parameters, container, arguments).AsSpan());
     }
 
     /// <summary>Sets all fields and properties, the base class's first, then calls the marked methods in the same order.</summary>
@@ -61,6 +66,15 @@ internal sealed class InjectionPlan
                 set(target, value);
         foreach (var (_, invoker, parameters) in _methods)
             invoker.Invoke(target, Dependency.GetAll(parameters, container, arguments).AsSpan());
+    }
+
+    private ConstructorInvoker PrepareConstructor()
+    {
+        if (_constructor is not null)
+            return _constructor;
+        var constructor = FindConstructor();
+        _parameters = Array.ConvertAll(constructor.GetParameters(), parameter => new Dependency(parameter));
+        return _constructor = ConstructorInvoker.Create(constructor);
     }
 
     private static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(InjectAttribute), inherit: false);

@@ -22,10 +22,17 @@ public static class SignalBindings
     public static void BindSignal<TSignal>(this Container container, Action<TSignal> handler) =>
         container.Bind<IDisposable>().ToMethod(_ => container.Resolve<SignalBus>().Subscribe(handler)).NonLazy();
 
-    /// <summary>Lets a service handle a signal: <c>BindSignal&lt;Saved, Badge&gt;((badge, saved) => badge.Show())</c>. The first signal resolves it.</summary>
+    /// <summary>
+    /// Lets a service handle a signal: <c>BindSignal&lt;Saved, Badge&gt;((badge, saved) => badge.Show())</c>. The first signal resolves it, but one that
+    /// waits for the <see cref="SecondWave"/> hears nothing before that.
+    /// </summary>
     public static void BindSignal<TSignal, THandler>(this Container container, Action<THandler, TSignal> handle) where THandler : class
     {
         THandler? handler = null;
-        container.BindSignal<TSignal>(signal => handle(handler ??= container.Resolve<THandler>(), signal));
+        container.BindSignal<TSignal>(signal =>
+        {
+            if (!container.OwnBindings(typeof(THandler)).Any(binding => binding.Awaited is not null))
+                handle(handler ??= container.Resolve<THandler>(), signal);
+        });
     }
 }

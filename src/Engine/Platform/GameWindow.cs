@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
     private readonly GlDevice _device = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
+    private bool _waitsForScreen = true;
     private double _nextRateCheck;
     private int _monitorRate;
     private double _shownAt;
@@ -207,6 +208,17 @@ public sealed class GameWindow : IDisposable
         return _monitorRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? Math.Max(30, rate) : UsualRate;
     }
 
+    private void WaitForScreen(bool waits)
+    {
+        if (waits == _waitsForScreen)
+            return;
+        _waitsForScreen = waits;
+        if (waits)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
+
     private static float MonitorDpi()
     {
         const float millimetersInInch = 25.4f;
@@ -218,6 +230,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Where the driver does not wait for the screen, the loop does; a minimised game needs few frames.</summary>
     private void Rest(double frameStart)
     {
+        WaitForScreen(!Device.IsInHurry);
+        if (Device.IsInHurry && !ApplicationEvents.IsPaused)
+            return;
         var rate = ApplicationEvents.IsPaused ? RestingRate : MonitorRate();
         if (Device.TargetFrameRate > 0)
             rate = Math.Min(rate, Device.TargetFrameRate);

@@ -52,6 +52,8 @@ public sealed class WelcomeTests : HostTest
     {
         StartUntilTerms();
         Agree();
+        // Whoever needs one of the waiting services at the start makes every player wait for all of them.
+        Assert.Null(Services.Resolve<SecondWave>().NeededEarly);
         // There is nothing to close here, and no city yet that one could want to leave.
         Host.Input.Press(Key.Escape);
         Host.Step(60);

@@ -39,6 +39,20 @@ public sealed class LighthouseTests : GameTest
     }
 
     [Fact]
+    public void WhoeverPressesPlayAtHomeFindsTheLevelOpenOnArrival()
+    {
+        WaitForHome();
+        StartAfterLevels(17);
+        WaitForHome();
+        PlayButton!.Click();
+        WaitFor<LevelDialogController>();
+        Assert.Equal("lighthouse/lighthouse", Scenes.Active.Path);
+        Press<LevelDialogController>("Close");
+        Host.Step(120);
+        Assert.False(IsOpen<LevelDialogController>());
+    }
+
+    [Fact]
     public void AStoryThatGoesOnHereLosesNothingThatWaitsAtHome()
     {
         WaitForHome();

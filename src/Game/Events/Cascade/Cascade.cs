@@ -45,6 +45,8 @@ public sealed class Cascade(
 
     public Sprite? LostIconSprite => _viewResources?.LostIconSprite;
 
+    public IAssetReference<WindowTheme>? Theme => _viewResources?.Theme;
+
     public string NameLocalKey => _viewResources?.NameLocalKey ?? "";
 
     public string DescriptionLocalKey => _viewResources?.DescriptionLocalKey ?? "";

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Graphs;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
@@ -44,6 +45,7 @@ public sealed class CascadeViewResources : DataAsset
 {
     [Authored] private Sprite? _collectedIconSprite = null;
     [Authored] private Sprite? _lostIconSprite = null;
+    [Authored] private AssetReference<WindowTheme> _theme = new();
     [Authored] private string _nameLocalKey = "";
     [Authored] private string _descriptionLocalKey = "";
     [Authored] private AssetReference<SceneObject> _window = new();
@@ -55,6 +57,8 @@ public sealed class CascadeViewResources : DataAsset
     public Sprite? CollectedIconSprite => _collectedIconSprite;
 
     public Sprite? LostIconSprite => _lostIconSprite;
+
+    public IAssetReference<WindowTheme> Theme => _theme;
 
     public string NameLocalKey => _nameLocalKey;
 

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Cascades;
@@ -22,6 +23,9 @@ public interface ICascade : IModule
     Sprite? CollectedIconSprite { get; }
 
     Sprite? LostIconSprite { get; }
+
+    /// <summary>The face of its windows.</summary>
+    IAssetReference<WindowTheme>? Theme { get; }
 
     string NameLocalKey { get; }
 

@@ -18,7 +18,7 @@ public static class HotOffersBindings
             var config = services.Resolve<IAssets>().GetAsset(configs.GetValueOrDefault(variant) ?? configs["default"]);
             return RecordJson.Read<HotOffersConfig>(config!.Text);
         });
-        container.BindAll<HotOffersModule>();
+        container.BindAll<HotOffersModule>().Later();
         // The store may tell at once of what was bought in an earlier run.
         container.SetOrder<HotOffersModule>(-1);
     }

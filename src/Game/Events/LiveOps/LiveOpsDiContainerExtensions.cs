@@ -22,8 +22,8 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<LiveOpsActionsFactory>();
         // In this order they begin.
         container.BindAll<OnboardingCalendarConfig>().ToInstance(onboardingCalendar);
-        container.BindAll<OnboardingCalendar>();
-        container.BindAll<LiveOpsActionsLauncher>();
+        container.BindAll<OnboardingCalendar>().Later();
+        container.BindAll<LiveOpsActionsLauncher>().Later();
         container.BindAll<LaunchedActionsChangeLogger>();
         container.BindAll<HudAnimationEventsProvider>();
         container.BindAll<LiveOpsEventsActivator>();

@@ -11,7 +11,7 @@ public static class ReturnRewardBindings
     public static Container BindReturnReward(this Container container, IAssetReference<ReturnRewardResourcesProvider> resources)
     {
         container.BindAsset(resources);
-        container.BindAll<ReturnRewardModule>();
+        container.BindAll<ReturnRewardModule>().Later();
         container.BindCheatsPart<ReturnRewardCheatsPart>();
         container.BindSignal<BeforeSaveStateSignal, ReturnRewardModule>((module, signal) => module.OnBeforeSaveState(signal.SaveTrigger));
         return container;

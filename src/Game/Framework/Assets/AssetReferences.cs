@@ -17,6 +17,9 @@ public class AssetReference<T> : IAssetReference<T>
 
 public sealed class TemplateReference : AssetReference<SceneObject>
 {
+    /// <summary>The template, read when it is first wanted; none if nothing is named.</summary>
+    public SceneObject? Load() => AssetId.Length == 0 ? null : Engine.Assets.Load<SceneObject>(AssetId);
+
     public static new TemplateReference Parse(string id) => Parse<TemplateReference>(id);
 }
 

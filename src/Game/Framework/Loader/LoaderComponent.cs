@@ -46,6 +46,8 @@ public sealed class LoaderComponent : Component, ILoader
 
     protected override void OnStart() => Load().Forget();
 
+    protected override void OnDestroy() => Device.IsInHurry = false;
+
     private async ValueTask Load()
     {
         for (var i = 0; i < TotalParts; i++)
@@ -60,6 +62,7 @@ public sealed class LoaderComponent : Component, ILoader
             CurrentPart = i;
             _currentProcess = process;
             Progress = (float)i / TotalParts;
+            Device.IsInHurry = !process.IsForPlayer;
             var watch = Stopwatch.StartNew();
             try
             {
@@ -74,6 +77,7 @@ public sealed class LoaderComponent : Component, ILoader
                 _container?.TryResolve(out _signalBus);
             Report(process, watch.Elapsed);
         }
+        Device.IsInHurry = false;
         Complete();
     }
 

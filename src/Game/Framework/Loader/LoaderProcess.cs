@@ -18,6 +18,9 @@ public abstract class LoaderProcess : Component
     /// <summary>Whether the step reports the progress of the whole start instead of its own.</summary>
     public virtual bool IsSeparatelyProgress => false;
 
+    /// <summary>Whether it may be the player who is waited for: then frames take their time.</summary>
+    public virtual bool IsForPlayer => false;
+
     /// <summary>A step that nobody waits for runs beside the next ones, and the container it returns is not used.</summary>
     public bool ShouldWaitForCompletion => _shouldWaitForCompletion;
 

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Newtonsoft.Json;
 
 namespace Orvat.Framework.DevicesPerformance.Impl;
 
@@ -21,7 +21,7 @@ public sealed class DevicesPerformanceTierDeterminant(DevicesPerformanceData dev
     {
         try
         {
-            IsHighEnd = JsonSerializer.Deserialize<string[]>(devicesPerformanceData.JsonData.Text)?.Contains(Device.Model) == true;
+            IsHighEnd = RecordJson.Read<string[]>(devicesPerformanceData.JsonData.Text).Contains(Device.Model);
         }
         catch (JsonException exception)
         {

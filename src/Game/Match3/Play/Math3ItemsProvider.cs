@@ -21,7 +21,7 @@ public sealed class Math3ItemsProvider(IAssets assets, IMatch3ResourcesProvider 
     public List<BaseBlock> GetImmortalBlocks() => GetSlotContent<BaseBlock>().FindAll(block => block is not IDestroyable);
 
     public List<T> GetSlotContent<T>() where T : class =>
-        [.. GetContentItems().Select(entry => entry.item?.GetComponent<T>()).OfType<T>()];
+        [.. GetContentItems().Select(entry => entry.item.Load()?.GetComponent<T>()).OfType<T>()];
 
     public List<BaseChip> GetIngredientsChips() => GetSlotContent<BaseChip>().FindAll(chip => chip is IngredientChip);
 
@@ -29,7 +29,7 @@ public sealed class Math3ItemsProvider(IAssets assets, IMatch3ResourcesProvider 
         [.. GetSlotContent<BaseLevelGoal>().SelectMany(goal => goal.GetTargetRelatedContent())];
 
     public ILiveContent? GetContentByName(string name) =>
-        GetContentItems().FirstOrDefault(entry => entry.item?.Name == name)?.item?.GetComponent<ILiveContent>();
+        GetContentItems().FirstOrDefault(entry => entry.Name == name)?.item.Load()?.GetComponent<ILiveContent>();
 
     public IEnumerable<Content.Item> GetContentItems()
     {

@@ -1,3 +1,5 @@
+using Orvat.Framework.Assets;
+
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>How something on sale for money looks.</summary>
@@ -6,7 +8,7 @@ public sealed class InAppData : DataAsset
     [Authored] private Sprite? _icon = null;
     [Authored] private string _titleLocalizationKey = "";
     [Authored] private string _descriptionLocalizationKey = "";
-    [Authored] private SceneObject? _customItemTemplate = null;
+    [Authored] private TemplateReference _customItemTemplate = new();
 
     public Sprite? Icon => _icon;
 
@@ -15,5 +17,5 @@ public sealed class InAppData : DataAsset
     public string DescriptionLocalizationKey => _descriptionLocalizationKey;
 
     /// <summary>Takes the place of the shop's own template.</summary>
-    public SceneObject? CustomItemTemplate => _customItemTemplate;
+    public SceneObject? CustomItemTemplate => _customItemTemplate.Load();
 }

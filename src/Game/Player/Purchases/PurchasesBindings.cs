@@ -11,8 +11,8 @@ public static class PurchasesBindings
         container.Bind<InAppPurchasesResourcesProvider>().ToInstance(resources);
         container.BindAll<LocalStore>();
         container.Bind<StoreListener>();
-        container.BindAll<InAppPurchasesModule>();
-        container.BindAll<EarlierPurchases>();
+        container.BindAll<InAppPurchasesModule>().Later();
+        container.BindAll<EarlierPurchases>().Later();
         container.SetOrder<EarlierPurchases>(1);
         container.Bind<TokenSellers>();
         container.Bind<BankItemsProvider>();

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Loader;
 using Orvat.HollinOfUsko.Saves;
 
@@ -8,14 +9,19 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 public sealed class ConvertStarsToQuestProgress : LabelledProcess
 {
     [Inject] private IQuests _quests = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private SecondWave _secondWave = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
 
     public override string NameAnalytics => "ConvertStarsToQuestProgress";
 
     public override ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
-        if (!_quests.ConvertStarsToQuestProgress())
+        if (!_tokens.IsTokenExistAndPositiveAmount((int)TokenId.Stars))
             return ValueTask.FromResult<Container?>(null);
+        // The quests begin with the events.
+        _secondWave.Finish();
+        _quests.ConvertStarsToQuestProgress();
         _saveStateProvider.Save(_saveStateProvider.GetSave());
         throw new LoadingProcessRestartException("quests progress changed");
     }

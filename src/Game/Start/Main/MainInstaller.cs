@@ -18,6 +18,7 @@ using Orvat.HollinOfUsko.EscapeController;
 using Orvat.HollinOfUsko.GameClock;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
+using Orvat.HollinOfUsko.Loader.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -44,11 +45,12 @@ public sealed class MainInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
+        Container.BindAll<SecondWaveRunner>();
         Container.BindAppTimeModule();
         Container.BindAll<SystemClock>();
         Container.BindFpsDataProvider();
         Container.Bind<DevicesPerformanceData>().ToInstance(_devicesPerformance);
-        Container.BindAll<DevicesPerformanceTierDeterminant>();
+        Container.BindAll<DevicesPerformanceTierDeterminant>().Later();
         Container.BindDraggableCamera();
         Container.BindBubbleHints();
         Container.BindTimeScale();

@@ -1,4 +1,5 @@
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -7,12 +8,14 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 /// <summary>Ends a version that is too old to be played, and says so.</summary>
 public sealed class CheckSupportedVersion : LabelledProcess
 {
-    [Authored] private SceneObject _checkSupportedVersionView = null!;
+    [Authored] private TemplateReference _checkSupportedVersionView = new();
 
     [Inject] private RemoteConfig _remoteConfig = null!;
     [Inject] private IViewStack _viewStack = null!;
 
     public override string NameAnalytics => "CheckSupportedVersion";
+
+    public override bool IsForPlayer => true;
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {

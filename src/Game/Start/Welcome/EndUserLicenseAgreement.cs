@@ -1,6 +1,7 @@
 using Engine.UI;
 using Google.Protobuf;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
@@ -12,12 +13,14 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
 {
     private const string PRELOADER_SAVE_NAME = "PreloaderSave";
 
-    [Authored] private SceneObject _userLicenseAgreementWindow = null!;
+    [Authored] private TemplateReference _userLicenseAgreementWindow = new();
 
     [Inject] private IPersistentDataPathManager _persistentDataPathManager = null!;
     [Inject] private IViewStack _viewStack = null!;
 
     public override string NameAnalytics => "EndUserLicenseAgreement";
+
+    public override bool IsForPlayer => true;
 
     private string SaveDataPath => Path.Combine(_persistentDataPathManager.PersistentDataPath, PRELOADER_SAVE_NAME);
 

@@ -14,6 +14,7 @@ public sealed class PlayButton : FrameworkBehaviour<IScenes>
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ICitySceneController _citySceneController = null!;
     [Inject] private IScenes _scenes = null!;
+    [Inject] private SecondWave _secondWave = null!;
 
     private bool _isLoading;
 
@@ -35,6 +36,7 @@ public sealed class PlayButton : FrameworkBehaviour<IScenes>
         try
         {
             await _viewStack.WaitForStackRelease();
+            _secondWave.Finish();
             OnGameLoadedEvent?.Invoke();
             await _citySceneController.LoadCitySceneAsync();
         }

@@ -9,10 +9,11 @@ public sealed class CharactersResourcesProvider : DataAsset
 {
     [Authored] private IdMap<CharacterId, CharacterData> _characters = new();
     [Authored] private IdMap<CharacterId, TemplateReference> _characterTemplates = new();
-    [Authored] private IdMap<PropsId, SceneObject> _props = new();
+    [Authored] private IdMap<PropsId, TemplateReference> _props = new();
+    [Authored] private TemplateReference _speechBubble = new();
 
     /// <summary>What people in a scene say appears in it.</summary>
-    public SceneObject SpeechBubble { get; init; } = null!;
+    public SceneObject SpeechBubble => _speechBubble.Load()!;
 
     public IReadOnlyList<CharacterId> Characters => _characters.Keys;
 
@@ -22,7 +23,7 @@ public sealed class CharactersResourcesProvider : DataAsset
     public TemplateReference? GetCharacterTemplate(CharacterId id) => _characterTemplates.TryGetValue(id, out var template) ? template : null;
 
     /// <summary>A thing to carry.</summary>
-    public SceneObject? GetPropsById(PropsId id) => _props.TryGetValue(id, out var template) ? template : null;
+    public SceneObject? GetPropsById(PropsId id) => _props.TryGetValue(id, out var template) ? template.Load() : null;
 }
 
 /// <summary>Somebody of the cast.</summary>

@@ -4,9 +4,11 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using Orvat.Framework.Scenes;
 using R3;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -21,6 +23,8 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     [Inject] private ILocalization _localization = null!;
     [Inject] private ICitySceneController _city = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IScenes _scenes = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
 
     [Authored] private IView? _window = null;
     [Authored] private string _from = "";
@@ -33,12 +37,23 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     protected override void OnStart()
     {
         _button.Clicked += OnPlayButtonClickHandler;
+        if (_levelSelectors.IsLevelAwaited)
+            OpenOnArrival().Forget();
         if (_label is null)
             return;
         _localization.GetLocalizedReactiveProperty(_labelKey)
             .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
             .Subscribe(text => _label.Value = text)
             .AddTo(this);
+    }
+
+    /// <summary>Whoever pressed the button at home has asked already. What the story tells at this place comes first.</summary>
+    private async ValueTask OpenOnArrival()
+    {
+        _levelSelectors.IsLevelAwaited = false;
+        await Wait.Until(() => !_scenes.IsLoading && !_storyPointEvents.IsStoryPointEventsRunning && _button.IsInteractable, DestroyToken);
+        if (_viewStack.CurrentGuiItem.CurrentValue is null)
+            OnPlayButtonClickHandler();
     }
 
     protected virtual void OnPlayButtonClickHandler()

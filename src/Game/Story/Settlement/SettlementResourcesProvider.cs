@@ -20,7 +20,9 @@ public sealed class SettlementResourcesProvider : DataAsset
     [Authored] private int triggerLevel = 0;
     [Authored] private AreaId settlementAreaId = AreaId.SettlementArea;
     [Authored] private SettlementCharacterUpgradeData defaultSettlementCharacterUpgradeData = new();
+    [Authored] private AssetReference<Sprite> sitePicture = new();
     [Authored] private ISceneLoadData settlementLoadData = null!;
+    [Authored] private TemplateReference buildingPlateViewTemplate = new();
 
     /// <summary>By building, then by the state that an upgrade leads to.</summary>
     [Authored] private IdMap<BuildingId, SettlementCharacterUpgrades> buildingCharacterUpgradeData = new();
@@ -29,8 +31,7 @@ public sealed class SettlementResourcesProvider : DataAsset
     [Authored]
     public CutsceneDataStruct WayLesson { get; private set; } = new();
 
-    [Authored]
-    public SceneObject BuildingPlateViewTemplate { get; private set; } = null!;
+    public SceneObject BuildingPlateViewTemplate => buildingPlateViewTemplate.Load()!;
 
     [Authored]
     public ISoundData? BuildingUpgradeSound { get; private set; }
@@ -55,6 +56,12 @@ public sealed class SettlementResourcesProvider : DataAsset
 
     public IdMap<BuildingId, SettlementCharacterUpgrades> BuildingCharacterUpgradeData => buildingCharacterUpgradeData;
 
+    /// <summary>What a building looks like in a state; the empty site before the first.</summary>
+    public IAssetReference<Sprite> GetPicture(int buildingId, int stateId) =>
+        buildingCharacterUpgradeData.TryGetValue((BuildingId)buildingId, out var upgrades) && stateId >= 0 && stateId < upgrades.Pictures.Count
+            ? upgrades.Pictures[stateId]
+            : sitePicture;
+
     public SettlementCharacterUpgradeData GetSettlementCharacterUpgradeData(int buildingId, int stateId)
     {
         if (buildingCharacterUpgradeData.TryGetValue((BuildingId)buildingId, out var upgrades) && stateId >= 0 && stateId < upgrades.States.Count)
@@ -65,10 +72,13 @@ public sealed class SettlementResourcesProvider : DataAsset
     }
 }
 
-/// <summary>What is said about each state of a building.</summary>
+/// <summary>What is said about each state of a building, and what it looks like.</summary>
 public sealed class SettlementCharacterUpgrades
 {
     [Authored] private List<SettlementCharacterUpgradeData> _states = [];
+    [Authored] private List<AssetReference<Sprite>> _pictures = [];
 
     public IReadOnlyList<SettlementCharacterUpgradeData> States => _states;
+
+    public IReadOnlyList<AssetReference<Sprite>> Pictures => _pictures;
 }

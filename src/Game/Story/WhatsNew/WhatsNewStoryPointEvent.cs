@@ -16,12 +16,13 @@ public sealed class ShowWhatsNewStoryPointEvent : IStoryPointEvent
 
 /// <summary>Has the news told after an update, until somebody has read it.</summary>
 public sealed class WhatsNewStoryPointEventSender(
-    ILiveOpsActionLauncher liveOpsActionLauncher, IStoryPointEvents storyPointEvents, IQuestsTimersDataProvider questsTimers,
+    Lazy<ILiveOpsActionLauncher> liveOpsActionLauncher, IStoryPointEvents storyPointEvents, IQuestsTimersDataProvider questsTimers,
     IQuestsDataController questsDataController, ISaveStateProvider saveStateProvider)
 {
     /// <summary>While a tournament takes up the days before the next quest, the news waits for its end.</summary>
     public bool TrySendOnStart() =>
-        (!liveOpsActionLauncher.IsDailyTournamentActive || !questsDataController.HasQuestAfterLastCompleted(out var next) || questsTimers.IsQuestHasTimer(next))
+        saveStateProvider.GetSave().NeedShowWhatsNewDialog
+        && (!liveOpsActionLauncher.Value.IsDailyTournamentActive || !questsDataController.HasQuestAfterLastCompleted(out var next) || questsTimers.IsQuestHasTimer(next))
         && TrySend();
 
     public bool TrySendAfterTournamentComplete() => TrySend();

@@ -1,3 +1,4 @@
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.EscapeController;
@@ -10,7 +11,7 @@ public interface IQuitGame
 
 public sealed class QuitGameResourceProvider : DataAsset
 {
-    public SceneObject ExitWindow { get; set; } = null!;
+    public TemplateReference ExitWindow { get; set; } = new();
 }
 
 /// <inheritdoc cref="IQuitGame"/>

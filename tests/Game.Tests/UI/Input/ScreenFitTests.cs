@@ -121,9 +121,9 @@ public sealed class ScreenFitTests : WindowTest
     }
 
     [Theory]
-    [InlineData("windows/question", 640, 512)]
-    [InlineData("windows/leaders", 860, 553)]
-    public void AWindowGrowsOnAWideScreenAsFarAsItFits(string window, float upright, float wide)
+    [InlineData("windows/question", 640, 461)]
+    [InlineData("windows/leaders", 860, 619)]
+    public void AllWindowsHaveOneScaleOnAWideScreen(string window, float upright, float wide)
     {
         _ = Open<string>(window);
         Assert.Equal(upright, HeightOnScreen(), 1f);

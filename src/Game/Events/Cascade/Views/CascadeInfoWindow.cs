@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
 
@@ -14,6 +15,7 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
     [Inject] private ILocalization _localization = null!;
     [Inject] private ITokens _tokens = null!;
 
+    [Authored] private ThemedWindow _frame = null!;
     [Authored] private Text _title = null!;
     [Authored] private Image _picture = null!;
     [Authored] private Text _about = null!;
@@ -26,6 +28,7 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
         base.OnWake();
         if (Container is null)
             return;
+        _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _about.Value = _localization.GetText(_cascade.DescriptionLocalKey);
         _picture.Sprite = _cascade.CollectedIconSprite;

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 
@@ -17,6 +18,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInput _input = null!;
 
+    [Authored] private ThemedWindow _frame = null!;
     [Authored] private Text _title = null!;
     [Authored] private Image _icon = null!;
     [Authored] private Text _description = null!;
@@ -49,6 +51,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             return;
         var state = _cascade.GetState();
         var shown = state.Collected - state.AddToCollectedInWindow;
+        _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _icon.Sprite = _cascade.CollectedIconSprite;
         ShowDescription(state);

@@ -17,6 +17,7 @@ public sealed class VorqOfferWindow : FrameworkBehaviour<InAppPurchasesModule>, 
 
     [Authored] private ShopContentFactory _container = null!;
     [Authored] private TimerCounter _timerCounter = null!;
+    [Authored] private SceneObject _card = null!;
 
     private VorqOfferAction _action = null!;
 
@@ -29,8 +30,7 @@ public sealed class VorqOfferWindow : FrameworkBehaviour<InAppPurchasesModule>, 
 
     protected override void OnStart()
     {
-        _container.SetData(
-            [.. _action.GetItems().Select(item => new ShopFactoryData(new DataProvider(item, _action, ANALYTICS_FROM), item.InAppData!.CustomItemTemplate!))]);
+        _container.SetData([.. _action.GetItems().Select(item => new ShopFactoryData(new DataProvider(item, _action, ANALYTICS_FROM), _card))]);
         this.Watch(_ => _action.IsFinished && !_purchases.IsInProgress && !_purchases.IsPurchaseRewardUiBlocking).Where(isOver => isOver)
             .Subscribe(_ => SceneObject.RequireComponent<IView>().Hide()).AddTo(this);
     }

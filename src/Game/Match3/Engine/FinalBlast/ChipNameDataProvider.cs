@@ -14,5 +14,5 @@ public sealed class ChipNameDataProvider(
     private static string[] FindNames(IContentConfig? contentConfig) =>
         contentConfig is null
             ? []
-            : [.. from entry in contentConfig.ContentItems where entry.item?.GetComponent<BaseChip>() is not null select entry.item!.Name];
+            : [.. from entry in contentConfig.ContentItems where entry.item.Load()?.GetComponent<BaseChip>() is not null select entry.Name];
 }

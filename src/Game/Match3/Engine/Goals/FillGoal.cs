@@ -66,7 +66,7 @@ public sealed class FillGoal : GoalWithEffect
 
     private int GetTotalCountOnBoard(LevelDesign design, IContentConfig config)
     {
-        var templates = config.ContentItems.Select(entry => entry.item).OfType<SceneObject>().ToArray();
+        var templates = config.ContentItems.Select(entry => entry.item.Load()).OfType<SceneObject>().ToArray();
         var closed = templates.Where(template => template.GetComponent<BaseBlock>() is not null and not IDestroyable)
             .Concat(templates.Where(template => template.GetComponent<SlotHider>() is not null).Take(1))
             .Select(template => template.Name)

@@ -58,6 +58,9 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsLevelStartViewInProcess { get; set; }
 
+    /// <summary>Whether the player has asked for a level and is on the way to the place where it begins.</summary>
+    public bool IsLevelAwaited { get; set; }
+
     public bool IsLevelExitViewInProcess { get; set; }
 
     public bool IsLevelSelectorViewInProcess => IsLevelStartViewInProcess || IsLevelExitViewInProcess;

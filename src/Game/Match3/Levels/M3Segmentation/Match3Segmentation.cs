@@ -10,37 +10,44 @@ namespace Orvat.HollinOfUsko.M3Segmentation;
 /// <remarks>Counts attempts and wins until there are enough of them, then sorts the player anew.</remarks>
 public sealed class Match3Segmentation(
     IFeatureToggle featureToggle, IFirebaseRemoteConfigProvider remoteConfigProvider, IAssets assets, Match3SegmentationConfigProvider configProvider,
-    ISaveStateProvider saveStateProvider) : IMatch3Segmentation, IInitializable
+    ISaveStateProvider saveStateProvider) : IMatch3Segmentation
 {
     private const string MATCH3_SEGMENTATION_KEY = "m3_segmentation_config_it3";
     private const string Tag = "#Match3Segmentation# ";
 
     private string _levelStartSegment = "";
+    private bool _isInitialized;
 
     public event Action<string>? OnSegmentChanged;
 
     public event Action<SegmentRecalculationResult, Match3SegmentationData>? OnM3SegmentationChanged;
 
-    public Match3SegmentationConfig? Config { get; private set; }
+    /// <summary>Read when the first level wants it: the start has no time for it.</summary>
+    public Match3SegmentationConfig? Config
+    {
+        get
+        {
+            Initialize();
+            return field;
+        }
+        private set;
+    }
 
     /// <summary>For tests, as is the share of lost attempts in percent; empty and none for what the player's own attempts say.</summary>
     public string OverrideSegment { get; set; } = "";
 
     public float? OverrideLossRate { get; set; }
 
-    private IMatch3SegmentationSave Save => saveStateProvider.Match3SegmentationSave;
+    private IMatch3SegmentationSave Save
+    {
+        get
+        {
+            Initialize();
+            return saveStateProvider.Match3SegmentationSave;
+        }
+    }
 
     private string DefaultSegment => (Config?.DefaultSegment ?? M3Segment.Normal).ToSegmentId();
-
-    public void Initialize()
-    {
-        Config = Match3SegmentationConfig.Load(remoteConfigProvider.IsInitialized ? remoteConfigProvider.GetStringValue(MATCH3_SEGMENTATION_KEY) : "")
-            ?? Match3SegmentationConfig.Load(assets.GetAsset(configProvider.ConfigReference)?.Text);
-        if (Config is null)
-            Log.Error($"{Tag}Couldn't load config");
-        else
-            Save.EnsureSaveFormat(Config.WindowMode);
-    }
 
     public string GetCurrentSegment()
     {
@@ -69,6 +76,19 @@ public sealed class Match3Segmentation(
     public string GetMatch3SegmentationInfo() => Describe(GetCurrentSegment());
 
     public string GetMatch3StartLevelSegmentationInfo() => Describe(_levelStartSegment.Length > 0 ? _levelStartSegment : GetCurrentSegment());
+
+    private void Initialize()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        Config = Match3SegmentationConfig.Load(remoteConfigProvider.IsInitialized ? remoteConfigProvider.GetStringValue(MATCH3_SEGMENTATION_KEY) : "")
+            ?? Match3SegmentationConfig.Load(assets.GetAsset(configProvider.ConfigReference)?.Text);
+        if (Config is null)
+            Log.Error($"{Tag}Couldn't load config");
+        else
+            Save.EnsureSaveFormat(Config.WindowMode);
+    }
 
     private static string Describe(string segment) => $"{{'m3_segment': '{segment}'}}";
 

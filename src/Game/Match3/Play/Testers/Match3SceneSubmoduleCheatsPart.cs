@@ -36,7 +36,7 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     private SessionInfo? Session => match3Module.IsPlaying && sessionInfoModule.CurrentSessionInfo is { rule: not null } session ? session : null;
 
-    private IEnumerable<BaseSlotContent> Templates => contentConfig.ContentItems.Select(entry => entry.item?.GetComponent<BaseSlotContent>()).OfType<BaseSlotContent>();
+    private IEnumerable<BaseSlotContent> Templates => contentConfig.ContentItems.Select(entry => entry.item.Load()?.GetComponent<BaseSlotContent>()).OfType<BaseSlotContent>();
 
     public override void Initialize()
     {

@@ -83,7 +83,7 @@ public sealed class LocalStore(
         _askedFor = product;
         try
         {
-            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows), hidePreviousView: false))
+            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(product.Id)), hidePreviousView: false))
             {
                 transactionId = Enter(product);
                 if (transactionId.Length == 0)

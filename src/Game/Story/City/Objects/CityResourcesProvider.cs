@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests.Data;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
@@ -7,7 +8,7 @@ public sealed class CityResourcesProvider : DataAsset
 {
     [Authored] private CityObjectsConfig _cityObjectsConfig = null!;
 
-    [Authored] private Dictionary<QuestGoalIconId, SceneObject> _questGiverBubblesByGoalIconId = [];
+    [Authored] private Dictionary<QuestGoalIconId, TemplateReference> _questGiverBubblesByGoalIconId = [];
 
     public IEnumerable<int> AllIds => _cityObjectsConfig.AllIds;
 
@@ -16,7 +17,7 @@ public sealed class CityResourcesProvider : DataAsset
     public SceneObject? GetQuestGiverBubbleByGoalIconId(int iconId)
     {
         if (_questGiverBubblesByGoalIconId.TryGetValue((QuestGoalIconId)iconId, out var bubble))
-            return bubble;
+            return bubble.Load();
         Log.Error("CityResourcesProvider. QuestGiverBubble is null.");
         return null;
     }

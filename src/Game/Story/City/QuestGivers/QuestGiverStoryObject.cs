@@ -8,6 +8,7 @@ namespace Orvat.DeveVudodad.City.Impl;
 public sealed class QuestGiverStoryObject : GoalQuestGiver
 {
     [Inject] private IScenes _scenes = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
     [Inject] private LevelSelectorsResourcesProvider _levelSelectorsResourcesProvider = null!;
 
     [Authored] private StoryPointId _storyPointId = default;
@@ -18,6 +19,7 @@ public sealed class QuestGiverStoryObject : GoalQuestGiver
             return;
         if (Goal is { IsStoryObjectGoal: true, Id: 0 })
             Quests.MarkGoalNotificationAsWatched(Goal.ParentQuestId, Goal.Id);
+        _levelSelectors.IsLevelAwaited = from is not null;
         _scenes.TryLoadScene(place, () =>
         {
             onComplete?.Invoke();

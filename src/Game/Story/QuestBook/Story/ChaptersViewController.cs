@@ -18,6 +18,7 @@ public sealed class ChaptersViewController : FrameworkBehaviour<QuestsModule>
     [Authored] private SceneObject _viewPortContent = null!;
     [Authored] private Text _chapterName = null!;
     [Authored] private Text _chapterDescription = null!;
+    [Authored] private Image _chapterPicture = null!;
     [Authored] private TweenAutoScroller _tweenAutoScroller = null!;
     [Authored] private ScrollView _scrollRect = null!;
     [Authored] private float _newNotificationHidingDelay = 2;
@@ -84,6 +85,7 @@ public sealed class ChaptersViewController : FrameworkBehaviour<QuestsModule>
         chapter.SetView(true);
         _chapterName.Value = chapter.ChapterName;
         _chapterDescription.Value = chapter.ChapterDesc;
+        _chapterPicture.Sprite = chapter.ChapterIcon;
         OnChapterViewShown?.Invoke(index);
     }
 

@@ -29,6 +29,8 @@ public sealed class CompletedChapter : FrameworkBehaviour<ILocalization>
 
     public string ChapterDesc { get; private set; } = "";
 
+    public Sprite? ChapterIcon => _chapterImage.Sprite;
+
     public void Initialize(string name, string description, Sprite? icon, int index)
     {
         (ChapterName, ChapterDesc, _index) = (name, description, index);

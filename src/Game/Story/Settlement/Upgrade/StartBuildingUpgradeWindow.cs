@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
@@ -18,6 +19,7 @@ public sealed class StartBuildingUpgradeWindow
     [Inject] private SettlementCharacters _characters = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;
+    [Inject] private IAssets _assets = null!;
     [Inject] private SettlementProgressBar _progressBar = null!;
 
     [Authored] private Text title = null!;
@@ -25,6 +27,8 @@ public sealed class StartBuildingUpgradeWindow
     [Authored] private Text price = null!;
     [Authored] private Text reward = null!;
     [Authored] private Image characterIcon = null!;
+    [Authored] private Image before = null!;
+    [Authored] private Image after = null!;
     [Authored] private BubbleHint? noCoinsHint = null;
     [Authored] private IInitializableView? attachedView = null;
     [Authored] private Button startUpgradeButton = null!;
@@ -54,6 +58,8 @@ public sealed class StartBuildingUpgradeWindow
         _upgrade = data;
         price.Value = data.Price.ToString(CultureInfo.InvariantCulture);
         reward.Value = string.Create(CultureInfo.InvariantCulture, $"+ {data.ProgressValue}");
+        before.Sprite = _assets.GetAsset(_resources.GetPicture(data.BuildingId, data.BuildingStateId - 1));
+        after.Sprite = _assets.GetAsset(_resources.GetPicture(data.BuildingId, data.BuildingStateId));
         _progressBar.ShowFutureProgress(data.ProgressValue);
     }
 

@@ -2,14 +2,14 @@ using Engine.UI;
 
 namespace Orvat.Framework.Gui.Impl;
 
-/// <summary>Makes windows larger on wide screens, as far as the tallest one on the layer leaves room.</summary>
+/// <summary>Gives all windows of a layer one scale for each shape of screen: wide ones are lower, so what they show is larger.</summary>
 public sealed class WindowLayerFit : Component
 {
-    /// <summary>Above and below a window, for its ribbon and the HUD.</summary>
-    [Authored] private float _margin = 130;
+    /// <summary>What a window may take on wide screens.</summary>
+    [Authored] private Vector2 _wideResolution = new(1340, 1000);
 
-    /// <summary>Small windows grow no further than on a canvas of this height.</summary>
-    [Authored] private float _leastHeight = 900;
+    /// <summary>Above and below a window that was made for upright screens alone, for its ribbon and the HUD.</summary>
+    [Authored] private float _margin = 70;
 
     private Canvas _canvas = null!;
     private Vector2 _fullResolution;
@@ -20,15 +20,16 @@ public sealed class WindowLayerFit : Component
         _fullResolution = _canvas.ReferenceResolution;
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => _canvas.ReferenceResolution = Screen.Size.X > Screen.Size.Y ? FitWide() : _fullResolution;
+
+    private Vector2 FitWide()
     {
-        var tallest = 0f;
+        var height = _wideResolution.Y;
         var views = SceneObject.Children;
         for (var i = 0; i < views.Count; i++)
             // What stretches with the canvas says nothing about the room it needs.
             if (views[i] is { IsActive: true, Transform: RectTransform rect } && rect.AnchorMin.Y == rect.AnchorMax.Y)
-                tallest = Math.Max(tallest, rect.Size.Y);
-        if (tallest > 0)
-            _canvas.ReferenceResolution = _fullResolution with { Y = Math.Clamp(tallest + 2 * _margin, _leastHeight, _fullResolution.Y) };
+                height = Math.Max(height, rect.Size.Y + 2 * _margin);
+        return _wideResolution with { Y = Math.Min(height, _fullResolution.Y) };
     }
 }

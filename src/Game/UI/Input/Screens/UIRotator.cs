@@ -8,7 +8,9 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
     /// <summary>From which width, for a height of 1, a screen counts as wide.</summary>
     [Authored] private float _landscapeFrom = 1;
     [Authored] private UIObjectTransformData _landscape = new();
-    [Authored] private UIObjectTransformData _portrait = new();
+
+    /// <summary>As the panel was authored, unless content says more.</summary>
+    [Authored] private UIObjectTransformData? _portrait = null;
 
     public void UpdateRects(SimpleOrientation orientation)
     {
@@ -18,7 +20,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
             SetPortrait();
     }
 
-    public void SetPortrait() => SetTransformData(_portrait);
+    public void SetPortrait() => SetTransformData(_portrait ??= CopyTransformData((RectTransform)Transform));
 
     public void SetLandscape() => SetTransformData(_landscape);
 
@@ -55,6 +57,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
         base.OnWake();
         if (Container is null)
             return;
+        _portrait ??= CopyTransformData((RectTransform)Transform);
         UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
         _inputModule.OnSimpleScreenOrientationChange += UpdateRects;
         _inputModule.OnScreenResolutionChange += OnScreenResolutionChangeHandler;

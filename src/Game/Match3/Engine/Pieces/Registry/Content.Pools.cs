@@ -101,9 +101,9 @@ public sealed partial class Content
 
     private void RegisterPoolable(Predicate<ILiveContent> isPoolable)
     {
-        foreach (var (name, template) in _content)
+        foreach (var template in _content.Values)
             if (template.GetComponent<ILiveContent>() is { } liveContent && isPoolable(liveContent))
-                _poolableContent.TryAdd(name, template);
+                _poolableContent.TryAdd(template.Name, template);
     }
 
     private void InitializePoolForFirstLevelDesignWithoutSource(LevelDesign design)

@@ -28,7 +28,7 @@ public sealed partial class Content : IInitializable, IDisposable
     private readonly ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher;
 
     /// <summary>The catalogue's own map, so that parts which come or go later are seen here at once.</summary>
-    private readonly Dictionary<string, SceneObject> _content;
+    private readonly ContentTemplates _content;
 
     private readonly CompositeDisposable _disposable = [];
     private ContentInitializationState _initializationState;
@@ -192,7 +192,7 @@ public sealed partial class Content : IInitializable, IDisposable
     {
         InitializeIfNeeded();
         foreach (var entry in _contentConfig.ContentItems)
-            if (entry.item?.GetComponent<T>() is { } found && (condition is null || condition(found)))
+            if (entry.item.Load()?.GetComponent<T>() is { } found && (condition is null || condition(found)))
                 yield return found;
     }
 
@@ -252,12 +252,9 @@ public sealed partial class Content : IInitializable, IDisposable
     public sealed class Item
     {
         [Authored] public string path = "";
-        [Authored] public SceneObject? item = null;
+        [Authored] public TemplateReference item = new();
 
-        public Item()
-        {
-        }
-
-        public Item(SceneObject item) => this.item = item;
+        /// <summary>Known without reading the template.</summary>
+        public string Name => Engine.Assets.NameOfTemplate(item.AssetId);
     }
 }

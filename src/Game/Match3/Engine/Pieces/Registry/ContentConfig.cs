@@ -20,7 +20,7 @@ public sealed class ContentConfig : IContentConfig, IDisposable
 
     public IReadOnlyCollection<Content.Item> ContentItems => _contentItems;
 
-    public Dictionary<string, SceneObject> Items { get; } = [];
+    public ContentTemplates Items { get; } = new();
 
     public void Dispose() => _compositeDisposable.Dispose();
 
@@ -41,7 +41,7 @@ public sealed class ContentConfig : IContentConfig, IDisposable
         {
             foreach (var entry in added)
             {
-                Items.Remove(entry.item!.Name);
+                Items.Remove(entry);
                 _contentItems.Remove(entry);
             }
             added.Clear();
@@ -49,16 +49,14 @@ public sealed class ContentConfig : IContentConfig, IDisposable
                 return;
             foreach (var entry in part.contentItems)
             {
-                if (entry.item is not { } template)
-                    continue;
-                if (Items.TryAdd(template.Name, template))
+                if (Items.TryAdd(entry))
                 {
                     _contentItems.Add(entry);
                     added.Add(entry);
                 }
                 else
                 {
-                    Log.Error($"The content catalogue has two templates named '{template.Name}', the second one in {reference.AssetId}");
+                    Log.Error($"The content catalogue has two templates named '{entry.Name}', the second one in {reference.AssetId}");
                 }
             }
         }).AddTo(_compositeDisposable);
@@ -82,7 +80,7 @@ public sealed class ContentConfigPart : DataAsset
 
     public T? GetItemByNameWithoutInstance<T>(string itemName) where T : class => Find(itemName)?.GetComponent<T>();
 
-    private SceneObject? Find(string name) => contentItems.Find(entry => entry.item?.Name == name)?.item;
+    private SceneObject? Find(string name) => contentItems.Find(entry => entry.Name == name)?.item.Load();
 }
 
 /// <summary>The parts of the catalogue.</summary>

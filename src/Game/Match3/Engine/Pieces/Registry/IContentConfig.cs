@@ -7,7 +7,7 @@ public interface IContentConfig
 {
     IReadOnlyCollection<Content.Item> ContentItems { get; }
 
-    Dictionary<string, SceneObject> Items { get; }
+    ContentTemplates Items { get; }
 
     /// <summary>A plain copy of the template.</summary>
     T? GetItemByName<T>(string itemName) where T : class;
