@@ -27,9 +27,9 @@ public sealed class KeyAttribute(string name) : Attribute
     public string Name { get; } = name;
 }
 
-/// <summary>All words that a text may be.</summary>
+/// <summary>All words that a text may be. Lists that several events share have a name of their own, as <see cref="KindOfPlayAttribute"/> has.</summary>
 [AttributeUsage(AttributeTargets.Parameter)]
-public sealed class OneOfAttribute(params string[] words) : Attribute
+public class OneOfAttribute(params string[] words) : Attribute
 {
     public string[] Words { get; } = words;
 }
@@ -39,3 +39,8 @@ public sealed class OmittedAtDefaultAttribute : Attribute;
 
 [AttributeUsage(AttributeTargets.Parameter)]
 public sealed class FirebaseOnlyAttribute : Attribute;
+
+public sealed class KindOfPlayAttribute() : OneOfAttribute("classic", "league", "side_quests");
+
+/// <summary>How far the player's game is known to the server.</summary>
+public sealed class AuthStateAttribute() : OneOfAttribute("not_authed", "authed", "authed_synced", "authed_synced_bad_storage_version");
