@@ -148,7 +148,7 @@ public sealed class AnalyticsTests : GameTest
         WaitForHome();
         Bind(_listener);
         Bind(_journal);
-        Services.Resolve<AnalyticsAssistant>();
+        Services.Parent!.Instantiate<AnalyticsAssistant>().Initialize();
     }
 
     private sealed class Listener : IAnalyticsAssistant

@@ -6,20 +6,23 @@ using R3;
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>
-/// Hears of whatever happens and tells it to all who take events. It is made when the first of them is there: until then nobody gathers anything.
+/// Hears of whatever happens and tells it to all who take events. It is there only where somebody does.
 /// </summary>
-public sealed class AnalyticsAssistant
+public sealed class AnalyticsAssistant : IInitializable
 {
     private readonly Container _services;
     private readonly ISaveStateProvider _saveStateProvider;
 
-    private IReadOnlyList<EventReading> _toldByStart;
+    /// <summary>What happened before the game was complete. An event tells of so much of it that some would be made out of turn.</summary>
+    private readonly List<EventReading> _waiting;
+
+    private CommonDataProvider? _commonData;
 
     public AnalyticsAssistant(
         Container services, List<IEventSource> sources, List<IAnalyticsAssistant> receivers, ISaveStateProvider saveStateProvider, IGameProgressData gameProgress,
         SignalBus signalBus, PreloaderAnalyticsAssistant? start = null)
     {
-        _toldByStart = start?.Release() ?? [];
+        _waiting = start?.Release() ?? [];
         (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
         sources.ForEach(source => source.Listen(signalBus, Tell));
@@ -31,8 +34,12 @@ public sealed class AnalyticsAssistant
 
     public List<IAnalyticsAssistant> Receivers { get; }
 
-    /// <summary>It asks most of the game, which must not be made for it.</summary>
-    private CommonDataProvider CommonData => field ??= _services.Resolve<CommonDataProvider>();
+    public void Initialize()
+    {
+        _commonData = _services.Resolve<CommonDataProvider>();
+        _waiting.ForEach(Tell);
+        _waiting.Clear();
+    }
 
     private void OnLevelAchieved(int levels)
     {
@@ -43,21 +50,19 @@ public sealed class AnalyticsAssistant
     /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
     private void Tell(EventReading reading)
     {
-        var earlier = _toldByStart;
-        _toldByStart = [];
-        foreach (var read in earlier.Append(reading))
-            Guarded.Run(() =>
-            {
-                if (read(_services) is { } data)
-                    Tell(data);
-            });
+        if (_commonData is null)
+            _waiting.Add(reading);
+        else
+            Guarded.Run(() => Tell(reading(_services), _commonData));
     }
 
-    private void Tell(EventData data)
+    private void Tell(EventData? data, CommonDataProvider commonData)
     {
-        var tweaks = CommonData.Tweaks;
+        if (data is null)
+            return;
+        var tweaks = commonData.Tweaks;
         var hash = tweaks.GetHash();
-        var common = CommonData.GetCommonData(hash);
+        var common = commonData.GetCommonData(hash);
         if (!_saveStateProvider.AnalyticsSave.HasLoggedTweaksHash(hash))
         {
             Log(WithOwnGuid(common), new GameTweaksChanged(hash, tweaks.GoldenPass, tweaks.BpProgress, tweaks.Actions));

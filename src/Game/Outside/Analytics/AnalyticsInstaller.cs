@@ -21,7 +21,6 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<SceneLoadingTimeLogger>();
         Container.Bind<ICountryChecker>().ToMethod(services => new CountryChecker(services.Resolve<ISaveStateProvider>().AnalyticsSave));
         Container.Bind<CommonDataProvider>();
-        var hub = Container.Bind<AnalyticsAssistant>();
         Container.BindSessionEvents();
         BindTestersPage();
         if (Container.Resolve<Statistics>().Collector is not null)
@@ -29,9 +28,11 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
             Container.BindAll<CollectorLink>();
             Container.BindAll<OpenApiAnalyticsAssistant>();
         }
-        // Services begin to tell as soon as all of them are there.
-        if (Container.HasBinding<IAnalyticsAssistant>())
-            hub.NonLazy();
+        if (!Container.HasBinding<IAnalyticsAssistant>())
+            return;
+        Container.BindAll<AnalyticsAssistant>().NonLazy();
+        // By then all services are there.
+        Container.SetOrder<AnalyticsAssistant>(1);
     }
 
     private void BindTestersPage()

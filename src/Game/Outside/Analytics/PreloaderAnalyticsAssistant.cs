@@ -12,7 +12,7 @@ public sealed class PreloaderAnalyticsAssistant
         _subscriptions = sources.ConvertAll(source => source.Listen(signalBus, _kept.Add));
 
     /// <summary>From now on others listen.</summary>
-    public IReadOnlyList<EventReading> Release()
+    public List<EventReading> Release()
     {
         _subscriptions.ForEach(subscription => subscription.Dispose());
         _subscriptions.Clear();
