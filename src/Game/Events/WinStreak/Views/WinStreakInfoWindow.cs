@@ -1,7 +1,10 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Cheats;
 using Orvat.Framework.Gui.Impl;
+using R3;
 
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
 
@@ -34,7 +37,29 @@ public sealed class WinStreakStageMark : FrameworkBehaviour<WinStreakModule>
     [Authored] private int _stage = 0;
     [Authored] private SceneObject _mark = null!;
 
-    protected override void OnStart() => _mark.SetActive(_winStreak.GetCurrentProgress() == _stage, "another stage is reached");
+    protected override void OnStart() =>
+        _winStreak.CurrentWinStreakStage.Subscribe(stage => _mark.SetActive(stage == _stage, "another stage is reached")).AddTo(this);
+}
+
+/// <summary>Lets testers choose the stage.</summary>
+public sealed class WinStreakCheatsView : CheatComponent<WinStreakModule>
+{
+    [Inject] private WinStreakModule _winStreak = null!;
+
+    /// <summary>For the first stage and those after it.</summary>
+    [Authored] private List<Button> _stageButtons = [];
+
+    protected override void OnStart()
+    {
+        for (var i = 0; i < _stageButtons.Count; i++)
+        {
+            var progress = i + 1;
+            _stageButtons[i].SceneObject.SetActive(progress <= _winStreak.MaxWinStreakProgress(), "there are fewer stages");
+            _stageButtons[i].Clicked += () => OnStageButtonClick(progress);
+        }
+    }
+
+    private void OnStageButtonClick(int progress) => _winStreak.ChangeWinStreakProgression(progress);
 }
 
 /// <summary>Tells once how the window was left.</summary>
