@@ -33,12 +33,13 @@ internal static class WinRates
     private const int FirstLevels = 5;
 
     /// <summary>Answers whether every level is as hard as it should be.</summary>
-    public static bool Print(string levelPrefix)
+    /// <param name="winStreak">How many levels in a row the player has just won.</param>
+    public static bool Print(string levelPrefix, int winStreak)
     {
         Console.WriteLine($"{"level",-16}{"moves",6}{"random",8}{"thoughtful",12}   moves that {UsualShare:0%} of thoughtful games need");
         // Each line takes two processes.
         var lines = FindLevels(levelPrefix).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Measure);
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(level => Measure(level, winStreak));
         var areAllInRange = true;
         foreach (var (line, isInRange) in lines)
         {
@@ -49,8 +50,9 @@ internal static class WinRates
     }
 
     /// <summary>Writes the moves of the level and whether it is hard, then a line a game with the moves that it took.</summary>
-    public static void Run(string level, string player)
+    public static void Run(string level, string player, int winStreak)
     {
+        LevelStarter.WinStreakStage = winStreak;
         for (var seed = 1; seed <= Games; seed++)
         {
             using var host = new HeadlessHost();
@@ -83,28 +85,29 @@ internal static class WinRates
         LevelGame.Services.Resolve<ILevelsBalanceProvider>().TryGetLevelBalanceFromMain(level, out var balance) && balance.Complexity != LevelComplexity.Normal;
 
     /// <summary>What share of the games someone who thinks should win.</summary>
-    private static (double Least, double Most) GetRange(string level, bool isHard)
+    private static (double Least, double Most) GetRange(string level, bool isHard, int winStreak)
     {
         var number = LevelDataFromNameProvider.GetLevelNumber(level, 0);
-        return isHard ? (0.4, 0.65)
+        return winStreak > 0 ? isHard ? (0.4, 0.85) : (0.65, number <= FirstLevels ? 1 : 0.96)
+            : isHard ? (0.4, 0.65)
             : number <= FirstLevels || number >= FirstLevelWithNewPiece && (number - FirstLevelWithNewPiece) % 2 == 0 ? (0.85, 1)
             : (0.65, 0.95);
     }
 
-    private static (string Line, bool IsInRange) Measure(string level)
+    private static (string Line, bool IsInRange) Measure(string level, int winStreak)
     {
-        var random = Task.Run(() => Play(level, RandomPlayerName));
-        var thoughtful = Play(level, ThoughtfulPlayerName);
-        var (least, most) = GetRange(level, thoughtful.IsHard);
+        var random = Task.Run(() => Play(level, RandomPlayerName, winStreak));
+        var thoughtful = Play(level, ThoughtfulPlayerName, winStreak);
+        var (least, most) = GetRange(level, thoughtful.IsHard, winStreak);
         var isInRange = thoughtful.WonShare >= least && thoughtful.WonShare <= most;
         return (string.Create(
             CultureInfo.InvariantCulture,
             $"{level,-16}{thoughtful.Moves,6}{random.Result.WonShare,8:0%}{thoughtful.WonShare,12:0%}   {thoughtful.NeededBy(UsualShare)}{(isInRange ? "" : $"   should be {least:0%} to {most:0%}")}"), isInRange);
     }
 
-    private static Result Play(string level, string player)
+    private static Result Play(string level, string player, int winStreak)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(WinRates).Assembly.Location, PlayGames, level, player]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(WinRates).Assembly.Location, PlayGames, level, player, $"{winStreak}"]) { RedirectStandardOutput = true })!;
         var numbers = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
         process.WaitForExit();
         return process.ExitCode == 0 ? new Result(numbers[0], numbers[1] == 1, numbers[2..]) : throw new InvalidOperationException($"the {player} games of {level} broke off");

@@ -30,6 +30,9 @@ public sealed class LevelStarter : Component
     /// <summary>Without it, the player stays where the first level ends.</summary>
     public static bool IsEndless { get; set; } = true;
 
+    /// <summary>How many wins in a row the levels begin with, whose bonus waits on the board.</summary>
+    public static int WinStreakStage { get; set; }
+
     protected override void OnStart()
     {
         _match3Module.OnM3SceneLoadComplete += TellOfBoard;
