@@ -20,6 +20,26 @@ public class DeviceTests : HostTest
         Assert.Equal([path], Directory.GetFiles(Data));
     }
 
+    [Theory]
+    [InlineData("https://usko.invalid/help?from=game", true)]
+    [InlineData("mailto:hollin@usko.invalid", true)]
+    [InlineData("http://usko.invalid", false)]
+    [InlineData("file:///bin/sh", false)]
+    [InlineData("calculator.exe", false)]
+    public void OnlyPagesAndLettersAreOpened(string address, bool isOpened)
+    {
+        var opened = new List<Uri>();
+        Device.AddressOpener = uri =>
+        {
+            opened.Add(uri);
+            return true;
+        };
+
+        Assert.Equal(isOpened, Device.OpenAddress(address));
+        Assert.Equal(isOpened ? [new Uri(address)] : [], opened);
+        Assert.Equal(isOpened ? "" : address, Device.Clipboard);
+    }
+
     [Fact]
     public void TheKeychainTellsItsValuesToThePlayerAlone()
     {

@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -17,6 +18,7 @@ using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
 using Workbench;
 using Workbench.Levels;
 
@@ -110,6 +112,7 @@ public abstract class GameTest : HostTest
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)
     {
+        ForgetFirstEvents();
         var quests = Services.Resolve<IQuests>();
         for (var level = 0; level < count; level++)
         {
@@ -117,6 +120,13 @@ public abstract class GameTest : HostTest
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
         CloseAndStartGame();
+    }
+
+    /// <summary>A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days.</summary>
+    protected static void ForgetFirstEvents()
+    {
+        foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
+            Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
     }
 
     /// <summary>Opens the window of the next level, as the button at home does.</summary>

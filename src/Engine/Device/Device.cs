@@ -8,7 +8,7 @@ using Engine.Injection;
 namespace Engine;
 
 /// <summary>The machine, its clock and the program as it is installed there.</summary>
-public static class Device
+public static partial class Device
 {
     private const string IdFile = "device-id";
 
@@ -120,6 +120,7 @@ public static class Device
         TargetFrameRate = 0;
         IsInHurry = false;
         KeepsScreenOn = false;
+        AddressOpener = OpenBySystem;
         IsDebugBuild = WasBuiltForDebugging;
     });
 }

@@ -29,5 +29,14 @@ public static class RectPoints
         return Engine.Rect.FromMinMax(min, max);
     }
 
+    /// <summary>The rectangle's place on its canvas, as shares from the lower left: 0 to 1 fills the whole screen.</summary>
+    public static Rect ShareOfCanvas(this RectTransform rect)
+    {
+        if (rect.SceneObject.GetComponentInParents<Canvas>()?.RootCanvas.Transform is not RectTransform canvas || canvas.WorldBounds() is not { Width: > 0, Height: > 0 } screen)
+            return new Rect(0, 0, 1, 1);
+        var place = rect.WorldBounds();
+        return new Rect((place.Min - screen.Min) / screen.Size, place.Size / screen.Size);
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

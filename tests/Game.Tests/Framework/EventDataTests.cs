@@ -51,7 +51,7 @@ public sealed class EventDataTests
         var told = new List<EventData>();
 
         signals.Fire("red");
-        using (Assert.Single(container.ResolveAll<IEventSource>()).Listen(signals, told.Add))
+        using (Assert.Single(container.ResolveAll<IEventSource>()).Listen(signals, read => told.Add(read(container)!)))
             signals.Fire("blue");
         signals.Fire("red");
 

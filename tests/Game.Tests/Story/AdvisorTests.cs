@@ -24,12 +24,18 @@ public sealed class AdvisorTests : GameTest
         Assert.Equal(180, MathF.Abs(pointer.Find("Look/Turn")!.Transform.Angle), 40f);
         camera.Transform.Position = home;
         Host.StepUntil(() => !pointer.Find("Look")!.IsActive, 1);
+    }
 
-        // A button of the HUD can lie over a bubble that is on the screen.
+    [Fact]
+    public void AWishComesOutFromBelowTheButtons()
+    {
+        WaitForHome();
+        Host.Step(60);
         var (bubble, button) = (Scenes.Active.Find<QuestGiverBubble>()!, Scenes.Active.Find<Hud>()!.GetHudElement((int)HudElementId.SettingsButton));
         Vector2 PlaceOf(Component what) => what.SceneObject.GetComponentInParents<Canvas>()!.WorldToScreen(what.Transform.Position);
         var way = Camera.Main!.ScreenToWorld(PlaceOf(bubble) + new Vector2(0, 0.1f * Screen.Size.X)) - Camera.Main.ScreenToWorld(PlaceOf(button));
-        camera.Transform.Position = home + way;
-        Host.StepUntil(() => pointer.Find("Look")!.IsActive, 3);
+        Camera.Main.Transform.Position += way;
+        Host.Step(60);
+        Assert.False(((RectTransform)bubble.SceneObject.Find("Swing/Body")!.Transform).ShareOfCanvas().Overlaps(((RectTransform)button.Transform).ShareOfCanvas()));
     }
 }

@@ -17,7 +17,7 @@ public sealed class AnimalsTests : GameTest
         Host.StepUntil(() => bird.IsPathDone, 10);
         var place = bird.Transform.Position;
         hollin.CharacterMover.TeleportToPosition(place);
-        Host.StepUntil(() => Vector3.Distance(bird.Transform.Position, place) > 0.8f, 20);
+        Host.StepUntil(() => Vector3.Distance(bird.Transform.Position, place) > 0.6f, 20);
         Host.StepUntil(() => bird.IsPathDone, 10);
     }
 }

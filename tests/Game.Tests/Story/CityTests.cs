@@ -94,6 +94,18 @@ public class CityObjectLooksTests : HostTest
         Host.StepUntil(() => Shown(house) is ["Second/Before"], atMostSeconds: 4);
     }
 
+    [Fact]
+    public void TwoStepsAtOnceBothCount()
+    {
+        var house = Assets.Load<SceneObject>("city/objects/house")!.Find("Looks")!.Create();
+        var looks = house.GetComponent<TimelineUpgradablePart>()!;
+        looks.ShowState(0);
+        looks.UpgradeToNextState();
+        Host.Step(30);
+        looks.UpgradeToNextState();
+        Host.StepUntil(() => Shown(house) is ["Second/After"], atMostSeconds: 4);
+    }
+
     private static string[] Shown(SceneObject house) =>
         [.. house.Children.SelectMany(step => step.Children).Where(part => part.IsActive).Select(part => $"{part.Parent!.Name}/{part.Name}")];
 }

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.Graphs;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests;
@@ -89,6 +90,12 @@ public sealed class CutSceneContentTests : GameTest
         // The last press may have reached the island.
         Host.Step(60);
         Services.Resolve<IViewStack>().Clear();
+        var home = Services.Resolve<ICitySceneController>();
+        if (!home.IsCitySceneOpened())
+        {
+            Host.StepUntil(() => IsFree);
+            home.LoadCityScene();
+        }
         WaitForHome();
         Assert.False(Services.Resolve<IInput>().IsInputDisabled);
     }

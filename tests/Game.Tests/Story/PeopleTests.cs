@@ -292,6 +292,7 @@ public sealed class PeopleTests : GameTest
     private void BuildAll()
     {
         WaitForHome();
+        ForgetFirstEvents();
         for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
             quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
         CloseAndStartGame();

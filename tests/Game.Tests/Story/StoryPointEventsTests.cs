@@ -21,7 +21,7 @@ public sealed class StoryPointEventsTests : WindowTest
         Container.Bind<ILiveOpsEventsActivator>().ToInstance(_liveOps);
         Container.BindStoryPointEvents(Read<StoryPointEventsResourcesProvider>("order", """
             <StoryPointEventsResourcesProvider><_storyPointEventTypeByStoryPoint>
-              <Item key="0" _types="SHOW_VIEW, SEND_GIFTS, SHOW_RATE_US, SHOW_PROMO, DAILY_REWARD" />
+              <Item key="0" _types="SHOW_VIEW, SEND_GIFTS, SHOW_RATE_US, SHOW_PROMO, DAILY_REWARD" _windows="SHOW_VIEW" _windowsThatWait="SHOW_PROMO, DAILY_REWARD" />
             </_storyPointEventTypeByStoryPoint></StoryPointEventsResourcesProvider>
             """));
         _module = Container.Resolve<StoryPointEventsModule>();
@@ -135,6 +135,22 @@ public sealed class StoryPointEventsTests : WindowTest
         Open();
         Host.Step(5);
         Assert.Equal(("SHOW_VIEW SHOW_PROMO", true), (Shown, _module.IsStoryPointEventsRunning));
+    }
+
+    [Fact]
+    public void WhatIsTooMuchForOneVisitComesWithTheNext()
+    {
+        Add("DAILY_REWARD:first SHOW_PROMO SHOW_VIEW DAILY_REWARD:second");
+        var place = Open();
+        place.EndAll();
+        Host.Step(2);
+        place.EndAll();
+        Host.Step(5);
+        Assert.Equal(("SHOW_VIEW SHOW_PROMO", false), (Shown, _module.IsStoryPointEventsRunning));
+        place.SceneObject.DestroyNow();
+        Open().EndAll();
+        Host.Step(5);
+        Assert.Equal("SHOW_VIEW SHOW_PROMO DAILY_REWARD:first DAILY_REWARD:second", Shown);
     }
 
     private static string Shown => string.Join(' ', Show.Told);

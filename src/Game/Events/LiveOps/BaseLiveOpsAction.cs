@@ -20,6 +20,8 @@ public abstract partial class BaseLiveOpsAction
     public const string ACTION_RESULT_PAYMENT = "payment";
     public const string ONBOARDING_ACTION_SUFFIX = "_new_installs";
 
+    private const int SecondsInMinute = 60;
+
     private readonly LiveOpsActionServices _services;
     private readonly LiveOpsActionData _actionData;
     private readonly BaseLiveOpsActionState _baseState;
@@ -80,13 +82,16 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>When the countdown began, in UTC; 0 until then.</summary>
     public long TimerStartDateTicks => _baseState.TimerStartDateTicks;
 
+    /// <summary>The same moment as the player's clock showed it.</summary>
+    public long TimerFirstDisplayDateTicks => _baseState.TimerFirstDisplayDateTicks;
+
     public bool WasHudShowedFirstTime => _baseState.WasHudShowedFirstTime;
 
     public bool WasWindowShowedFirstTime => _baseState.WasWindowShowedFirstTime;
 
     public bool IsFinishTimePassed => _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < 1;
 
-    public int GetFullDurationSeconds => _actionData.GetDurationInSeconds(ToLocalTicks(TimerStartDateTicks));
+    public int GetFullDurationSeconds => GetDurationInMinutes(ToLocalTicks(TimerStartDateTicks)) * SecondsInMinute;
 
     public bool NeedShowNewActionWindow => NeedShowWindowOnFirstStart && !_baseState.WasWindowShowedFirstTime;
 
@@ -168,7 +173,7 @@ public abstract partial class BaseLiveOpsAction
     {
         var now = Device.UtcNow.Ticks;
         if (!_baseState.WasTimerStartedFirstTime)
-            return _actionData.GetDurationInSeconds(ToLocalTicks(now));
+            return GetDurationInMinutes(ToLocalTicks(now)) * SecondsInMinute;
         var elapsed = now - TimerStartDateTicks;
         return elapsed < 0 ? 0 : GetFullDurationSeconds - (int)(elapsed / TimeSpan.TicksPerSecond);
     }
@@ -219,6 +224,9 @@ public abstract partial class BaseLiveOpsAction
         await ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
     }
 
+    /// <summary>Where the player stands in it, for the events of its windows.</summary>
+    public virtual string GetAnalyticsContext() => "";
+
     /// <summary>Its icon, if it has one.</summary>
     public virtual IAssetReference<SceneObject>? GetHudView() =>
         LiveOpsResourcesProvider.TryGetHudViewByActionId(ActionId, out var hudView) ? hudView : null;
@@ -241,6 +249,9 @@ public abstract partial class BaseLiveOpsAction
 
     protected virtual IAssetReference<SceneObject>? GetWindow() =>
         LiveOpsResourcesProvider.TryGetActionWindowById(ActionId, out var window) ? window : null;
+
+    /// <summary>Its whole length, if it begins at that local time. The calendar's, unless the action has one of its own.</summary>
+    protected virtual int GetDurationInMinutes(long launchLocalTicks) => _actionData.GetDurationInMinutes(launchLocalTicks);
 
     protected virtual void OnStart()
     {

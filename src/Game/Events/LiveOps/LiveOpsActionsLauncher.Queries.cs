@@ -40,6 +40,8 @@ public sealed partial class LiveOpsActionsLauncher
             && TryGetFirstLaunchableVariant(waiting, isAfterLevel: true, runningActions, out _);
     }
 
+    public bool HasActionFinishesInPast(string actionId) => Save.GetLastActionLifeTimes(actionId).Count > 0;
+
     public int GetPlaceForTournament<T>() => 0;
 
     public string GetActionsAnalytics(string separator) =>

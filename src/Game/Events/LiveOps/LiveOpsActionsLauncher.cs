@@ -46,6 +46,9 @@ public sealed partial class LiveOpsActionsLauncher(
 
     public event Action? OnInitialized;
 
+    /// <summary>It is about to look what may begin. Who knows better now which players are for whom says so first.</summary>
+    public event Action? OnLaunchActionsCheckStarted;
+
     /// <summary>In the order of their launch.</summary>
     public IReadOnlyList<BaseLiveOpsAction> LaunchedActions => _launchedActions;
 
@@ -79,7 +82,11 @@ public sealed partial class LiveOpsActionsLauncher(
 
     public void Dispose()
     {
-        _launchedActions.ForEach(action => action.OnActionFinish -= FinishAction);
+        foreach (var action in _launchedActions)
+        {
+            action.OnActionFinish -= FinishAction;
+            Guarded.Run(() => (action as IDisposable)?.Dispose());
+        }
         _heardSave?.OnCohortChanged -= OnCohortChanged;
         _subscriptions.ForEach(subscription => subscription.Dispose());
     }
@@ -171,6 +178,7 @@ public sealed partial class LiveOpsActionsLauncher(
         {
             while (_isPassWanted)
             {
+                Guarded.Run(() => OnLaunchActionsCheckStarted?.Invoke());
                 var candidates = GetPossibleActions(_isPassWantedAfterLevel);
                 _isPassWanted = _isPassWantedAfterLevel = false;
                 foreach (var candidate in candidates)

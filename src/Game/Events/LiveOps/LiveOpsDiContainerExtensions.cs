@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.LineEvents;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.LiveOps;
 
@@ -26,10 +27,12 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<LiveOpsActionsLauncher>().Later();
         container.BindAll<LaunchedActionsChangeLogger>();
         container.BindAll<HudAnimationEventsProvider>();
+        container.BindAll<ActionsPanels>();
         container.BindAll<LiveOpsEventsActivator>();
         container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();
         container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());
+        container.BindLiveOpsEvents();
         return container;
     }
 

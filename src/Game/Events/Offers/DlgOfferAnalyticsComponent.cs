@@ -44,12 +44,13 @@ public sealed class DlgOfferAnalyticsComponent : FrameworkBehaviour<ITokens>, ID
     protected override void OnDestroy() => _signalBus.Fire(new OnDlgOfferSignal(
         _origin?.From ?? "", _origin?.FromDetails ?? "", _action.ActionId + (_action.IsOnboardingStart ? BaseLiveOpsAction.ONBOARDING_ACTION_SUFFIX : ""),
         _specialOfferType, _action.IsFinished && !_action.IsTimerFinished ? "complete" : _exit, WindowVisit.Take(SceneObject), _origin?.TargetType ?? "",
-        (float)_action.Timer.CurrentValue.TotalSeconds, _payerCohortBefore, _hardBefore));
+        (float)_action.Timer.CurrentValue.TotalSeconds, _payerCohortBefore, _hardBefore, _action.GetAnalyticsContext()));
 }
 
 /// <summary>The window of an offer was left.</summary>
 /// <param name="LeftTime">Seconds until the offer ends.</param>
 /// <param name="HardBefore">Crystals.</param>
+/// <param name="DlgContext">Where the player stood in it.</param>
 public sealed record OnDlgOfferSignal(
     string From, string FromDetails, string ActionName, string Type, string Exit, WindowVisit Visit, string TargetType, float LeftTime,
-    string PayerCohortBefore, int HardBefore);
+    string PayerCohortBefore, int HardBefore, string DlgContext);

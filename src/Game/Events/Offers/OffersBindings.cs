@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Loader.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Offers;
 
@@ -9,7 +10,7 @@ public static class OffersBindings
 {
     public static void BindOffers(this Container container, IAssetReference<OfferResourcesProvider> resources)
     {
-        container.DeclareSignal<OnDlgOfferSignal>(mayBeUnheard: true);
+        container.BindOfferEvents();
         container.BindAsset(resources);
         container.BindLiveOpsAction<DailyOfferAction>(DailyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<WeeklyOfferAction>(WeeklyOfferAction.ACTION_TYPE_STRING);

@@ -1,4 +1,6 @@
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Data;
+using Orvat.HollinOfUsko.Utils;
 
 namespace Orvat.Framework.Platforms;
 
@@ -9,6 +11,7 @@ public static class PlatformsDiContainerExtensions
     {
         container.Bind<IDeviceId>().To<DeviceId>();
         container.Bind<IScreenDataInitializer>().To<BaseScreenDataInitializer>();
+        container.Bind<IDiscSpaceUtils>().To<DiscSpaceUtils>();
         container.BindAnalyticsLogger();
         return container;
     }

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -17,6 +18,7 @@ public static class Match3Bindings
         container.BindAll<ProgressLostAggregator>();
         container.BindAll<LevelDlgReporter>();
         container.BindAll<LevelStartEventSender>();
+        container.BindQuickBuyEvents();
         return container;
     }
 

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.UserAvatars;
 
@@ -13,6 +14,7 @@ public static class UserProfileBindings
         container.BindAll<AvatarsUnlocker>().NonLazy();
         container.DeclareSignal<AvatarProgressSignal>();
         container.BindSignal<AvatarProgressSignal, AvatarsUnlocker>((unlocker, _) => unlocker.UnlockAvatars(needCheckConditions: true));
+        container.BindProfileEvents();
         return container;
     }
 }

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Purchases;
 
@@ -20,6 +21,8 @@ public static class PurchasesBindings
         container.BindAll<ShowPurchaseConfirmStoryPointController>();
         container.Bind<FacebookPurchasesLogger>();
         container.BindSignal<OnBuyVerifiedSignal, FacebookPurchasesLogger>((logger, signal) => logger.Log(signal));
+        container.BindPurchaseEvents();
+        container.BindHardBankEvents();
         return container;
     }
 }

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Tokens;
 
@@ -13,6 +14,8 @@ public static class TokensBindings
         container.Bind<TokensResourcesProvider>().ToInstance(resources);
         container.Bind<ShopResourcesProvider>().ToInstance(shopResources);
         container.BindAll<TokensModule>();
+        container.BindTokenEvents();
+        container.BindGoldBankEvents();
         return container;
     }
 }

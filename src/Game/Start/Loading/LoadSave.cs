@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.FixSaveState.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
@@ -10,6 +11,7 @@ public sealed class LoadSave : LabelledProcess
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private FixSaveStateModule _fixSaveStateModule = null!;
     [Inject] private ITokens _tokens = null!;
+    [Inject] private SignalBus _signalBus = null!;
 
     public override string NameAnalytics => "LoadSave";
 
@@ -18,6 +20,8 @@ public sealed class LoadSave : LabelledProcess
         // Only until the fixes is it known that the player is new. No fix changes what they own.
         if (_saveStateProvider.GameProgressSave.IsFirstGameStart)
         {
+            _saveStateProvider.GameProgressSave.SetFirstStartDate();
+            _signalBus.Fire(new OnFirstStartSignal());
             _tokens.Initialize();
             _tokens.FireStartingTokenAmountChangedSignal();
         }

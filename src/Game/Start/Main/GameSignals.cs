@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
@@ -13,8 +14,10 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -28,6 +31,9 @@ public static class GameSignals
     {
         container.DeclareSignal<OnLoadingProcessSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnLoadCompleteSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnUserAgreementsDialog>(mayBeUnheard: true);
+        container.DeclareSignal<OnFirstStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnPlayButtonClick>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);
@@ -46,6 +52,11 @@ public static class GameSignals
 
         container.DeclareSignal<OnDlgProfileSignal>(mayBeUnheard: true);
         container.DeclareSignal<HintSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCitySettingsExit>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelSettingsClose>(mayBeUnheard: true);
+        container.DeclareSignal<OnPrivacyPolicyExit>(mayBeUnheard: true);
+        container.DeclareSignal<OnTutorialStepStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnTutorialStepEndSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);

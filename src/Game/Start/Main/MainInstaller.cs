@@ -25,6 +25,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.TapToSound.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -67,5 +68,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindUserProfile(_userProfile);
         Container.Bind<TapToSoundResourcesProvider>().ToInstance(_tapToSound);
         Container.BindAll<TapToSoundModule>();
+        Container.BindHintEvents();
+        Container.BindSettingsEvents();
     }
 }

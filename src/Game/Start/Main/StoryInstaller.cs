@@ -18,6 +18,7 @@ using Orvat.HollinOfUsko.Input.Impl;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.Settlement.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -48,6 +49,7 @@ public sealed class StoryInstaller : ContextInstaller
         Container.BindCharactersFacts(_charactersFacts);
         Container.BindSkipCutscene(_skipping);
         Container.Bind<WhatsNewStoryPointEventSender>();
+        Container.BindWhatsNewEvents();
         Container.BindCity(_city, _areas, _cityCamera);
         Container.BindTutorials(_tutorials);
         Container.BindPreloadedViews(_preloadedViews);

@@ -5,6 +5,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
@@ -17,6 +18,7 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
 
     [Inject] private IPersistentDataPathManager _persistentDataPathManager = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private SignalBus _signalBus = null!;
 
     public override string NameAnalytics => "EndUserLicenseAgreement";
 
@@ -28,10 +30,12 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
     {
         if (File.Exists(SaveDataPath))
             return null;
+        var start = GameTime.SinceStart;
         // However else the window was closed, that was no answer.
         while (!await _viewStack.ShowModalView<bool>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene)))
             await Wait.NextUpdate(ct);
         WriteSave();
+        _signalBus.Fire(new OnUserAgreementsDialog((int)(GameTime.SinceStart - start)));
         return null;
     }
 

@@ -3,6 +3,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -40,6 +41,7 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     [Authored] private float _tail = 40;
 
     private RectTransform? _canvas;
+    private Hud? _hud;
     private Transform _head = null!;
     private Vector2 _bodyPlace;
     private Vector2 _pointerPlace;
@@ -55,6 +57,7 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         (_head, _side) = (data.CharacterTransform, data.Side);
         GetComponent<IDynamicObjectGui>()?.Initialize(_head);
         _canvas = SceneObject.GetComponentInParents<Canvas>()?.Transform as RectTransform;
+        _hud = Scenes.Active.Find<Hud>();
         _picture.Sprite = data.Picture;
         _picture.SceneObject.SetActive(data.Picture is not null);
         if (data.Picture is null)
@@ -87,11 +90,14 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         var aside = MathF.Abs(place.X) > _canvas.Rect.Size.X / 2 + _tail
             ? MathF.Sign(place.X) * reach
             : Math.Clamp(place.X + _shownSide.Value * reach, -room, room) - place.X;
-        var tail = Math.Clamp(0, aside - reach, aside + reach);
         var isBelow = place.Y + size.Y > _canvas.Rect.Size.Y / 2 - _upperEdge;
         var fall = isBelow ? FindPersonHeight() + size.Y : 0;
-        _body.AnchoredPosition = _bodyPlace + new Vector2(aside, isBelow ? -fall - _bodyPlace.Y * 2 : 0);
-        _pointer.AnchoredPosition = new Vector2(_pointerPlace.X + tail, isBelow ? size.Y - fall - _pointerPlace.Y : _pointerPlace.Y);
+        var corner = place + new Vector2(aside - size.X / 2, -fall) + _canvas.Size / 2;
+        var way = _hud.OrNone()?.FindWayOut(new Rect(corner / _canvas.Size, size / _canvas.Size)) * _canvas.Size ?? Vector2.Zero;
+        aside += way.X;
+        var tail = Math.Clamp(0, aside - reach, aside + reach);
+        _body.AnchoredPosition = _bodyPlace + new Vector2(aside, way.Y + (isBelow ? -fall - _bodyPlace.Y * 2 : 0));
+        _pointer.AnchoredPosition = new Vector2(_pointerPlace.X + tail, way.Y + (isBelow ? size.Y - fall - _pointerPlace.Y : _pointerPlace.Y));
         _pointer.LocalScale = new Vector3(1, isBelow ? -1 : 1, 1);
     }
 

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Characters;
 
@@ -16,7 +17,7 @@ public static class CharactersBindings
         container.Bind<IConditionChecker>().To<AttitudeConditionChecker>();
         container.DeclareSignal<OnCharacterDialogStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnCharacterDialogEndSignal>(mayBeUnheard: true);
-        container.DeclareSignal<OnDlgCardSignal>(mayBeUnheard: true);
+        container.BindDialogueEvents();
         return container;
     }
 

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Advisor.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework.ContainerExtension;
 using Orvat.HollinOfUsko.Input.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.City;
 
@@ -23,6 +24,8 @@ public static class CityBindings
         var starts = container.BindAbstractFactory<ICityCameraStartPositionGetterData, ICityCameraStartPositionGetter>();
         starts.To<CityCameraStartPositionGetterData, CityCameraStartPositionGetter>();
         starts.To<CityCameraStartPositionByCityObjectGetterData, CityCameraStartPositionByCityObjectGetter>();
+        container.BindTeaserEvents();
+        container.BindMapEvents();
         return container;
     }
 }

@@ -8,13 +8,15 @@ public sealed class CityPerspective : Component
 
     private float _height = float.NaN;
 
+    public static float GetDepth(float height) => height * DepthPerUnit;
+
     protected override void OnLateUpdate()
     {
         var place = Transform.LocalPosition;
         if (place.Y == _height)
             return;
         _height = place.Y;
-        Transform.LocalPosition = place with { Z = place.Y * DepthPerUnit };
+        Transform.LocalPosition = place with { Z = GetDepth(place.Y) };
         Transform.LocalScale = new Vector3(1 - ShrinkPerUnit * place.Y);
     }
 }

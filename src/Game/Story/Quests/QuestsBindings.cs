@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Quests;
 
@@ -31,6 +32,7 @@ public static class QuestsBindings
         container.BindAll<QuestsModule>();
         container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();
+        container.BindQuestEvents();
         return container;
     }
 

@@ -2,6 +2,7 @@ using Orvat.Framework.ContainerExtension;
 using Orvat.HollinOfUsko.Perks;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Settlement.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Settlement;
 
@@ -16,6 +17,7 @@ public static class SettlementBindings
         container.BindAll<SettlementRewardsPart>();
         container.Bind<PerksResourcesProvider>().ToInstance(perks);
         container.BindAll<PerksModule>();
+        container.BindSettlementEvents();
         var requirements = container.BindAbstractFactory<IPerkRequirementData, IPerkRequirement>();
         requirements.To<SettlementLevelRequirementData, SettlementLevelRequirement>();
         var rewards = container.BindAbstractFactory<IPerkRewardData, IPerkReward>();

@@ -18,6 +18,12 @@ public interface IStoryPointEvents : IModule
 
     bool IsStoryPointEventsRunning { get; set; }
 
+    /// <summary>
+    /// Whether one more window may open by itself. A visit stays calm: from coming to a place to coming to the next one there are few of them, and the rest
+    /// stays due.
+    /// </summary>
+    bool HasRoomForWindow { get; }
+
     /// <summary>Those that no scene has taken over yet.</summary>
     IReadOnlyList<IStoryPointEvent> StoryPointEventsList { get; }
 
@@ -27,6 +33,9 @@ public interface IStoryPointEvents : IModule
     /// <summary>Lets the open scene show at once what waits. What is added while a scene shows events is dropped at their end without this call.</summary>
     /// <param name="needWightViewStackRelease">Whether it first waits until no window is open.</param>
     void RunStoryPointEventsForcefully(bool needWightViewStackRelease);
+
+    /// <summary>A window opens by itself.</summary>
+    void CountWindow();
 
     void ClearEvents();
 

@@ -121,6 +121,7 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
         if (_isStoryPointEventsSequencePlayed)
             return;
         _isStoryPointEventsSequencePlayed = _module.IsStoryPointEventsRunning = true;
+        var forNextVisit = new List<IStoryPointEvent>();
         try
         {
             if (IsPlayerBusy)
@@ -129,11 +130,16 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
             {
                 var storyPointEvent = _eventsQueue[0];
                 _eventsQueue.RemoveAt(0);
-                if (FindExecutor(storyPointEvent) is { } executor)
+                if (FindExecutor(storyPointEvent) is not { } executor)
+                    continue;
+                if (_module.TryOpenWindow(_storyPoint, storyPointEvent))
                     await Show(storyPointEvent, executor);
+                else
+                    forNextVisit.Add(storyPointEvent);
             }
             if (!WasStoryPointsEventsClearedBySceneLoad)
                 _module.ClearEvents();
+            forNextVisit.ForEach(storyPointEvent => _module.AddStoryPointEvent(storyPointEvent, true));
         }
         finally
         {

@@ -3,15 +3,18 @@ namespace Orvat.DeveVudodad.StoryPoints.Impl;
 /// <inheritdoc cref="IStoryPointEvents"/>
 public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider resourcesProvider) : IStoryPointEvents
 {
+    private const int MostWindowsOfVisit = 2;
+
     /// <summary>By story point, then by type; the lowest comes first.</summary>
     private readonly Dictionary<int, Dictionary<StoryPointEventType, int>> _priorities = resourcesProvider.StoryPoints.ToDictionary(
         storyPoint => storyPoint,
-        storyPoint => resourcesProvider.GetStoryPointEventTypes(storyPoint).Distinct().Index().ToDictionary(type => type.Item, type => type.Index));
+        storyPoint => resourcesProvider.GetStoryPointEventTypes(storyPoint).Types.Distinct().Index().ToDictionary(type => type.Item, type => type.Index));
 
     private readonly List<IStoryPointEvent> _pending = [];
 
     /// <summary>What the open scene has taken over, the next one first.</summary>
     private readonly List<IStoryPointEvent> _queue = [];
+    private int _windowsOfVisit;
 
     public event Action? OnStartInitStoryPointEventsController;
 
@@ -26,10 +29,21 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
 
     public bool IsStoryPointEventsRunning { get; set; }
 
+    public bool HasRoomForWindow => _windowsOfVisit < MostWindowsOfVisit;
+
     public IReadOnlyList<IStoryPointEvent> StoryPointEventsList => _pending;
 
     /// <summary>That of the open scene.</summary>
-    public StoryPointEventsController? CurrentStoryPointEventsController { get; set; }
+    public StoryPointEventsController? CurrentStoryPointEventsController
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null)
+                _windowsOfVisit = 0;
+        }
+    }
 
     public void AddStoryPointEvent(IStoryPointEvent storyPointEvent, bool isAddSameTypeEventAllowed)
     {
@@ -40,6 +54,19 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
     }
 
     public void RunStoryPointEventsForcefully(bool needWightViewStackRelease) => OnRunStoryPointEventsForcefully?.Invoke(needWightViewStackRelease);
+
+    public void CountWindow() => _windowsOfVisit++;
+
+    /// <summary>Counts the window that an event of the story opens, or says that it must wait for another visit.</summary>
+    public bool TryOpenWindow(int storyPointId, IStoryPointEvent storyPointEvent)
+    {
+        var (type, windows) = (storyPointEvent.StoryPointEventType, resourcesProvider.GetStoryPointEventTypes(storyPointId));
+        if (windows.WindowsThatWait.Contains(type) && !HasRoomForWindow)
+            return false;
+        if (windows.WindowsThatWait.Contains(type) || windows.Windows.Contains(type))
+            CountWindow();
+        return true;
+    }
 
     public void ClearEvents()
     {

@@ -11,6 +11,9 @@ public sealed class TutorialHintData
 
     public event Action? OnHintHide;
 
+    /// <summary>The same in all languages.</summary>
+    public string Name { get; set; } = "";
+
     /// <summary>None leaves the picture that was there.</summary>
     public Sprite? Portait { get; set; }
 

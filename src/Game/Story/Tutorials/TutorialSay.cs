@@ -132,7 +132,10 @@ public sealed class TutorialSayPreloaded : TutorialSayActionTask
         if (changes.HasFlag(Changes.Portrait))
             data.Portait = PortaitSprite;
         if (changes.HasFlag(Changes.Phrase))
-            data.Phrase = LocalizationKey.Get(Blackboard) is { Length: > 0 } key ? _localization.GetText(key) : "";
+        {
+            data.Name = LocalizationKey.Get(Blackboard) ?? "";
+            data.Phrase = data.Name.Length > 0 ? _localization.GetText(data.Name) : "";
+        }
         if (changes.HasFlag(Changes.Position))
             data.Position = RectPosition;
         if (changes.HasFlag(Changes.Rotation))

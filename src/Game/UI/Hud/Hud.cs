@@ -1,8 +1,15 @@
+using Engine.UI;
+
 namespace Orvat.Framework.Gui.Impl;
 
 /// <summary>The panels and buttons that stay over a scene. A <see cref="HudState"/> says which of them are seen and can be touched.</summary>
 public sealed class Hud : Component
 {
+    /// <summary>Whoever is pushed from one button below the next gives up after some of them.</summary>
+    private const int MostNeighbours = 4;
+
+    private const float Gap = 0.004f;
+
     [Authored] private IdMap<int, HudElement> _hudElementMap = new();
 
     private HudState? _currentHudState;
@@ -50,6 +57,42 @@ public sealed class Hud : Component
     {
         if (_currentHudState is { } state)
             ApplyStateForce(state);
+    }
+
+    /// <summary>The shortest way on which something that floats over the world comes out from below panels and buttons. All are shares of the screen.</summary>
+    public Vector2 FindWayOut(Rect floating)
+    {
+        var place = floating;
+        for (var i = 0; i < MostNeighbours && FindCover(place) is { } cover; i++)
+            place = new Rect(place.Min + ShortestStepAway(place, cover), place.Size);
+        return place.Min - floating.Min;
+    }
+
+    private Rect? FindCover(Rect place)
+    {
+        foreach (var id in _hudElementMap.Keys)
+            if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive && ((RectTransform)element.Transform).ShareOfCanvas() is { Height: > 0 } cover
+                && cover.Overlaps(place))
+                return cover;
+        return null;
+    }
+
+    private static Vector2 ShortestStepAway(Rect place, Rect cover)
+    {
+        Span<Vector2> steps =
+        [
+            new(cover.Min.X - place.Max.X - Gap, 0), new(cover.Max.X - place.Min.X + Gap, 0),
+            new(0, cover.Min.Y - place.Max.Y - Gap), new(0, cover.Max.Y - place.Min.Y + Gap),
+        ];
+        var shortest = Vector2.Zero;
+        foreach (var step in steps)
+        {
+            var staysOnScreen = place.Min.X + step.X >= 0 && place.Max.X + step.X <= 1 && place.Min.Y + step.Y >= 0 && place.Max.Y + step.Y <= 1;
+            // Shares of the height are fewer pixels on a wide screen than those of the width.
+            if (staysOnScreen && (shortest == Vector2.Zero || (step * Screen.Size).LengthSquared() < (shortest * Screen.Size).LengthSquared()))
+                shortest = step;
+        }
+        return shortest;
     }
 
     /// <summary>What the state says about the elements that are there. Those that are switched off keep their looks.</summary>

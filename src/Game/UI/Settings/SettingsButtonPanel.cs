@@ -39,6 +39,10 @@ public sealed class SettingsButtonPanel : FrameworkBehaviour<IInput>, IFocused
     private bool _isPanelOpened;
     private bool _isBlocked;
 
+    public event Action? Opened;
+
+    public event Action? Closed;
+
     event Action<IFocused>? IFocused.OnComponentDisabled { add { } remove { } }
 
     public SceneObject FocusObject => SceneObject;
@@ -115,6 +119,7 @@ public sealed class SettingsButtonPanel : FrameworkBehaviour<IInput>, IFocused
         _animation.Play((isOpen ? _animationShowPanel : _animationHidePanel).Id);
         if (isOpen)
             _match3Module.InvokeLevelSettingsOpen();
+        (isOpen ? Opened : Closed)?.Invoke();
     }
 
     private void Close() => _toggle.IsOn = false;

@@ -20,7 +20,7 @@ public sealed class CalendarContentTests : HostTest
                     Assert.True(
                         ParamsSplitter.SplitParameters(rules.RunningGroup.Exclude).Intersect(action.Groups).Any(), $"{action.ActionId} would begin again while it runs");
                     Assert.True(
-                        LiveOpsActionLaunchRulesFactory.Create(rules) is PeriodicLaunchRules
+                        !action.IsRestartable || LiveOpsActionLaunchRulesFactory.Create(rules) is PeriodicLaunchRules
                             || ParamsSplitter.SplitParameters(rules.LaunchedBeforeActions.Exclude).Contains(action.ActionId),
                         $"{action.ActionId} would begin again as soon as it ends");
                 });

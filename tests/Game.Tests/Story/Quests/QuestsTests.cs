@@ -152,6 +152,7 @@ public sealed class QuestsTests : GameTest
         Device.IsDebugBuild = true;
         KillAndStartGame();
         WaitForHome();
+        ForgetFirstEvents();
         var coins = Coins();
         Start("Ch02Q01_1");
         Assert.Equal(((int)QuestId.Ch02Q01, 1), (Next!.ParentQuestId, Next.Id));

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
@@ -176,6 +177,19 @@ public sealed class SettlementTests : GameTest
             GoHome();
         }
         Assert.Single(told, "all-roofs-at-once");
+    }
+
+    [Fact]
+    public void WhoeverGetsAHouseLivesThere()
+    {
+        OpenSettlement();
+        Assert.Null(FindActive<NavigationCharacterComponent>());
+        Buy(Module.State.CurrentAvailableBuildings.First(upgrade => upgrade.BuildingId == (int)BuildingId.HouseSmall));
+        Listen();
+        WaitForSettlement();
+        var settler = FindActive<NavigationCharacterComponent>()!;
+        var door = settler.Transform.Position;
+        Host.StepUntil(() => Vector3.Distance(settler.Transform.Position, door) > 1, 60);
     }
 
     [Fact]

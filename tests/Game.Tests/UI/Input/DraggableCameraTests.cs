@@ -45,6 +45,21 @@ public sealed class DraggableCameraTests : WindowTest
     }
 
     [Fact]
+    public void APartOfTheWorldStaysWholeInEveryShapeOfTheScreen()
+    {
+        var part = new Rect(-3, -3, 5, 7.2f);
+        _camera.Show(part);
+        foreach (var shape in new Vector2[] { new(720, 1280), new(1280, 720), new(900, 1000) })
+        {
+            Screen.Resize(shape);
+            Host.Step(2);
+            var (low, high) = (Camera.Main!.WorldToViewport(new Vector3(part.Min, 0)), Camera.Main.WorldToViewport(new Vector3(part.Max, 0)));
+            Assert.Equal(Vector2.One, new Vector2(low.X + high.X, low.Y + high.Y), (one, other) => Vector2.Distance(one, other) < 0.001f);
+            Assert.Equal(1, Math.Max(high.X - low.X, high.Y - low.Y), 0.001f);
+        }
+    }
+
+    [Fact]
     public void AWindowKeepsFingersFromTheCamera()
     {
         Container.AddComponent<GuiFocus>(new SceneObject("Window"));

@@ -1,22 +1,25 @@
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>Opens the windows of events that are new, that ask for it, or that the player is reminded of; the most important first.</summary>
+/// <summary>Opens the windows of events that ask for it, that the player is reminded of, or that are new; of these the most important first. What is too much for one visit stays due.</summary>
 public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
 {
     [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
 
     [Authored] private string _analyticsFromData = "";
 
-    public override bool NeedExecute() => !_liveOpsActionsLauncher.IsActionsForceShowBlocked && _liveOpsActionsLauncher.LaunchedActions.Any(NeedsWindow);
+    public override bool NeedExecute() => !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
         // An action may end behind another's window, and a new one begin.
-        while (_liveOpsActionsLauncher.GetSortedByShowPriorityActions().FirstOrDefault(NeedsWindow) is { } action)
+        while (FindNext() is { } action)
         {
             await WaitMainWindowVisibleAsync(cancellation);
+            _storyPointEvents.CountWindow();
             var analyticsData =
                 IsReminder(action) ? new OfferWindowAnalyticsData("session", "auto")
                 : action.NeedShowNewActionWindow ? new OfferWindowAnalyticsData(_analyticsFromData, "start")
@@ -36,6 +39,11 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
             action.TryCompletePendingFinishAfterExtraShow();
         }
     }
+
+    /// <summary>What the player is owed comes before what is new.</summary>
+    private BaseLiveOpsAction? FindNext() => _storyPointEvents.HasRoomForWindow
+        ? _liveOpsActionsLauncher.GetSortedByShowPriorityActions().Where(NeedsWindow).OrderByDescending(action => action.NeedExtraShowWindow).FirstOrDefault()
+        : null;
 
     private bool NeedsWindow(BaseLiveOpsAction action) =>
         action.NeedShowNewActionWindow || IsReminder(action) || action.NeedExtraShowWindow && (!IsLevelStart || action.IsExtraShowAllowedOnLevelStart);

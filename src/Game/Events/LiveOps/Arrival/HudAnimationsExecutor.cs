@@ -3,30 +3,42 @@ using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>Lets those elements of the HUD move that asked for it, one after the other.</summary>
+/// <summary>Lets those elements move that asked for it and are here, one after the other.</summary>
 public sealed class HudAnimationsExecutor : BaseLiveOpsEventExecutor
 {
     [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
 
     [Authored] private Transform _mainViewTransform = null!;
 
-    public override bool NeedExecute() => _hudAnimationEventsProvider.NeedExecuteAnyEvent();
+    public override bool NeedExecute() => _hudAnimationEventsProvider.NeedExecuteAnyEvent(_mainViewTransform);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
-        while (_hudAnimationEventsProvider.NeedExecuteAnyEvent())
-            await _hudAnimationEventsProvider.GetNextAnimationEvent().PlayAnimationAsync(new DataProvider(_mainViewTransform), cancellation);
+        while (_hudAnimationEventsProvider.NeedExecuteAnyEvent(_mainViewTransform))
+            await _hudAnimationEventsProvider.GetNextAnimationEvent(_mainViewTransform).PlayAnimationAsync(new DataProvider(_mainViewTransform), cancellation);
     }
 }
 
-/// <summary>Elements of the HUD that wait for their moment. Those that went meanwhile have nothing to show.</summary>
+/// <summary>Elements that wait for their moment, each where it is. Those that went meanwhile have nothing to show.</summary>
 public sealed class HudAnimationEventsProvider
 {
-    private readonly Queue<IHudElementWithAnimation> _animationEventsQueue = new();
+    private readonly List<IHudElementWithAnimation> _waiting = [];
 
-    public void AddAnimationEvent(IHudElementWithAnimation element) => _animationEventsQueue.Enqueue(element);
+    public void AddAnimationEvent(IHudElementWithAnimation element) => _waiting.Add(element);
 
-    public IHudElementWithAnimation GetNextAnimationEvent() => _animationEventsQueue.Dequeue();
+    public bool NeedExecuteAnyEvent(Transform place)
+    {
+        _waiting.RemoveAll(element => element is Component { IsDestroyed: true });
+        return _waiting.Exists(element => IsAt(element, place));
+    }
 
-    public bool NeedExecuteAnyEvent() => _animationEventsQueue.Count > 0;
+    public IHudElementWithAnimation GetNextAnimationEvent(Transform place)
+    {
+        var next = _waiting.First(element => IsAt(element, place));
+        _waiting.Remove(next);
+        return next;
+    }
+
+    private static bool IsAt(IHudElementWithAnimation element, Transform place) =>
+        element is Component component && component.SceneObject.Root == place.SceneObject.Root;
 }

@@ -17,6 +17,7 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     [Inject] private IScenes _scenes = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
+    [Inject] private ActionsPanels _actionsPanels = null!;
     [Inject] private ICityQuestGiverCameraFocusGate _questGiverCameraFocusGate = null!;
 
     public override bool IsInputController => true;
@@ -28,7 +29,8 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
-        await Wait.While(() => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive, cancellation);
+        await Wait.While(
+            () => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding(), cancellation);
         await WaitMainWindowVisibleAsync(cancellation);
         _input.EnableInput();
         if (DueTutorials.OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)

@@ -1,4 +1,5 @@
 using Engine.Reactive;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
@@ -10,18 +11,21 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishAnimationProvider
 {
     [Inject(Optional = true)] private LiveOpsActionsLauncher? _liveOpsActionsLauncher = null;
+    [Inject] private List<ILevelStartIconSource> _sources = [];
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private SceneObject _container = null!;
     [Authored] private List<ActionHudLocation> _actionHudLocations = [];
+    [Authored] private string _analyticsFromData = "level_start";
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ITweenSequenceData _hideTween = null!;
 
-    private readonly List<LiveOpsActionView> _activeViews = [];
+    private readonly List<SceneObject> _icons = [];
     private IInitializableView? _window;
 
+    /// <summary>The most important first, which is the last one of the column.</summary>
     public IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation =>
-        [.. _activeViews.OfType<IHudElementWithReplenishAnimation>()];
+        [.. _icons.Select(icon => icon.GetComponent<IHudElementWithReplenishAnimation>()).OfType<IHudElementWithReplenishAnimation>().Reverse()];
 
     public bool IsVisible => _window?.State.CurrentValue == ViewState.Visible;
 
@@ -47,33 +51,40 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
         }
         if (state == ViewState.Hiding)
             _hideTween.CreateTweenSequence(_container.Transform).Play(0);
-        _activeViews.ForEach(view => view.OnContainerViewStateChanged(state));
+        _icons.ForEach(icon => icon.GetComponent<LiveOpsActionView>()?.OnContainerViewStateChanged(state));
     }
 
     private void UpdateView()
     {
-        _activeViews.ForEach(view => view.SceneObject.Destroy());
-        _activeViews.Clear();
+        _icons.ForEach(icon => icon.Destroy());
+        _icons.Clear();
         var actions = _liveOpsActionsLauncher!.GetSortedByHudPriorityActions().Reverse();
         foreach (var action in actions.Where(action => _actionHudLocations.Contains(action.HudLocation)))
             Guarded.Run(() => AddIcon(action));
+        foreach (var source in _sources.Where(source => _actionHudLocations.Contains(source.HudLocation)))
+            Guarded.Run(() => AddIcon(source.GetLevelStartTemplate())?.RequireComponent<ILevelStartIcon>().Initialize(_analyticsFromData, _window!.State));
     }
 
     private void AddIcon(BaseLiveOpsAction action)
     {
         action.OnBeforeShowHud();
-        if (action.GetLevelStartDialogTemplate() is not { } reference || Assets.Load<SceneObject>(reference.AssetId) is not { } template)
-            return;
-        var view = _instantiator.Create(template, _container).RequireComponent<LiveOpsActionView>();
-        view.Init(action);
-        _activeViews.Add(view);
+        AddIcon(action.GetLevelStartDialogTemplate())?.RequireComponent<LiveOpsActionView>().Init(action);
+    }
+
+    private SceneObject? AddIcon(IAssetReference<SceneObject>? reference)
+    {
+        if (reference is null || Assets.Load<SceneObject>(reference.AssetId) is not { } template)
+            return null;
+        var icon = _instantiator.Create(template, _container);
+        _icons.Add(icon);
+        return icon;
     }
 
     private void RemoveIcon(BaseLiveOpsAction action)
     {
-        if (_activeViews.Find(view => view.Id == action.ActionId) is not { } icon)
+        if (_icons.Find(icon => icon.GetComponent<LiveOpsActionView>()?.Id == action.ActionId) is not { } icon)
             return;
-        _activeViews.Remove(icon);
-        icon.SceneObject.Destroy();
+        _icons.Remove(icon);
+        icon.Destroy();
     }
 }

@@ -94,6 +94,14 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
 
     protected virtual void UpdateState() => _hudIconStateChanger.SetState(Action.IsTimerFinished ? HudIconState.Finished : HudIconState.Default);
 
+    /// <summary>The answer to a tap.</summary>
+    protected virtual void ShowWindow()
+    {
+        Action.ShowWindowAsync(AnalyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
+        UpdateState();
+        _notifier.UpdateView();
+    }
+
     protected override void OnDestroy()
     {
         _button.Clicked -= ShowWindow;
@@ -109,11 +117,4 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
     }
 
     private void OnTimerFinished() => _hudIconStateChanger.SetState(HudIconState.Finished);
-
-    private void ShowWindow()
-    {
-        Action.ShowWindowAsync(AnalyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
-        UpdateState();
-        _notifier.UpdateView();
-    }
 }

@@ -7,27 +7,28 @@ public class LiveOpsActionsNotifier : Component
 {
     [Authored] private NotificationsCounter _notificationsCounter = null!;
 
-    private BaseLiveOpsAction? _action;
-
     /// <summary>What the player saw.</summary>
     public string NotificationAnalyticsString { get; private set; } = "";
+
+    /// <summary>None before the icon has one, and after it is gone.</summary>
+    protected BaseLiveOpsAction? Action { get; private set; }
 
     public void Initialize(BaseLiveOpsAction action)
     {
         Release();
-        _action = action;
+        Action = action;
         _notificationsCounter.Initialize();
         action.OnActionTimerFinished += OnActionTimerFinished;
     }
 
     public void UpdateView()
     {
-        if (_action is null)
+        if (Action is null)
             return;
         var amount = 0;
         (var state, NotificationAnalyticsString) =
             IsErrorNotification() ? (NotificationState.Error, "error_notification")
-            : IsImportantNotification(_action) ? (NotificationState.Important, "info_notification")
+            : IsImportantNotification(Action) ? (NotificationState.Important, "info_notification")
             : IsDefaultNotification(out amount) ? (NotificationState.Default, "reward_notification")
             : (NotificationState.Hide, "none");
         _notificationsCounter.UpdateView(state, amount);
@@ -35,8 +36,8 @@ public class LiveOpsActionsNotifier : Component
 
     public void Release()
     {
-        _action?.OnActionTimerFinished -= OnActionTimerFinished;
-        _action = null;
+        Action?.OnActionTimerFinished -= OnActionTimerFinished;
+        Action = null;
     }
 
     protected override void OnEnable() => UpdateView();

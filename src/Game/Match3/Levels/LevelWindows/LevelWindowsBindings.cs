@@ -1,4 +1,5 @@
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.LevelWindows;
 
@@ -7,6 +8,7 @@ public static class LevelWindowsBindings
     public static Container BindLevelWindows(this Container container)
     {
         container.Bind<LevelMusicHandover>();
+        container.BindLevelWindowEvents();
         return container;
     }
 }

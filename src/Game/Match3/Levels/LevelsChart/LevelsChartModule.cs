@@ -7,6 +7,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 using R3;
 
 namespace Orvat.HollinOfUsko.LevelsChart.Impl;
@@ -128,6 +129,7 @@ public static class LevelsChartBindings
         container.Bind<LevelPools>().ToInstance(levelPools);
         container.BindAll<LevelsChartModule>();
         container.BindAll<NarrativeUserAnalyticsSender>().NonLazy();
+        container.BindNarrativeUserEvents();
         return container;
     }
 }

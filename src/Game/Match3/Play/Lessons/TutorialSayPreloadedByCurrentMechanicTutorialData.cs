@@ -22,6 +22,7 @@ public sealed class TutorialSayPreloadedByCurrentMechanicTutorialData : Tutorial
         var anchors = _mechanicUniversalTutorialAnchorsConfig.GetTutorialHintAnchors(tutorial.TutorialHintAnchorsType);
         Show(new TutorialHintData
         {
+            Name = tutorial.TutorialHintLocalizationKey,
             Phrase = _localization.GetText(tutorial.TutorialHintLocalizationKey),
             Position = new Vector3(tutorial.TutorialHintPosition, 0),
             AnchorsMin = anchors.AnchorsMin,

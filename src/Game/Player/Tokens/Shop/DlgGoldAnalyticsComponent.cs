@@ -1,10 +1,8 @@
 using Engine.UI;
-using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 
@@ -13,9 +11,7 @@ public sealed class DlgGoldAnalyticsComponent : FrameworkBehaviour<ITokens>, IDa
 {
     private const string HardBank = "hard_bank";
 
-    [Inject] private IScenes _scenes = null!;
     [Inject] private SignalBus _signalBus = null!;
-    [Inject(Optional = true)] private ICitySceneController? _citySceneController = null;
     [Inject(Optional = true)] private IInAppPurchasesModule? _purchases = null;
 
     [Authored] private Button _backButton = null!;
@@ -28,9 +24,7 @@ public sealed class DlgGoldAnalyticsComponent : FrameworkBehaviour<ITokens>, IDa
     private bool _isExitRegisteredOnce;
     private bool _isLeftForBank;
 
-    public void SetData(IDataProvider? dataProvider) => _from = dataProvider?.GetData<string>() is { Length: > 0 } from ? from
-        : _citySceneController?.IsCitySceneOpened() == true ? "map"
-        : _scenes.CurrentSceneData?.SceneName ?? "";
+    public void SetData(IDataProvider? dataProvider) => _from = dataProvider?.GetData<string>() is { Length: > 0 } from ? from : "map";
 
     public void OnTokensPackagePurchase(TokensPackagePurchaseSignal signal)
     {

@@ -2,12 +2,11 @@ using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
-using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Advisor.Impl;
 
-/// <summary>Leads back to whoever asks for something, when the player has looked away or a button of the HUD lies over their bubble.</summary>
+/// <summary>Leads back to whoever asks for something, when the player has looked away.</summary>
 public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>, INavigator, IPointerData
 {
     private readonly ReactiveProperty<Vector3> _target = new();
@@ -20,9 +19,6 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
 
     /// <summary>How far beyond the edge a giver's bubble is still seen, as a share of the screen's width.</summary>
     [Authored] private float _bubbleReach = 0;
-
-    /// <summary>From the giver up to the middle of the bubble, in the same measure.</summary>
-    [Authored] private float _bubbleHeight = 0;
 
     public ReadOnlyReactiveProperty<Vector3> Target => _target;
 
@@ -40,10 +36,8 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
         var place = camera.WorldToScreen((giver.QuestGiverBubbleController?.BubbleReferenceTransform ?? giver.GiverObject.Transform).Position);
         _target.Value = _layer.ScreenToWorld(place);
         var reach = new Vector2(_bubbleReach * Screen.Size.X);
-        _isVisible.Value = !new Rect(-reach, Screen.Size + 2 * reach).Contains(place) || IsCovered(place + new Vector2(0, _bubbleHeight * Screen.Size.X));
+        _isVisible.Value = !new Rect(-reach, Screen.Size + 2 * reach).Contains(place);
     }
-
-    private static bool IsCovered(Vector2 bubble) => EventSystem.Raycast(bubble).Target?.GetComponentInParents<HudElement>() is not null;
 
     private IQuestGiver? FindGiver()
     {

@@ -7,6 +7,7 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.ValueObjects;
+using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Input.Impl;
 
@@ -19,6 +20,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     [Inject] private IUskoCityCameraController _cityCamera = null!;
     [Inject] private HudController _hudController = null!;
     [Inject] private ICityQuestGiverCameraFocusGate _focusGate = null!;
+    [Inject] private IScenes _scenes = null!;
 
     [Authored] private CityLayer _cityLayer = null!;
     [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
@@ -36,11 +38,16 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
 
     [Authored] private HudState _hudState = null!;
 
+    /// <summary>In the world.</summary>
+    [Authored] private float _bubbleHeight = 1.2f;
+
     private UskoDraggableCamera _camera = null!;
     private bool _isInputDisabled;
 
     public void MoveToCityObject(int cityObjectId, bool isNeedZoom, bool canZoomOut, Action? onComplete) =>
-        Move(_cityLayer.GetCityObjectById(cityObjectId).Transform.Position, isNeedZoom, canZoomOut, onComplete, null);
+        Move(
+            _camera.GetNormalizedPosition(_cityLayer.GetCityObjectById(cityObjectId).Transform.Position), _cityCamera.CityObjectStartZoom,
+            isNeedZoom && (canZoomOut || _camera.CameraSize >= _cityCamera.CityObjectStartZoom), onComplete, null);
 
     public void MoveToUpgradingCityObject(bool isNeedZoom, Action? onComplete)
     {
@@ -59,8 +66,12 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
         return places.Length == 0 ? Vector3.Zero : _camera.GetNormalizedPosition(places.Aggregate(Vector3.Add) / places.Length);
     }
 
-    public void MoveToPosition(Vector3 position, Action? onComplete)
+    public void MoveToPosition(Vector3 position, Action? onComplete) => MoveToPart(new Rect(position.X, position.Y, 0, 0), onComplete);
+
+    /// <summary>Shows a part of the city whole, between the buttons.</summary>
+    private void MoveToPart(Rect part, Action? onComplete)
     {
+        var position = new Vector3(part.Center, 0);
         _isInputDisabled = true;
         _input.DisableInput();
         void Done()
@@ -69,19 +80,20 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             onComplete?.Invoke();
         }
 
-        var startZoom = _cityCamera.CityObjectStartZoom;
+        // The player may have gone nearer than that, and stays there if all of it is seen.
+        var (target, size) = _camera.FindView(part, Math.Min(_cityCamera.CityObjectStartZoom, _camera.CameraSize));
         if (_camera.IsPointInsideCameraView(position, _inCameraViewRatio))
         {
-            Move(position, true, false, null, null);
+            Move(target, size, true, null, null);
             Done();
         }
-        else if (_camera.CameraSize - startZoom > Math.Max(0, (_camera.MaxSize - startZoom) * _needZoomDelayRatio))
+        else if (_camera.CameraSize - size > Math.Max(0, (_camera.MaxSize - size) * _needZoomDelayRatio))
         {
-            Move(position, true, false, null, Done);
+            Move(target, size, true, null, Done);
         }
         else
         {
-            Move(position, true, false, Done, null);
+            Move(target, size, true, Done, null);
         }
     }
 
@@ -93,6 +105,13 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
         _camera = Camera.Main!.SceneObject.RequireComponent<UskoDraggableCamera>();
         _quests.OnStartCityGoal += OnStartCityGoal;
         _cityCamera.OnNeedMoveToPosition += MoveToPosition;
+    }
+
+    /// <summary>Who starts the game sees at once where somebody waits for them. Whoever comes from elsewhere has a place of their own.</summary>
+    protected override void OnStart()
+    {
+        if (_scenes.PreviousSceneData is null && _questGiversDistributor.ActiveQuestGivers.FirstOrDefault() is { QuestGiverBubbleController: { } bubble } giver)
+            _camera.Show(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), _camera.CameraSize);
     }
 
     protected override void OnDestroy()
@@ -118,24 +137,31 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             return;
         }
         _focusGate.BeginQuestGiverCameraFocus();
-        MoveToPosition(bubble.BubbleReferenceTransform.Position, () =>
+        MoveToPart(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), () =>
         {
             giver.ShowGoalStartPoint(from, null);
             _focusGate.EndQuestGiverCameraFocus();
         });
     }
 
-    private void Move(Vector3 position, bool isNeedZoom, bool canZoomOut, Action? onMovingDone, Action? onComplete)
+    /// <summary>From the feet of whoever asks up to their bubble.</summary>
+    private Rect ViewOf(Vector3 foot, Vector3 bubble)
+    {
+        var height = bubble.Y - foot.Y + _bubbleHeight;
+        return new Rect(foot.X - height / 2, foot.Y, height, height);
+    }
+
+    private void Move(Vector3 target, float size, bool isNeedZoom, Action? onMovingDone, Action? onComplete)
     {
         _hudController.SetupManualControlHudState(_hudState);
-        _movingTweenData.GetValueObject<TweenVector3ToValueObject>()!.To = _camera.GetNormalizedPosition(position);
+        _movingTweenData.GetValueObject<TweenVector3ToValueObject>()!.To = target;
         if (!_input.IsTargetRegistred(_tapLocker))
             _input.RegisterFocusTarget(_tapLocker);
         _movingTweenData.CreateTweenSequence(_camera.Transform).OnComplete(() =>
         {
             onMovingDone?.Invoke();
-            if (isNeedZoom && (canZoomOut || _camera.CameraSize >= _cityCamera.CityObjectStartZoom))
-                _camera.SetCameraSizeWithDuration(_cityCamera.CityObjectStartZoom, _zoomDuration, Finish);
+            if (isNeedZoom)
+                _camera.SetCameraSizeWithDuration(size, _zoomDuration, Finish);
             else
                 Finish();
         }).Play(0);

@@ -16,7 +16,12 @@ public sealed record CityCameraStartPositionData
 {
     public Vector3 Position { get; init; }
 
+    /// <summary>How high what stands there reaches, with the bubble over it. All of it is shown.</summary>
+    public float Height { get; init; }
+
     public float Zoom { get; init; }
+
+    public Rect View => new(Position.X - Height / 2, Position.Y, Height, Height);
 }
 
 /// <summary>One place for all who come this way.</summary>
@@ -28,6 +33,8 @@ public sealed class CityCameraStartPositionGetterData : ICityCameraStartPosition
 /// <summary>The place of whoever gave the goal that was just played.</summary>
 public sealed class CityCameraStartPositionByCityObjectGetterData : ICityCameraStartPositionGetterData
 {
+    [Authored] public float Height { get; private set; }
+
     [Authored] public bool UseCustomZoom { get; private set; }
 
     [Authored] public float Zoom { get; private set; }
@@ -69,7 +76,7 @@ public sealed class CityCameraStartPositionByCityObjectGetter : ICityCameraStart
             return null;
         }
         return _levelSelectors.CurrentStartedLevelGoal?.QuestGiverInfo is { } giver
-            ? new CityCameraStartPositionData { Position = giver.Position, Zoom = _data.UseCustomZoom ? _data.Zoom : _config.CityObjectCameraZoom }
+            ? new CityCameraStartPositionData { Position = giver.Position, Height = _data.Height, Zoom = _data.UseCustomZoom ? _data.Zoom : _config.CityObjectCameraZoom }
             : null;
     }
 

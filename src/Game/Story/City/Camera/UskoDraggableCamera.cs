@@ -39,6 +39,8 @@ public sealed class UskoDraggableCamera : DraggableCamera
             _cityCamera.OnSetStartCameraPositionData -= OnSetStartCameraPositionData;
     }
 
+    protected override bool StartsWithDefaultView => !_cityCamera.IsCameraCustomPositionUsed && _city.CameraStateSettings is null;
+
     protected override void SetCameraPositionOnStart(bool isUpdateCameraSize)
     {
         if (_cityCamera.IsCameraCustomPositionUsed)
@@ -57,8 +59,7 @@ public sealed class UskoDraggableCamera : DraggableCamera
     {
         if (data is null)
             return;
-        UpdateCameraSize(data.Zoom);
-        NormalizeAndUpdateCameraPosition(data.Position);
+        Show(data.View, data.Zoom);
         ApplyCity(true);
     }
 

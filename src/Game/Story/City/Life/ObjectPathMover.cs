@@ -1,9 +1,33 @@
+using Engine.Animation;
+
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Leads its object round and round through some points, along a smooth curve. It looks to the side to which it goes, and rests nowhere when it is tapped.</summary>
+public enum PathLoop
+{
+    /// <summary>From the last point to the first, and so round and round.</summary>
+    Restart = 0,
+
+    /// <summary>To the last point, and the same way back.</summary>
+    BackAndForth = 1,
+}
+
+/// <summary>Leads its object through some points, for ever. It looks to the side to which it goes, and rests nowhere when it is tapped.</summary>
 public sealed class ObjectPathMover : Component
 {
+    private const float TurnsInSecond = 5;
+
+    /// <summary>Shorter ways have no direction.</summary>
+    private const float LeastWay = 1e-5f;
+
     [Authored] private PathPoint[] _pathPoints = [];
+
+    [Authored] private PathLoop _loopType = PathLoop.Restart;
+
+    /// <summary>Without it the way has corners.</summary>
+    [Authored] private bool _useSmoothCurveMovement = true;
+
+    /// <summary>It rises and falls with its way, by so much of the slope.</summary>
+    [Authored] private float _tilt = 0;
 
     /// <summary>It begins where it waits, and has waited half of its time: a scene that opens a visit has the stage to itself.</summary>
     [Authored] private bool _beginsWithWait = false;
@@ -11,9 +35,24 @@ public sealed class ObjectPathMover : Component
     private TapSensor? _sensor;
     private int _point;
     private float _time;
+    private bool _isOnWayBack;
+    private bool _isMoving = true;
 
     /// <summary>It stands still at a point.</summary>
     public bool IsWaiting => _pathPoints.Length > 0 && _time < _pathPoints[_point].WaitTime;
+
+    public void PauseMovement() => _isMoving = false;
+
+    public void ResumeMovement() => _isMoving = true;
+
+    /// <summary>Puts the object there. It goes on from there, or stays if it is paused.</summary>
+    public void GoToPointImmediately(int point)
+    {
+        if (point < 0 || point >= _pathPoints.Length)
+            return;
+        (_point, _time, _isOnWayBack) = (point, 0, false);
+        Transform.LocalPosition = PlaceOf(point) with { Z = Transform.LocalPosition.Z };
+    }
 
     protected override void OnWake() => _sensor = GetComponent<TapSensor>();
 
@@ -27,34 +66,60 @@ public sealed class ObjectPathMover : Component
 
     protected override void OnUpdate()
     {
-        if (_pathPoints.Length < 2)
+        if (_pathPoints.Length < 2 || !_isMoving)
             return;
+        TurnRound();
         _time += GameTime.Delta;
         var point = _pathPoints[_point];
         if (_sensor is { IsTapped: true })
             _time = Math.Max(_time, point.WaitTime);
-        if (_time >= point.WaitTime + point.Duration)
+        // The way back takes as long as the way there.
+        var duration = _isOnWayBack ? _pathPoints[_point - 1].Duration : point.Duration;
+        if (_time >= point.WaitTime + duration)
         {
             _time = 0;
-            _point = (_point + 1) % _pathPoints.Length;
+            _point = Next;
             return;
         }
         var before = Transform.LocalPosition;
-        var place = Follow(Math.Max(0, _time - point.WaitTime) / point.Duration);
+        var place = Follow(Easing.At(point.EaseType, Math.Max(0, _time - point.WaitTime) / duration));
         Transform.LocalPosition = place with { Z = before.Z };
+        Look(place - before);
+    }
+
+    private int Next => _isOnWayBack ? _point - 1 : (_point + 1) % _pathPoints.Length;
+
+    private void TurnRound()
+    {
+        if (_loopType == PathLoop.BackAndForth)
+            _isOnWayBack = _point == _pathPoints.Length - 1 || (_isOnWayBack && _point > 0);
+    }
+
+    private void Look(Vector3 way)
+    {
         var scale = Transform.LocalScale;
-        if (place.X != before.X)
-            Transform.LocalScale = scale with { X = MathF.CopySign(scale.X, place.X - before.X) };
+        if (way.X != 0)
+            Transform.LocalScale = scale with { X = MathF.CopySign(scale.X, way.X) };
+        if (_tilt == 0 || MathF.Abs(way.X) < LeastWay)
+            return;
+        var slope = MathF.Atan2(way.Y, MathF.Abs(way.X)) * MathF.Sign(way.X) * (180 / MathF.PI) * _tilt;
+        Transform.Angle += (slope - Transform.Angle) * Math.Min(1, TurnsInSecond * GameTime.Delta);
     }
 
     private Vector3 Follow(float share)
     {
+        if (!_useSmoothCurveMovement)
+            return Vector3.Lerp(PlaceOf(_point), PlaceOf(Next), share);
         // The curve of Catmull and Rom, which leads through its points.
-        var (a, b, c, d) = (PlaceOf(_point - 1), PlaceOf(_point), PlaceOf(_point + 1), PlaceOf(_point + 2));
+        var step = _isOnWayBack ? -1 : 1;
+        var (a, b, c, d) = (PlaceOf(_point - step), PlaceOf(_point), PlaceOf(_point + step), PlaceOf(_point + 2 * step));
         return 0.5f * (2 * b + (c - a) * share + (2 * a - 5 * b + 4 * c - d) * (share * share) + (3 * b - a - 3 * c + d) * (share * share * share));
     }
 
-    private Vector3 PlaceOf(int point) => _pathPoints[(point + _pathPoints.Length) % _pathPoints.Length].Position;
+    /// <summary>A way there and back has ends.</summary>
+    private Vector3 PlaceOf(int point) => _pathPoints[_loopType == PathLoop.BackAndForth
+        ? Math.Clamp(point, 0, _pathPoints.Length - 1)
+        : (point + _pathPoints.Length) % _pathPoints.Length].Position;
 
     public sealed record PathPoint
     {
@@ -65,5 +130,7 @@ public sealed class ObjectPathMover : Component
 
         /// <summary>Seconds from here to the next.</summary>
         public float Duration { get; init; } = 1;
+
+        public Ease EaseType { get; init; } = Ease.Linear;
     }
 }

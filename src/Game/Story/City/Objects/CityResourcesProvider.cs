@@ -10,6 +10,9 @@ public sealed class CityResourcesProvider : DataAsset
 
     [Authored] private Dictionary<QuestGoalIconId, TemplateReference> _questGiverBubblesByGoalIconId = [];
 
+    /// <summary>Lights the place of whoever asks for something.</summary>
+    [Authored] public SceneObject? WishLight { get; private set; }
+
     public IEnumerable<int> AllIds => _cityObjectsConfig.AllIds;
 
     public bool CheckId(int id) => _cityObjectsConfig.CheckId(id);

@@ -35,6 +35,9 @@ public sealed class SkeletalUpgradablePart : Component, IAnimatedUpgradablePart
     private int _currentLevel;
     private int _cityObjectId;
 
+    /// <summary>What the upgrade that runs leads to.</summary>
+    private int? _next;
+
     public void Initialize(int cityObjectId) => _cityObjectId = cityObjectId;
 
     public void ShowState(int level)
@@ -48,6 +51,9 @@ public sealed class SkeletalUpgradablePart : Component, IAnimatedUpgradablePart
 
     public void UpgradeToNextState()
     {
+        // A step that comes during another one ends it, and both count.
+        if (_next is { } reached)
+            Show(reached);
         var upgrade = FindNext(CityObjectAnimationState.Upgrade, _currentLevel);
         var next = FindNext(CityObjectAnimationState.Idle, _currentLevel);
         if (upgrade < 0 || next < 0)
@@ -62,17 +68,19 @@ public sealed class SkeletalUpgradablePart : Component, IAnimatedUpgradablePart
             Show(next);
             return;
         }
+        _next = next;
         played.IsLooped = false;
         played.Completed += _ => Show(next);
     }
 
     public double GetUpgradeAnimationDuration() =>
-        FindNext(CityObjectAnimationState.Upgrade, _currentLevel) is var upgrade and >= 0 ? _animation.Skeleton.Data.Animations[upgrade].Length : 0;
+        FindNext(CityObjectAnimationState.Upgrade, _next ?? _currentLevel) is var upgrade and >= 0 ? _animation.Skeleton.Data.Animations[upgrade].Length : 0;
 
     private int FindNext(CityObjectAnimationState state, int after) => _cityObjectAnimationDatas.FindIndex(after + 1, data => data.State == state);
 
     private void Show(int index)
     {
+        _next = null;
         _currentLevel = index;
         ShowOverlay(index);
         Play(index);

@@ -11,17 +11,18 @@ public sealed class TimelineUpgradablePart : Component, IAnimatedUpgradablePart
     [Authored] private List<TimelinePlayer> _timelines = [];
 
     private int _currentLevel;
-    private int _cityObjectId;
+    private Routine? _upgrade;
 
     public void Initialize(int cityObjectId)
     {
-        _cityObjectId = cityObjectId;
         if (_timelines.Count == 0)
             Log.Exception(new InvalidOperationException($"Timeline Upgradable Animation in city object {cityObjectId}. It has no timelines."));
     }
 
     public void ShowState(int level)
     {
+        _upgrade?.Stop();
+        _upgrade = null;
         _currentLevel = level;
         var shown = Math.Min(level, _timelines.Count - 1);
         for (var i = 0; i < _timelines.Count; i++)
@@ -34,26 +35,24 @@ public sealed class TimelineUpgradablePart : Component, IAnimatedUpgradablePart
 
     public void UpgradeToNextState()
     {
+        // A step that comes during another one ends it, and both count.
+        if (_upgrade is not null)
+            ShowState(_currentLevel + 1);
         if (_currentLevel < _timelines.Count)
-            StartRoutine(Upgrade(_currentLevel));
+            _upgrade = StartRoutine(Upgrade(_timelines[_currentLevel]));
     }
 
-    public double GetUpgradeAnimationDuration() => _currentLevel < _timelines.Count ? _timelines[_currentLevel].Duration : 0;
-
-    private IEnumerator Upgrade(int level)
+    public double GetUpgradeAnimationDuration()
     {
-        var timeline = _timelines[level];
-        if (timeline.IsPlaying)
-        {
-            timeline.Stop();
-        }
-        else
-        {
-            timeline.Play();
-            yield return new WaitSeconds(timeline.Duration);
-        }
-        // Somebody else may have shown another level meanwhile.
-        if (_currentLevel == level)
-            ShowState(level + 1);
+        var next = _currentLevel + (_upgrade is null ? 0 : 1);
+        return next < _timelines.Count ? _timelines[next].Duration : 0;
+    }
+
+    private IEnumerator Upgrade(TimelinePlayer timeline)
+    {
+        timeline.Play();
+        yield return new WaitSeconds(timeline.Duration);
+        _upgrade = null;
+        ShowState(_currentLevel + 1);
     }
 }

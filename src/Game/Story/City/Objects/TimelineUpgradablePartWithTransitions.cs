@@ -19,6 +19,7 @@ public sealed class TimelineUpgradablePartWithTransitions : Component, IAnimated
 
     private int _currentLevel;
     private int _cityObjectId;
+    private Routine? _upgrade;
 
     public void Initialize(int cityObjectId)
     {
@@ -29,6 +30,8 @@ public sealed class TimelineUpgradablePartWithTransitions : Component, IAnimated
 
     public void ShowState(int level)
     {
+        _upgrade?.Stop();
+        _upgrade = null;
         _currentLevel = level;
         var shown = Math.Min(level, _statesData.Count - 1);
         for (var i = 0; i < _statesData.Count; i++)
@@ -44,14 +47,21 @@ public sealed class TimelineUpgradablePartWithTransitions : Component, IAnimated
 
     public void UpgradeToNextState()
     {
+        // A step that comes during another one ends it, and both count.
+        if (_upgrade is not null)
+            ShowState(_currentLevel + 1);
         if (_currentLevel < _statesData.Count)
-            StartRoutine(Upgrade(_currentLevel));
+            _upgrade = StartRoutine(Upgrade(_currentLevel));
         else
             Log.Exception(new InvalidOperationException(
                 $"Timeline Upgradable Animation in city object {_cityObjectId}. An attempt to upgrade a completely upgraded city object."));
     }
 
-    public double GetUpgradeAnimationDuration() => _currentLevel < _statesData.Count ? Leading(_currentLevel)?.Duration ?? 0 : 0;
+    public double GetUpgradeAnimationDuration()
+    {
+        var next = _currentLevel + (_upgrade is null ? 0 : 1);
+        return next < _statesData.Count ? Leading(next)?.Duration ?? 0 : 0;
+    }
 
     private TimelinePlayer? Leading(int level) => _statesData[level].TransitionDirector ?? _statesData[level].StateDirector;
 
@@ -63,10 +73,9 @@ public sealed class TimelineUpgradablePartWithTransitions : Component, IAnimated
         {
             timeline.SceneObject.SetActive(true);
             timeline.Play();
-            yield return new WaitSeconds(timeline.Duration);
         }
-        // Somebody else may have shown another level meanwhile.
-        if (_currentLevel == level)
-            ShowState(level + 1);
+        yield return new WaitSeconds(Leading(level)?.Duration ?? 0);
+        _upgrade = null;
+        ShowState(level + 1);
     }
 }

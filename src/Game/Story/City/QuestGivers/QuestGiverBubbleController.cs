@@ -4,7 +4,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Lets a bubble float over a giver while there is a goal, and only then lets the giver be touched.</summary>
+/// <summary>Lets a bubble float over a giver while there is a goal, with a light on the place, and only then lets the giver be touched.</summary>
 public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>, IGoalQuestGiverBubbleController
 {
     [Inject] private CityModule _cityModule = null!;
@@ -13,6 +13,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
 
     private IGoal? _goal;
     private IView? _bubble;
+    private SceneObject? _light;
 
     [Authored] public Transform BubbleReferenceTransform { get; private set; } = null!;
 
@@ -32,7 +33,10 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         if (!isVisible)
             RemoveBubble();
         else if (_goal is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_goal.GoalStandardIconId) is { } template)
+        {
             _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_goal, BubbleReferenceTransform, GetComponent<IGoalQuestGiver>()));
+            _light = _resources.WishLight?.Create(SceneObject);
+        }
     }
 
     protected override void OnDestroy() => RemoveBubble();
@@ -48,5 +52,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         if (_bubble is not null)
             _gui.RemoveView(_bubble);
         _bubble = null;
+        _light?.Destroy();
+        _light = null;
     }
 }

@@ -15,6 +15,11 @@ public sealed class StoryPointCameraController : StoryPointObject
         if (stateId < 0 || _cameraStateSettings.Count == 0 || Camera.Main?.GetComponent<DraggableCamera>() is not { } camera)
             return;
         var view = _cameraStateSettings.TryGetValue(stateId, out var found) ? found : _cameraStateSettings.Values.Last();
+        if (view.View.Width > 0)
+        {
+            camera.Show(view.View);
+            return;
+        }
         camera.Transform.Position = view.Position;
         camera.Transform.Angle = view.Rotation.Z;
         if (view.AffectCameraSize)

@@ -11,11 +11,16 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
 {
     private readonly Dictionary<string, int> _order = [];
     private readonly List<RectTransform> _prevRectChildren = [];
+
+    /// <summary>As seen, for the row itself may grow and move meanwhile.</summary>
     private readonly List<Vector3> _places = [];
     private readonly List<Vector2> _targets = [];
     private readonly List<RectMove> _moves = [];
 
     [Authored] private LayoutAxis _axis = LayoutAxis.Horizontal;
+
+    /// <summary>Elements that left and came back, or were made anew, get their old place by their name. Off where somebody else orders them.</summary>
+    [Authored] private bool _ordersByName = true;
     [Authored] private Curve _moveCurveX = Curve.EaseInOut;
     [Authored] private Curve _moveCurveY = Curve.EaseInOut;
 
@@ -45,6 +50,8 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
     private int _instantFrame = -1;
     private TweenGroup? _currentTween;
 
+    public bool IsGliding => _currentTween is { IsPlaying: true };
+
     private bool IsVertical => _axis == LayoutAxis.Vertical;
 
     /// <summary>Several passes of one frame count as one.</summary>
@@ -64,7 +71,7 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
         base.MeasureHorizontal();
         _places.Clear();
         foreach (var child in RectChildren)
-            _places.Add(child.LocalPosition);
+            _places.Add(child.Position);
         Measure(LayoutAxis.Horizontal, IsVertical);
     }
 
@@ -100,7 +107,6 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
         base.OnDisable();
     }
 
-    /// <summary>Elements that left and came back, or were made anew, get their old place by their name.</summary>
     protected override void CollectChildren()
     {
         RectChildren.Clear();
@@ -109,7 +115,7 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
             if (!child.IsActive || child.Transform is not RectTransform rect)
                 continue;
             var place = RectChildren.Count;
-            while (place > 0 && OrderOf(RectChildren[place - 1]) > OrderOf(rect))
+            while (_ordersByName && place > 0 && OrderOf(RectChildren[place - 1]) > OrderOf(rect))
                 place--;
             RectChildren.Insert(place, rect);
         }
@@ -135,7 +141,7 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
             var child = RectChildren[i];
             var target = child.AnchoredPosition;
             _targets.Add(target);
-            child.LocalPosition = _places[i];
+            child.Position = _places[i];
             if (!RectMove.IsSame(child.AnchoredPosition, target))
                 AddMove(child, target);
         }

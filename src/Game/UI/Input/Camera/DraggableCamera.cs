@@ -174,7 +174,11 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
         UpdateBorder();
         SetCameraPositionOnStart(true);
         SetCameraSizeOnStart();
+        if (_defaultView.Width > 0 && StartsWithDefaultView)
+            Show(_defaultView);
     }
+
+    protected virtual bool StartsWithDefaultView => true;
 
     protected override void OnDestroy()
     {
@@ -231,7 +235,8 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
     private void RefitToScreen()
     {
         StopMoving();
-        UpdateCameraSize(RotateCameraSize);
+        if (!TryShowAgain())
+            UpdateCameraSize(RotateCameraSize);
     }
 
     private void StopMoving()

@@ -1,0 +1,13 @@
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>All places with icons of events. Who points at one waits until none of them moves.</summary>
+public sealed class ActionsPanels
+{
+    private readonly HashSet<ActionsPanel> _panels = [];
+
+    public void Register(ActionsPanel panel) => _panels.Add(panel);
+
+    public void Unregister(ActionsPanel panel) => _panels.Remove(panel);
+
+    public bool IsAnyExpanding() => _panels.Any(panel => panel.IsExpanding);
+}

@@ -1,0 +1,21 @@
+using Orvat.Framework.Analytics;
+
+namespace Orvat.HollinOfUsko.Analytics;
+
+/// <summary>Hears what happens during the start, and keeps it until <see cref="AnalyticsAssistant"/> can tell it.</summary>
+public sealed class PreloaderAnalyticsAssistant
+{
+    private readonly List<EventReading> _kept = [];
+    private readonly List<IDisposable> _subscriptions;
+
+    public PreloaderAnalyticsAssistant(List<IEventSource> sources, SignalBus signalBus) =>
+        _subscriptions = sources.ConvertAll(source => source.Listen(signalBus, _kept.Add));
+
+    /// <summary>From now on others listen.</summary>
+    public List<EventReading> Release()
+    {
+        _subscriptions.ForEach(subscription => subscription.Dispose());
+        _subscriptions.Clear();
+        return _kept;
+    }
+}

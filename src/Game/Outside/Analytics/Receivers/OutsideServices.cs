@@ -1,0 +1,20 @@
+namespace Orvat.HollinOfUsko.Analytics;
+
+/// <summary>As much of Firebase as the game uses.</summary>
+public interface IFirebase
+{
+    /// <param name="parameters">Each value is a long, a double or a text.</param>
+    void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters);
+
+    void SetUserProperty(string name, string value);
+
+    void SetUserId(string userId);
+}
+
+/// <summary>The service that knows which advertisement brought the player.</summary>
+public interface IAttribution
+{
+    void LogEvent(string name, IReadOnlyDictionary<string, string?> values);
+
+    void SetCustomerUserId(string userId);
+}

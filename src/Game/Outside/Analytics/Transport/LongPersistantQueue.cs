@@ -1,0 +1,60 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Orvat.Analytics;
+
+/// <summary>Events that wait in the files of a folder, from which the newest file is taken first. Where too many wait, the oldest files go.</summary>
+internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, int capacity)
+{
+    /// <summary>The newest first. It takes what comes.</summary>
+    private readonly List<(string Path, PersistantQueue Queue)> _files =
+    [
+        .. Directory.Exists(directoryPath)
+            ? Directory.GetFiles(directoryPath).OrderDescending(StringComparer.Ordinal).Select(path => (path, new PersistantQueue(path)))
+            : [],
+    ];
+
+    public void Enqueue(string line)
+    {
+        if (_files.Count == 0 || _files[0].Queue.LineInFile >= chunkSize)
+            AddFile();
+        _files[0].Queue.Enqueue(line);
+    }
+
+    public bool TryDequeue([NotNullWhen(true)] out string? line)
+    {
+        line = null;
+        foreach (var (_, queue) in _files)
+            if (queue.TryDequeue(out line))
+                return true;
+        return false;
+    }
+
+    /// <summary>All that were taken have arrived.</summary>
+    public void RecalculateCount()
+    {
+        _files.ForEach(file => file.Queue.RecalculateCount());
+        Delete(_files.FindAll(file => file.Queue.CanBeDeleted));
+    }
+
+    private void AddFile()
+    {
+        Directory.CreateDirectory(directoryPath);
+        var time = Device.UtcNow.ToString("yyyy-MM-dd-HH-mm-ss", CultureInfo.InvariantCulture);
+        var path = Path.Combine(directoryPath, $"[{time}]{Guid.NewGuid():N}");
+        _files.Insert(0, (path, new PersistantQueue(path)));
+        if (_files.Count <= capacity)
+            return;
+        Log.Warning($"#Analytics# {_files.Count} files wait for the collector: the oldest are given up");
+        Delete(_files[^(capacity / 2)..]);
+    }
+
+    private void Delete(List<(string Path, PersistantQueue Queue)> files)
+    {
+        foreach (var file in files)
+        {
+            file.Queue.DeleteFile();
+            _files.Remove(file);
+        }
+    }
+}

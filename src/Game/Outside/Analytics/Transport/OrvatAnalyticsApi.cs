@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+using Newtonsoft.Json;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Platforms;
+
+namespace Orvat.Analytics;
+
+/// <summary>What goes to the collector, and how it knows that it came whole.</summary>
+public sealed class OrvatAnalyticsApi(IOrvatAnalyticsConfig config, IDeviceId deviceId)
+{
+    public static string ToLine(object record) => JsonConvert.SerializeObject(record, Formatting.None, AnalyticsUtils.DateConverter);
+
+    /// <param name="lines">Each is an event as <see cref="ToLine"/> wrote it.</param>
+    public string BatchToJson(Guid guid, IEnumerable<string> lines) => $$"""
+        {"batch_guid":"{{guid}}","version":{{Quote(Device.ApplicationVersion)}},"device_type":{{Quote(RuntimeInformation.RuntimeIdentifier)}},"device":{{Quote(deviceId.Value())}},"batch_data":[{{string.Join(',', lines)}}]}
+        """;
+
+    public static string MD5Hash(string text) =>
+#pragma warning disable CA5351 // The collectors know no other, and nothing secret depends on it.
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+#pragma warning restore CA5351
+
+    public WebTransfer CreateRequest(string batch)
+    {
+        var request = new WebTransfer("POST", config.AnalyticsAddress)
+        {
+            Body = Encoding.UTF8.GetBytes(batch),
+            ContentType = "application/json",
+            TimeoutSeconds = config.WebRequestTimeout,
+            Headers = { ["security"] = MD5Hash(batch + config.AnalyticsKey) },
+        };
+        if (config.UseHttpContinue)
+            request.Headers["Expect"] = "100-continue";
+        return request;
+    }
+
+    private static string Quote(string text) => JsonConvert.ToString(text);
+}

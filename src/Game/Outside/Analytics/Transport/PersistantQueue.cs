@@ -1,0 +1,75 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Orvat.Analytics;
+
+/// <summary>Events that wait in a file: how many of them are done with, then all of them. It is read when the first one is taken.</summary>
+internal sealed class PersistantQueue(string filePath)
+{
+    private readonly Queue<string> _lines = [];
+    private bool _isLoaded;
+    private int _counter;
+
+    /// <summary>With those that are done with.</summary>
+    public int LineInFile { get; private set; }
+
+    public bool CanBeDeleted => _isLoaded && _counter == LineInFile;
+
+    public void Enqueue(string line)
+    {
+        Load();
+        _lines.Enqueue(line);
+        LineInFile++;
+        using var writer = new BinaryWriter(File.Open(filePath, FileMode.OpenOrCreate));
+        if (writer.BaseStream.Length == 0)
+            writer.Write(_counter);
+        writer.Seek(0, SeekOrigin.End);
+        writer.Write(line);
+    }
+
+    public bool TryDequeue([NotNullWhen(true)] out string? line)
+    {
+        Load();
+        return _lines.TryDequeue(out line);
+    }
+
+    /// <summary>All that were taken have arrived.</summary>
+    public void RecalculateCount()
+    {
+        if (!_isLoaded || _counter == LineInFile - _lines.Count)
+            return;
+        _counter = LineInFile - _lines.Count;
+        using var writer = new BinaryWriter(File.Open(filePath, FileMode.OpenOrCreate));
+        writer.Write(_counter);
+    }
+
+    public void DeleteFile() => File.Delete(filePath);
+
+    private void Load()
+    {
+        if (_isLoaded)
+            return;
+        _isLoaded = true;
+        if (!File.Exists(filePath))
+            return;
+        using var file = File.Open(filePath, FileMode.Open);
+        using var reader = new BinaryReader(file);
+        var end = 0L;
+        try
+        {
+            _counter = reader.ReadInt32();
+            for (end = file.Position; end < file.Length; end = file.Position)
+            {
+                _lines.Enqueue(reader.ReadString());
+                LineInFile++;
+            }
+        }
+        catch (Exception exception) when (exception is EndOfStreamException or FormatException or IOException)
+        {
+            // The program ended while it wrote. What came before is whole, and what comes next begins there.
+            file.SetLength(end);
+        }
+        _counter = Math.Clamp(_counter, 0, LineInFile);
+        for (var i = 0; i < _counter; i++)
+            _lines.Dequeue();
+    }
+}

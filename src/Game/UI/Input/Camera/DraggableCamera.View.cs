@@ -1,0 +1,59 @@
+using Engine.UI;
+
+namespace Orvat.Framework.InputModule.Impl;
+
+/// <summary>What the camera shows between the buttons at the edges.</summary>
+public partial class DraggableCamera
+{
+    /// <summary>The rectangle of the interface that buttons and counters leave free; without it that is the whole screen.</summary>
+    [Authored] private RectTransform? _freeArea = null;
+
+    /// <summary>The part of the world that the player sees first. Without a size, the default place and size hold.</summary>
+    [Authored] private Rect _defaultView = new(0, 0, 0, 0);
+
+    private (Rect Part, float Size, Vector3 Position, float HalfHeight)? _shown;
+
+    /// <summary>Shows a part of the world whole and in the middle of the free area. Until the camera moves it keeps to that, whatever shape the screen takes.</summary>
+    /// <param name="size">The camera shows at least so much.</param>
+    public void Show(Rect part, float size = 0)
+    {
+        var view = FindView(part, size);
+        CameraSize = view.Size;
+        UpdateBorder();
+        UpdateCameraPosition(view.Position);
+        _shown = (part, size, Transform.Position, CameraSizeWithoutCorrection);
+    }
+
+    /// <summary>From where, and with which size, the camera shows a part of the world as <see cref="Show"/> does.</summary>
+    public (Vector3 Position, float Size) FindView(Rect part, float size)
+    {
+        var aspect = _camera.Aspect;
+        var free = FindFreeArea();
+        var shape = new Vector2(aspect, 1);
+        var needed = part.Size / (free.Size * shape) / 2;
+        var halfHeight = Math.Max(Math.Max(needed.X, needed.Y), Math.Max(size, _minSize) / (IsWide ? aspect : 1));
+        // Beyond the border there is nothing to see.
+        halfHeight = Math.Min(halfHeight, Math.Min(_border.Height, _border.Width / aspect) / 2);
+        var half = shape * halfHeight;
+        var center = part.Center + (new Vector2(0.5f) - free.Center) * half * 2;
+        return (NormalizedPosition(Shrink(_border, half), new Vector3(center, 0)), IsWide ? half.X : half.Y);
+    }
+
+    private Rect FindFreeArea()
+    {
+        if (_freeArea is null)
+            return new Rect(0, 0, 1, 1);
+        // The canvas takes a new shape only at the end of the frame.
+        Canvas.UpdateAll();
+        return _freeArea.ShareOfCanvas();
+    }
+
+    /// <summary>Whether the camera still shows what it was told to.</summary>
+    private bool TryShowAgain()
+    {
+        if (_shown is not { } shown || shown.Position != Transform.Position || shown.HalfHeight != CameraSizeWithoutCorrection)
+            return false;
+        Show(shown.Part, shown.Size);
+        return true;
+    }
+}

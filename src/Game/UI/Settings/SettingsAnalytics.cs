@@ -1,0 +1,133 @@
+using Engine.UI;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Orvat.HollinOfUsko.Settings;
+
+/// <summary>The settings were left.</summary>
+/// <param name="SettingsSound">Whether music, sounds and notifications are on, a digit each.</param>
+/// <param name="BtnPressed">How often notifications were changed.</param>
+/// <param name="BtnAbout">"0", or "1" and a digit for each of the two documents that were opened.</param>
+/// <param name="LanguageInfo">Whether the languages were opened, and the one in use.</param>
+public sealed record OnCitySettingsExit(
+    string Exit, string SettingsSound, int SoundPress, int MusicPress, int BtnPressed, string BtnAbout, string LanguageInfo, bool Help, string BtnNotifications,
+    WindowVisit Visit);
+
+/// <summary>The terms were left.</summary>
+public sealed record OnPrivacyPolicyExit(string Exit, bool PrivacyPolicy, bool TermsOfService, WindowVisit Visit);
+
+/// <summary>The settings of a running level were closed.</summary>
+/// <param name="Info">The kind of play.</param>
+public sealed record OnLevelSettingsClose(
+    bool WasClickedOnExitButton, bool IsSoundEnabled, int OnSoundTogglePressCount, bool IsMusicEnabled, int OnMusicTogglePressCount, string Info);
+
+/// <summary>Tells once how a window was left that belongs to the settings.</summary>
+public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<SignalBus>
+{
+    [Inject] private SignalBus _signalBus = null!;
+
+    [Authored] private Button _closeButton = null!;
+    [Authored] private OuterTapFocus _outerTapFocus = null!;
+
+    private bool _isExitRegisterOnce;
+
+    protected override void OnStart()
+    {
+        _closeButton.Clicked += () => RegisterExit("close");
+        _outerTapFocus.OnOuterTapClosed += () => RegisterExit("outside");
+    }
+
+    protected override void OnDestroy() => RegisterExit("unknown");
+
+    protected void RegisterExit(string exit)
+    {
+        if (_isExitRegisterOnce)
+            return;
+        _isExitRegisterOnce = true;
+        Fire(_signalBus, exit);
+    }
+
+    protected abstract void Fire(SignalBus signalBus, string exit);
+}
+
+public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsComponent
+{
+    private const string NoNotifications = "0";
+
+    [Inject] private ILocalizationSettings _localizationSettings = null!;
+
+    // A build may lack any of these rows.
+    private SettingsMusicButton? _music;
+    private SettingsSoundButton? _sound;
+    private bool _wasLanguageButtonClicked;
+    private bool _wasAboutButtonClicked;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
+        _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
+        if (SceneObject.GetComponentInChildren<SettingsLanguageButton>() is { } language)
+            language.SceneObject.RequireComponent<Button>().Clicked += () => _wasLanguageButtonClicked = true;
+        if (SceneObject.GetComponentInChildren<ShowSettingsWindowButton>() is { } about)
+            about.SceneObject.RequireComponent<Button>().Clicked += OnAboutButtonClicked;
+    }
+
+    protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
+        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", Help: false, NoNotifications,
+        WindowVisit.Take(SceneObject)));
+
+    private static char Digit(bool isOn) => isOn ? '1' : '0';
+
+    private void OnAboutButtonClicked()
+    {
+        _wasAboutButtonClicked = true;
+        RegisterExit("dlg_terms_privacy");
+    }
+}
+
+/// <summary>Both documents stand in the window itself, so neither is opened.</summary>
+public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyticsComponent
+{
+    protected override void Fire(SignalBus signalBus, string exit) =>
+        signalBus.Fire(new OnPrivacyPolicyExit(exit, PrivacyPolicy: false, TermsOfService: false, WindowVisit.Take(SceneObject)));
+}
+
+/// <summary>Tells each time what the player did in the settings of a running level.</summary>
+public sealed class LevelSettingsAnalyticsComponent : FrameworkBehaviour<SignalBus>
+{
+    [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuests = null!;
+
+    [Authored] private SettingsButtonPanel _panel = null!;
+    [Authored] private Button _exitButton = null!;
+    [Authored] private SettingsMusicButton _music = null!;
+    [Authored] private SettingsSoundButton _sound = null!;
+
+    private bool _wasClickOnExitButton;
+    private int _musicPressesBefore;
+    private int _soundPressesBefore;
+
+    protected override void OnStart()
+    {
+        _exitButton.Clicked += () => _wasClickOnExitButton = true;
+        _panel.Opened += OnOpened;
+        _panel.Closed += OnClosed;
+    }
+
+    private void OnOpened()
+    {
+        _wasClickOnExitButton = false;
+        (_musicPressesBefore, _soundPressesBefore) = (_music.PressCount, _sound.PressCount);
+    }
+
+    private void OnClosed() => _signalBus.Fire(new OnLevelSettingsClose(
+        _wasClickOnExitButton, _sound.IsOn, _sound.PressCount - _soundPressesBefore, _music.IsOn, _music.PressCount - _musicPressesBefore,
+        _championsTournament.IsActive ? "league" : _sideCharacterQuests.IsQuestPlaying() ? "side_quests" : "classic"));
+}

@@ -1,0 +1,33 @@
+using Engine.UI;
+
+namespace Orvat.Framework.Gui.Impl;
+
+/// <summary>Fills the room around it: the cells of its grid are as large as their number allows, in as many columns as suits that best.</summary>
+public sealed class GrowingGrid : Component
+{
+    [Authored] private float _largestScale = 1.7f;
+
+    private GridLayoutGroup _grid = null!;
+    private (Vector2 Room, int Count) _last;
+
+    protected override void OnWake() => _grid = SceneObject.RequireComponent<GridLayoutGroup>();
+
+    protected override void OnLateUpdate()
+    {
+        var current = (((RectTransform)SceneObject.Parent!.Transform).Size, SceneObject.Children.Count(child => child.IsActive));
+        if (current == _last || current.Item2 == 0)
+            return;
+        _last = current;
+        var (columns, scale) = Enumerable.Range(1, _last.Count).Select(count => (count, GetScale(count))).MaxBy(choice => choice.Item2);
+        _grid.Columns = columns;
+        Transform.LocalScale = new Vector3(scale, scale, 1);
+        ((RectTransform)Transform).SetSize(_last.Room / scale);
+    }
+
+    private float GetScale(int columns)
+    {
+        var lines = new Vector2(columns, (_last.Count + columns - 1) / columns);
+        var fit = _last.Room / (lines * (_grid.CellSize + _grid.Spacing) - _grid.Spacing);
+        return Math.Min(_largestScale, Math.Min(fit.X, fit.Y));
+    }
+}

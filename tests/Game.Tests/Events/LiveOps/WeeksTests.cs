@@ -1,0 +1,56 @@
+using NSubstitute;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+
+namespace Game.Tests.LiveOps;
+
+/// <summary>All that the calendar knows, also what is still switched off, for somebody who wins eight levels a day.</summary>
+public sealed class WeeksTests : HostTest
+{
+    private const int LevelsOfTheStory = 94;
+
+    [Fact]
+    public void EveryKindHasItsTurnAndFindsItsPlace()
+    {
+        var calendar = Calendars.All.First().LiveOpsActionsData.Select(action => action with { IsActive = true }).ToArray();
+        using var game = new LauncherGame(
+            Assets.Load<LiveOpsResourcesData>("live-ops/resources")!, calendar.Select(action => action.ActionType).Distinct(), (data, services) => new StandIn(data, services));
+        game.Stage.Value = 1;
+        game.Quests.AllAvailableQuestsIncludingHidden.Returns(_ => game.Stage.Value > LevelsOfTheStory ? [] : [1]);
+        var launcher = game.Start(calendar);
+        var met = new HashSet<string>();
+        var metInTheStory = new HashSet<string>();
+        var weeksWithCascade = new HashSet<int>();
+        for (var hour = 0; hour < 8 * 7 * 24; hour++)
+        {
+            game.Clock.Advance(TimeSpan.FromHours(1));
+            if (game.Clock.Now.Hour is >= 10 and < 18)
+                game.Stage.Value++;
+            if (game.Clock.Now.Hour is 0 or 10)
+                launcher = game.Restart(launcher, calendar);
+            foreach (var action in launcher.LaunchedActions)
+            {
+                met.Add(action.ActionId);
+                if (game.Stage.Value <= LevelsOfTheStory)
+                    metInTheStory.Add(action.ActionId);
+                if (action.ActionType == "cascades")
+                    weeksWithCascade.Add(hour / (7 * 24));
+            }
+        }
+
+        Assert.Empty(calendar.Select(action => action.ActionId).Except(met));
+        Assert.Empty(calendar.Where(action => action.IsEvent && action.ActionType != "daily_tournament").Select(action => action.ActionType)
+            .Except(calendar.Where(action => metInTheStory.Contains(action.ActionId)).Select(action => action.ActionType)));
+        Assert.Equal(8, weeksWithCascade.Count);
+    }
+
+    /// <summary>Begins to count down as soon as it runs, as if the player had seen it.</summary>
+    private sealed class StandIn(LiveOpsActionLaunchData launchData, LiveOpsActionServices services) : BaseLiveOpsAction(launchData, services)
+    {
+        public override string AnalyticsShortName => ActionId;
+
+        protected override bool NeedStartTimerFirstTimeImmediate => true;
+
+        protected override string GetSaveSateJson() => "";
+    }
+}

@@ -1,0 +1,144 @@
+using Engine.Injection;
+using NSubstitute;
+using Orvat.Analytics;
+using Orvat.Framework;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.Settings;
+using Orvat.HollinOfUsko.Analytics;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Settings.Data;
+
+namespace Game.Tests.Outside;
+
+/// <summary>The way of events to the collector, and who may send them there.</summary>
+public sealed class CollectorTests : HostTest
+{
+    private readonly LocalCollector _collector = new();
+
+    private static string Folder => OrvatAnalyticsConfig.UsualCachePath;
+
+    private static string[] Files => Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*", SearchOption.AllDirectories) : [];
+
+    private IEnumerable<string> Arrived => _collector.Events.Select(told => (string)told["event"]!);
+
+    [Theory]
+    [InlineData(503)]
+    [InlineData(404)]
+    public void WhatTheCollectorCannotTakeWaitsAlsoForTheNextRun(int answer)
+    {
+        _collector.Answer = answer;
+        using (var service = MakeService())
+        {
+            Tell(service, "berry", "leaf");
+            WaitSeconds(0.3f);
+            Tell(service, "root");
+        }
+        Assert.Empty(_collector.Events);
+
+        _collector.Answer = 204;
+        using var next = MakeService();
+        Tell(next, "stone");
+        WaitFor(() => _collector.Events.Count == 4);
+        WaitFor(() => Files.Length == 0);
+
+        Assert.Equal(["berry", "leaf", "root", "stone"], Arrived);
+    }
+
+    [Fact]
+    public void UrgentEventsComeFirstAndABatchThatNobodyCanReadIsGivenUp()
+    {
+        using (var service = MakeService(batchCapacity: 2))
+        {
+            Tell(service, "leaf", "root");
+            service.LogEvent(Record("berry"), default, force: true);
+            WaitFor(() => _collector.Events.Count == 3);
+        }
+        Assert.Equal(["berry", "leaf", "root"], Arrived);
+
+        using var stranger = MakeService(key: "another");
+        Tell(stranger, "stone");
+        WaitFor(() => Files.Length == 0);
+        Assert.Equal(3, _collector.Events.Count);
+    }
+
+    [Fact]
+    public void AnEventThatWasHalfWrittenCostsNoOther()
+    {
+        using (var service = MakeService())
+            Tell(service, "berry", "leaf", "root");
+        using (var file = File.OpenWrite(Assert.Single(Files)))
+            file.SetLength(file.Length - 5);
+
+        using var next = MakeService();
+        Tell(next, "stone");
+        WaitFor(() => Files.Length == 0);
+
+        Assert.Equal(["berry", "leaf", "stone"], Arrived);
+    }
+
+    [Fact]
+    public void TooManyWaitingFilesGiveUpTheOldest()
+    {
+        using (var service = MakeService(chunkSize: 1, chunkCapacity: 4))
+            Tell(service, "1", "2", "3", "4", "5");
+
+        Assert.Equal(3, Files.Length);
+    }
+
+    [Fact]
+    public void ThePlayerIsAskedByEachCollectorAndANoLeavesNothingBehind()
+    {
+        var (settings, signals) = (new SettingsData(), new Container());
+        signals.DeclareSignal<SaveSettingsSignal>(mayBeUnheard: true);
+        Directory.CreateDirectory(Folder);
+        Assert.False(Ask("").IsOpen);
+        Assert.False(Directory.Exists(Folder));
+        Assert.Null(Ask("http://berries.example/").Collector);
+
+        var berries = Ask("https://berries.example/events");
+        Assert.True(berries is { IsOpen: true, IsAllowed: false, Host: "berries.example" });
+        berries.Answer(true);
+        Assert.True(Ask("https://berries.example/events") is { IsOpen: false, IsAllowed: true });
+        Assert.True(Ask("https://leaves.example/") is { IsOpen: true, IsAllowed: false });
+
+        Directory.CreateDirectory(Folder);
+        berries.Answer(false);
+        Assert.False(Directory.Exists(Folder));
+        Assert.True(Ask("https://berries.example/events") is { IsOpen: false, IsAllowed: false });
+
+        File.WriteAllLines(Statistics.OwnCollectorPath, ["http://localhost:8000/", "key"]);
+        Assert.True(Ask("https://berries.example/events") is { IsOpen: false, IsAllowed: true, Collector.AnalyticsKey: "key" });
+
+        Statistics Ask(string address) => new(
+            new RemoteConfig { OrvatAnalyticsEnable = true, OrvatAnalyticsConfig = new() { AnalyticsAddress = address } }, settings, signals.Resolve<SignalBus>());
+    }
+
+    private static Dictionary<string, object> Record(string name) =>
+        new() { ["event"] = name, ["common_data"] = new Dictionary<string, string> { ["event_guid"] = $"{Guid.NewGuid()}" } };
+
+    private static void Tell(OrvatAnalyticsService service, params string[] names)
+    {
+        foreach (var name in names)
+            service.LogEvent(Record(name), default, force: false);
+    }
+
+    private OrvatAnalyticsService MakeService(int batchCapacity = 50, int chunkSize = 200, int chunkCapacity = 20, string? key = null)
+    {
+        var config = new OrvatAnalyticsConfig
+        {
+            AnalyticsAddress = _collector.Url,
+            AnalyticsKey = key ?? _collector.Key,
+            BatchCapacity = batchCapacity,
+            ChunkSize = chunkSize,
+            ChunkCapacity = chunkCapacity,
+            Timeout = 0.05f,
+            ForceTimeout = 0.05f,
+            Cooldown = 0.05f,
+        };
+        return new OrvatAnalyticsService(new OrvatAnalyticsApi(config, Substitute.For<IDeviceId>()), config);
+    }
+
+    private void WaitSeconds(float seconds) => Host.RunInRealTime(Wait.Seconds(seconds).AsTask());
+
+    private void WaitFor(Func<bool> condition) => Host.RunInRealTime(Wait.Until(condition).AsTask());
+}
