@@ -209,11 +209,14 @@ public abstract class GameTest : HostTest
         // The pointer stays for a moment when its chip has gone.
         if (Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) is not { Transform.Position: var chip })
             return;
-        // A bonus is tapped; otherwise the lesson allows one direction only.
+        // A bonus is tapped. What is swapped the wrong way comes back.
         Host.Input.Tap(Camera.Main!.WorldToScreen(chip));
         foreach (var side in SideUtils.Straight)
+        {
+            Host.StepUntil(() => !Services.Resolve<Slots>().IsAnySlotSwapping());
             if (Session.rule!.Mode.CurrentValue == PlayingMode.Wait)
                 Host.Input.Drag(Camera.Main!.WorldToScreen(chip), Camera.Main.WorldToScreen(chip + SideUtils.ToInt2(side).ToVector()));
+        }
     }
 
     protected void AcceptNewBooster()

@@ -213,10 +213,9 @@ public sealed class HomeAndLevelTests : GameTest
         // The panels come back.
         Host.Step(60);
         AskToLeave();
-        // First the player hears what the lesson's move has earned and leaving would lose.
-        Press<UskoLevelExitConfirmWindow>("Leave");
-        Host.Step(60);
-        Press<UskoLevelExitConfirmWindow>("Leave");
+        // Whoever has earned something hears first that leaving would lose it.
+        for (; IsOpen<UskoLevelExitConfirmWindow>(); Host.Step(60))
+            Press<UskoLevelExitConfirmWindow>("Leave");
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
