@@ -34,11 +34,11 @@ public static class DailyQuestDiContainerExtensions
         container.Bind<DailyQuestTaskKind>().ToMethod(services => new DailyQuestTaskKind(taskName, start => services.Instantiate<TTask>(start)));
 }
 
-/// <summary>Spares testers the levels.</summary>
-public sealed class DailyQuestCheatsPart(DailyQuestsModel quests, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
+/// <summary>Spares testers the levels. It comes with the events, after the start.</summary>
+public sealed class DailyQuestCheatsPart(IDailyQuestsModel quest, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
 {
     [CheatsGroup("Live Ops/Daily Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> Tasks() => quests.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
+    public IEnumerable<CheatItem> Entries() => quest.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
 
     private void Reach(ITask task) =>
         saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));

@@ -160,6 +160,11 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         UpdateCurrentTournamentData();
     }
 
+    /// <summary>After each refresh.</summary>
+    protected virtual void OnBoardUpdated()
+    {
+    }
+
     protected void RememberLevelRewardAmount(int amount) => LastLevelRewardAmount = amount;
 
     protected void InvokeOnTournamentCompleted(bool isWin) => OnTournamentCompleted?.Invoke(isWin);
@@ -211,6 +216,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
             await UpdateServerScoreForTournamentAsync(cancellation);
             await UpdateCurrentTournamentDataFromServerAsync(cancellation);
             await UpdateContestStatuses(cancellation);
+            OnBoardUpdated();
         }
         finally
         {

@@ -113,8 +113,13 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
 
     private async ValueTask BuyLife()
     {
-        await _levelSelectors.ShowBuyLifeWindow(new WindowMetaData(LevelId));
+        var isPaid = await _levelSelectors.SellLives(LevelId);
         From = FromLifeShop;
+        if (!isPaid)
+            return;
+        await Wait.Until(() => IsDestroyed || View.State.CurrentValue == ViewState.Visible);
+        if (!IsDestroyed)
+            OnStartButtonHandler();
     }
 
     private void CloseView(bool isPlay)

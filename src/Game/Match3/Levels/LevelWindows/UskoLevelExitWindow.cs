@@ -89,7 +89,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         OnLevelStartProcessStarted?.Invoke(hasLife);
         if (!hasLife)
         {
-            _levelSelectors.ShowBuyLifeWindow(new WindowMetaData(LevelId)).Forget();
+            BuyLife().Forget();
             return;
         }
         OnceInvisible(() =>
@@ -99,6 +99,15 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         });
         _match3Scene.Pause(false);
         View.Hide();
+    }
+
+    private async ValueTask BuyLife()
+    {
+        if (!await _levelSelectors.SellLives(LevelId))
+            return;
+        await Wait.Until(() => IsDestroyed || View.State.CurrentValue == ViewState.Visible);
+        if (!IsDestroyed)
+            Replay();
     }
 
     /// <summary>The first press counts: the others can still be reached while the window goes.</summary>
