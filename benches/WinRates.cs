@@ -77,6 +77,8 @@ internal static class WinRates
     /// <summary>Writes the moves of the level, then a line a game: the moves that it took, and whether little was missing when the level's own were over.</summary>
     public static void Run(string level, string player, int games)
     {
+        // With WIN_STREAK=1 to 3 as after so many steps of the winning streak.
+        LevelStarter.WinStreakStage = int.TryParse(Environment.GetEnvironmentVariable("WIN_STREAK"), out var stage) ? stage : 0;
         for (var seed = 1; seed <= games; seed++)
         {
             using var host = new HeadlessHost();

@@ -3,6 +3,8 @@ using Engine.UI;
 using Game.Tests.Main;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.DailyReward.Impl;
 using Orvat.DeveVudodad.Gifts.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
@@ -95,32 +97,22 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => HasNoNews() && (isFree() || IsTeaching), LongestWaitSeconds);
+        Host.StepUntil(() => LeavePresents() || isFree() || IsTeaching, LongestWaitSeconds);
         LeaveLesson();
-        Host.StepUntil(isFree);
+        Host.StepUntil(() => LeavePresents() || isFree());
     }
 
-    /// <summary>Events open windows by themselves, and whoever wants to go on closes them.</summary>
-    private static bool HasNoNews()
+    /// <summary>Who comes home finds parcels there, and a gift for the day. Never true: whoever waits goes on waiting.</summary>
+    private static bool LeavePresents()
     {
-        if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
-            return true;
-        var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
-        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
-        return false;
-    }
-
-    /// <summary>Who stays for some days finds one at home, and takes it.</summary>
-    private static bool HasNoParcel()
-    {
-        if (!IsOpen<GiftsWindow>())
-            return true;
-        Scenes.Active.Find<GiftsWindow>()?.SceneObject.Find("Content/Take")!.GetComponent<Button>()!.Click();
+        var button = IsOpen<GiftsWindow>() ? "Take" : IsOpen<DailyRewardWindow>() ? "Close" : "";
+        if (button.Length > 0)
+            Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue!.Instance!.GetComponentsInChildren<Button>().First(found => found.SceneObject.Name == button).Click();
         return false;
     }
 
     /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
-    private void LeaveLesson()
+    protected void LeaveLesson()
     {
         if (!IsTeaching)
             return;
@@ -142,12 +134,17 @@ public abstract class GameTest : HostTest
             quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
+        // They have seen what came of it.
+        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
         CloseAndStartGame();
     }
 
-    /// <summary>A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days.</summary>
+    /// <summary>
+    /// A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days, and has today's gift already.
+    /// </summary>
     protected static void ForgetFirstEvents()
     {
+        Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
         foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
             Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
     }
@@ -280,8 +277,9 @@ public abstract class GameTest : HostTest
     {
         T? window = null;
         Host.StepUntil(
-            () => Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && ((window = item.Instance.OrNone()?.GetComponent<T>()) is not null || !HasNoParcel()) && window is not null,
+            () => typeof(T) != typeof(GiftsWindow) && typeof(T) != typeof(DailyRewardWindow) && LeavePresents()
+                || Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
+                && (window = item.Instance.OrNone()?.GetComponent<T>()) is not null,
             LongestWaitSeconds);
         return window!;
     }

@@ -31,7 +31,7 @@ public sealed class GreedyPlayer
         var field = _sight.Field.Clone();
         field.Swap(move.From, move.To);
         var matched = MovesInSight.FindMatched(move);
-        return matched.Count + SizeOfBonus * _sight.FindUsedBonuses(move).Count()
+        return matched.Count + SizeOfBonus * (_sight.FindUsedBonuses(move).Any() ? 1 : 0)
             + WorthForGoals * _sight.RateCells(field, matched, _sight.FindExploded(move))
             + WorthOfWantedBonus * _sight.CountWantedBonuses(move);
     }

@@ -56,13 +56,14 @@ public sealed class BattlePassTests : GameTest
         // Two gifts are reached and not taken when the month ends: 100 coins with 10 crystals, and 50 coins.
         Pass.AddPointsByCheats(20);
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
-        // There are parcels too, with 500 coins, and other events.
-        for (var visit = 0; visit < 3; visit++)
-        {
-            CloseAndStartGame();
-            WaitForHome();
-        }
-        Assert.Equal((coins + 500 + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
+        CloseAndStartGame();
+        Press<BattlePassCompleteWindow>("Great");
+        WaitForHome();
+        // The next month's row shows itself once, at a visit that has room for it.
+        CloseAndStartGame();
+        Press<BattlePassWindow>("Close");
+        WaitForHome();
+        Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 

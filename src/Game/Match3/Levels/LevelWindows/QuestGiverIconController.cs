@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Characters;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -22,10 +23,17 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
 
     private SceneObject? _portrait;
 
+    public async Task SetupCharacterIconByEmotionData(ISideCharacterQuest quest)
+    {
+        RemovePortrait();
+        SceneObject.SetActive(true);
+        foreach (var (character, emotion) in quest.GetCharacterWithEmotion())
+            ShowPortrait(await _characters.GetCharacterPortrait((CharacterId)character, emotion), $"{(CharacterId)character} {emotion}");
+    }
+
     public async Task SetupCharacterIconByEmotionData(IGoal? goal, bool isLevelComplete)
     {
-        _portrait.OrNone()?.Destroy();
-        _portrait = null;
+        RemovePortrait();
         SceneObject.SetActive(goal?.QuestGiverEmotionData is not null);
         if (goal?.QuestGiverEmotionData is not { } asking)
             return;
@@ -37,8 +45,19 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
         var emotion = isLevelComplete ? goal.LevelCompletePanelCharacterEmotionData ?? asking : asking;
         if (!_portraits.TryGetCharacterPortraitByGoal(goal, isLevelComplete, out var template))
             template = await _characters.GetCharacterPortrait((CharacterId)emotion.CharacterId, emotion.Emotion);
+        ShowPortrait(template, $"{emotion.CharacterName} {emotion.Emotion}");
+    }
+
+    private void RemovePortrait()
+    {
+        _portrait.OrNone()?.Destroy();
+        _portrait = null;
+    }
+
+    private void ShowPortrait(SceneObject? template, string who)
+    {
         if (template is null)
-            Log.Error($"Can't find sprite for character {emotion.CharacterName} {emotion.Emotion}");
+            Log.Error($"Can't find sprite for character {who}");
         else if (this.Exists())
             _portrait = _instantiator.Create(template, _container);
     }
