@@ -56,6 +56,13 @@ public sealed class BattlePassTests : GameTest
         // Two gifts are reached and not taken when the month ends: 100 coins with 10 crystals, and 50 coins.
         Pass.AddPointsByCheats(20);
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
+        // The presents of a month fill two visits.
+        for (var visit = 0; visit < 2; visit++)
+        {
+            CloseAndStartGame();
+            WaitForHome();
+        }
+        (coins, crystals) = (Coins, Crystals);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
         WaitForHome();
@@ -63,7 +70,7 @@ public sealed class BattlePassTests : GameTest
         CloseAndStartGame();
         Press<BattlePassWindow>("Close");
         WaitForHome();
-        Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
+        Assert.Equal((coins + 150, crystals + 10, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 
