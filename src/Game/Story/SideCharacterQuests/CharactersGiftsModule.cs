@@ -79,7 +79,7 @@ public sealed class CharactersGiftsModule(
             Log.Exception(new KeyNotFoundException($"#{nameof(CharactersGiftsModule)}# Cannot get gifts for character {characterId}!"));
             return;
         }
-        Save.SetNewGiftData(characterId, Random.Shared.Next(gifts.Gifts.Count), Today.Ticks);
+        Save.SetNewGiftData(characterId, Randomness.Game.Next(gifts.Gifts.Count), Today.Ticks);
         // Reminders name who has a present tomorrow.
         if (!Save.TryGetNextGiftInQueue(Today.Ticks, out _, out _))
             DrawCycle(Today.AddDays(1));
@@ -89,7 +89,7 @@ public sealed class CharactersGiftsModule(
     private void DrawCycle(DateTime start)
     {
         var people = Save.GetUnlockedCharacters().Where(orderProvider.IsCharacterHasSideQuests).ToArray();
-        Random.Shared.Shuffle(people);
+        Randomness.Game.Shuffle(people);
         Save.SetNewCharactersGiftsOrder(people.Take(DaysInCycle).Index().ToDictionary(day => start.AddDays(day.Index).Ticks, day => day.Item));
     }
 }
