@@ -13,13 +13,18 @@ using Workbench.Levels;
 
 namespace Bench;
 
-/// <summary>Prints what a thoughtful player has earned by levels and chapters, and how many lives that took. What docs/economy.md says of it comes from here.</summary>
+/// <summary>
+/// Prints what a thoughtful player has earned by levels and chapters, and how many lives that took; then what events bring beside it. What docs/economy.md says of it
+/// comes from here.
+/// </summary>
 internal static class Earnings
 {
     public const string Name = "earnings";
     public const string PlayGames = "--earn";
 
     private const int Games = 8;
+
+    public const int CoinsForCrystal = 10;
 
     private static readonly int[] Milestones = [10, 25, 50, 90];
 
@@ -36,6 +41,7 @@ internal static class Earnings
                 $"{milestone,10}{played.Sum(level => level.Coins),8:0}{played.Sum(level => level.Crystals),10}"
                 + $"{chapters.Where(chapter => chapter.LastLevel <= milestone).Sum(chapter => chapter.Coins),13}{played.Sum(level => 1 / level.WonShare - 1),12:0.0}"));
         }
+        EventWorths.Print(levels.Average(level => level.Coins + level.Crystals * CoinsForCrystal) + chapters.Sum(chapter => chapter.Coins) / (double)levels.Count);
     }
 
     /// <summary>Writes a line a game with the coins and crystals that it paid, -1 for a lost one.</summary>

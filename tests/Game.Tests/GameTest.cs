@@ -29,7 +29,9 @@ public abstract class GameTest : HostTest
 {
     private const float LongestWaitSeconds = 30;
 
-    protected GameTest()
+    /// <param name="addition">Content beside the game's own.</param>
+    protected GameTest(ContentIndex? addition = null)
+        : base(addition is null ? [] : [.. BuiltContent.FindAll(), addition])
     {
         WorkbenchComponents.Use();
         Device.IsDebugBuild = false;

@@ -11,13 +11,3 @@ public interface IBattlePassAnalyticsDataProvider
 
     string BpPoints { get; }
 }
-
-/// <summary>Stands in while there is no pass.</summary>
-public sealed class MockBattlePassAnalyticsDataProvider : IBattlePassAnalyticsDataProvider
-{
-    public string GoldenPass => "";
-
-    public string BpProgress => "";
-
-    public string BpPoints => "";
-}

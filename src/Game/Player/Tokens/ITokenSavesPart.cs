@@ -14,6 +14,9 @@ public interface ITokenSavesPart : ISavesPart
     /// <summary>Only where the maximum is no longer that of the balance.</summary>
     IDictionary<int, int> MaxValuesByTokenId { get; }
 
+    /// <summary>What a feature adds to that for a while.</summary>
+    IDictionary<int, int> ExtraMaxValuesByTokenId { get; }
+
     /// <summary>Crystals received so far.</summary>
     int HardGetTotal { get; set; }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -9,6 +11,15 @@ public sealed record LiveOpsConfig
 
     public OfferBundle[] OfferBundles { get; init; } = [];
 
+    /// <summary>What features have beside their entries, by name.</summary>
+    [JsonExtensionData]
+    private Dictionary<string, JToken> Sections { get; init; } = [];
+
+    /// <summary>A feature's own settings, which stand in the document under the name of their class.</summary>
+    public T GetSection<T>() where T : class => Sections.TryGetValue(typeof(T).Name, out var section)
+        ? RecordJson.Read<T>(section.ToString())
+        : throw new KeyNotFoundException($"The calendar has no {typeof(T).Name}");
+
     /// <summary>Joins the documents of all kinds of events.</summary>
     public static LiveOpsConfig Read(IEnumerable<string> documents)
     {
@@ -17,6 +28,7 @@ public sealed record LiveOpsConfig
         {
             LiveOpsActionsData = [.. parts.SelectMany(part => part.LiveOpsActionsData)],
             OfferBundles = [.. parts.SelectMany(part => part.OfferBundles)],
+            Sections = parts.SelectMany(part => part.Sections).ToDictionary(),
         };
     }
 }

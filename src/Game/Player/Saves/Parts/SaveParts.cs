@@ -132,6 +132,8 @@ public partial class TokenSave : ITokenSavesPart
     public IDictionary<int, long> TimersByTokenId => TimesTokens;
 
     public IDictionary<int, int> MaxValuesByTokenId => TokensMaxValues;
+
+    public IDictionary<int, int> ExtraMaxValuesByTokenId => TokensExtraMaxValues;
 }
 
 public partial class UserSave : IUserSave;

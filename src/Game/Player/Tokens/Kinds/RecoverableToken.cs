@@ -11,13 +11,25 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
     {
         _balanceItem = balanceItem;
         RecoveryTime = data.RecoveryTime;
-        Max = Saves.MaxValuesByTokenId.TryGetValue(tokenId, out var max) ? max : balanceItem.DefaultMaxValue;
         ReadLastSaveValues();
     }
 
     public ITimer Timer { get; } = new Timer();
 
-    public int Max { get; private set; }
+    public int Max => (Saves.MaxValuesByTokenId.TryGetValue(Id, out var max) ? max : _balanceItem.DefaultMaxValue) + ExtraMax;
+
+    /// <summary>Room that somebody gives for a while, whatever becomes of the maximum meanwhile.</summary>
+    public int ExtraMax
+    {
+        get => Saves.ExtraMaxValuesByTokenId.TryGetValue(Id, out var extra) ? extra : 0;
+        set
+        {
+            if (value == ExtraMax)
+                return;
+            Saves.ExtraMaxValuesByTokenId[Id] = value;
+            ReadLastSaveValues();
+        }
+    }
 
     public int RecoveryTime { get; }
 
@@ -42,7 +54,6 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
 
     public void ModifyMaxValue(int newMax)
     {
-        Max = newMax;
         Saves.MaxValuesByTokenId[Id] = newMax;
         ReadLastSaveValues();
     }

@@ -1,0 +1,124 @@
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl;
+
+/// <summary>Its windows, the gold track, and the end, which pays whatever was reached and not taken.</summary>
+public sealed partial class BattlePassAction
+{
+    private readonly List<ITransaction> _payout = [];
+    private PurchaseItemRuntimeData? _item;
+    private bool _isBattlePassWindowOpened;
+
+    /// <summary>The locks of the gold gifts have yet to spring open before the player's eyes.</summary>
+    public bool NeedShowUnlockGoldRewardAnimation { get; set; }
+
+    /// <summary>Everything is reached, and soon it is over: what the gold track would still pay is worth a word.</summary>
+    public bool IsLastChance => Timer.CurrentValue.TotalDays <= Config.PeriodOfDaysForLastChance && Track.IsSafeStarted;
+
+    public override int ColdStartPriority => IsLastChance ? Config.LastChanceColdStartPriority : base.ColdStartPriority;
+
+    /// <summary>Once everything is reached, and never of what can't be taken today.</summary>
+    public override bool CanBeShowForRemainder => IsLastChance && !IsPurchased && !IsTimerFinished && _own.Store.IsAvailable(GetItem().OrvatItemId);
+
+    /// <summary>Of the first pass there is a lesson.</summary>
+    protected override bool NeedShowWindowOnFirstStart => WasBattlePassTutorialShown;
+
+    public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => IsPurchased || IsTimerFinished ? [] : [GetItem()];
+
+    /// <summary>Shows a new pass; later on tells of the gold track, or of the end once the time is over.</summary>
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        if (IsFinished || !WasBattlePassTutorialShown)
+            return;
+        if (IsTimerFinished)
+            await FinishActionWithCompleteDialog(analyticsData);
+        else if (!WasWindowShowedFirstTime)
+            await ShowBattlePassDialog(analyticsData);
+        else if (!IsPurchased)
+            await ShowAsync(IsLastChance ? Skin.BattlePassLastChanceWindow : Skin.BattlePassBuyWindow, analyticsData, hidePreviousView, layersId);
+    }
+
+    /// <summary>The row of gifts.</summary>
+    public async Task ShowBattlePassDialog(OfferWindowAnalyticsData analyticsData)
+    {
+        if (_isBattlePassWindowOpened)
+            return;
+        _isBattlePassWindowOpened = true;
+        try
+        {
+            await ShowAsync(Skin.BattlePassDialogWindow, analyticsData, hidePreviousView: true, LayersId.Main);
+        }
+        finally
+        {
+            _isBattlePassWindowOpened = false;
+        }
+    }
+
+    /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>
+    public IReadOnlyList<ITransaction> CollectReward(BattlePassBundle bundle)
+    {
+        if (bundle.BattlePassBundleState != BattlePassBundleState.ReadyForCollect || (bundle.IsGold && !IsPurchased) || IsFinished)
+            return [];
+        bundle.BattlePassBundleState = BattlePassBundleState.Collected;
+        var transactions = _own.Tokens.GetTransactionsForTokens(GetRewardForBundle(bundle), TRANSACTIONS_FROM_DATA);
+        OnRewardCollectedEvent?.Invoke(bundle);
+        return [.. transactions];
+    }
+
+    protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [GetItem()];
+
+    private async Task FinishActionWithCompleteDialog(OfferWindowAnalyticsData analyticsData)
+    {
+        Finish();
+        await ViewStack.ShowModalView(
+            new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, new BattlePassPayout(_payout))), hidePreviousView: true);
+    }
+
+    private Task ShowAsync(IAssetReference<SceneObject> window, OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)
+    {
+        if (!WasWindowShowedFirstTime)
+            OnWindowShowFirstTime();
+        return ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, GetItem(), analyticsData)), hidePreviousView);
+    }
+
+    private PurchaseItemRuntimeData GetItem()
+    {
+        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == Config.OfferName)
+            ?? throw new KeyNotFoundException($"The calendar has no bundle {Config.OfferName} for the pass");
+        return _item ??= new PurchaseItemRuntimeData(
+            Guid, bundle, isActive: true, _own.Assets.GetAsset(Skin.BattlePassInAppData), ShowPriority, OnPurchaseConfirm, isLargeItem: true);
+    }
+
+    private void OnPurchaseConfirm()
+    {
+        _state.IsPurchased = NeedShowUnlockGoldRewardAnimation = true;
+        _own.Lives.Extend(Config.ExtraLivesAmount);
+        OnPurchaseConfirmEvent?.Invoke();
+        FireUpdateBattlePassSignal();
+    }
+
+    /// <summary>Together with the end itself, so that no save has only one of them.</summary>
+    private void PayRest()
+    {
+        var rest = Track.Bundles
+            .Where(bundle => bundle.BattlePassBundleState is BattlePassBundleState.ReadyForCollect or BattlePassBundleState.ReadyForUnlock && (!bundle.IsGold || IsPurchased))
+            .SelectMany(GetRewardForBundle);
+        if (IsPurchased && _state.SafeData.RealCollectedCrystals > 0)
+            rest = rest.Append(new TokenAmountById((int)TokenId.Crystal, _state.SafeData.RealCollectedCrystals));
+        var sums = rest.GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
+        _payout.AddRange(_own.Tokens.GetTransactionsForTokens(sums, TRANSACTIONS_FROM_DATA));
+        _payout.ForEach(transaction => _own.Tokens.CarryOut(transaction));
+        if (IsPurchased)
+            _own.Lives.Extend(0);
+    }
+}
+
+/// <summary>What the end of a pass has paid.</summary>
+public sealed record BattlePassPayout(IReadOnlyList<ITransaction> Transactions);

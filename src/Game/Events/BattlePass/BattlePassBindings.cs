@@ -1,0 +1,31 @@
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Loader;
+using Orvat.Framework.Loader.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
+
+namespace Orvat.DeveVudodad.LiveOps;
+
+public sealed class BattlePassInstaller : SerializedAssetInstaller
+{
+    [Authored] private AssetReference<BattlePassResourcesProvider> _resources = new();
+
+    public override void InstallBindings() => Container.BindBattlePass(_resources);
+}
+
+public static class BattlePassBindings
+{
+    public static void BindBattlePass(this Container container, IAssetReference<BattlePassResourcesProvider> resources)
+    {
+        container.BindAsset(resources);
+        container.Bind<BattlePassConfig>().ToMethod(services => services.Resolve<LiveOpsConfig>().GetSection<BattlePassConfig>());
+        container.Bind<BattlePassServices>();
+        container.Bind<BattlePassLives>();
+        container.BindLiveOpsAction<BattlePassAction>(BattlePassAction.ACTION_TYPE_STRING);
+        container.Bind<IBattlePassAnalyticsDataProvider>().To<BattlePassAnalyticsDataProvider>();
+        container.BindSignal<OnLoadCompleteSignal, BattlePassLives>((lives, _) => lives.Check());
+        container.BindBattlePassEvents();
+        container.BindCheatsPart<BattlePassCheatsPart>();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvat.DeveVudodad.BattlePass;
+
+/// <summary>A gift for everybody.</summary>
+public sealed class BattlePassSimpleRewardItem : BattlePassRewardItem;

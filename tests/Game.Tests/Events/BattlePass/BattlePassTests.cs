@@ -1,0 +1,95 @@
+using Engine.UI;
+using Orvat.DeveVudodad.BattlePass;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.Framework.Saves;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.BattlePass;
+
+public sealed class BattlePassTests : GameTest
+{
+    private static BattlePassAction Pass => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<BattlePassAction>()!;
+
+    private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static int MostLives => ((RecoverableToken)Services.Resolve<ITokens>().GetTokenById((int)TokenId.Life)!).Max;
+
+    private static bool IsPassKnown => Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.WasBattlePassTutorialShown;
+
+    [Fact]
+    public void AMonthFromTheFirstLanternToTheNextPass()
+    {
+        BeginPass();
+        PlayLevel();
+        WaitForLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.Equal(10, Pass.Track.GetCollectedPointsCount());
+
+        // A free gift waits from the first day on; the second is reached, but golden.
+        Pass.AddPointsByCheats(10);
+        var coins = Coins;
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<BattlePassHudElement>()!.SceneObject.Find("Body/Button/Lantern")!));
+        var row = WaitFor<BattlePassWindow>().SceneObject.GetComponentsInChildren<BattlePassRewardItem>();
+        Host.StepUntil(() => row[1].IsLit);
+        row[0].GetComponent<Button>()!.Click();
+        row[0].GetComponent<Button>()!.Click();
+        row[1].GetComponent<Button>()!.Click();
+        Assert.Equal(coins + 30, Coins);
+
+        var (crystals, lives) = (Crystals, MostLives);
+        Press<BattlePassWindow>("Buy");
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Assert.Equal((crystals + 20, lives + 1), (Crystals, MostLives));
+        Host.StepUntil(() => row[1].CanCollect);
+
+        // Two gifts are reached and not taken when the month ends: 100 coins with 10 crystals, and 50 coins.
+        Pass.AddPointsByCheats(20);
+        Host.Clock.Now = Host.Clock.Now.AddMonths(1);
+        CloseAndStartGame();
+        Press<BattlePassCompleteWindow>("Great");
+        // The next month's row shows itself once.
+        Press<BattlePassWindow>("Close");
+        WaitForHome();
+        Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
+        Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
+    }
+
+    [Fact]
+    public void TheGoldTrackIsThereAlsoWhenTheGameWasKilledBeforeItKnew()
+    {
+        BeginPass();
+        var crystals = Crystals;
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        File.WriteAllText(
+            Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), """{"Unfinished": {"transaction": "battle_pass_1"}}""");
+        KillAndStartGame();
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitForHome();
+        Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
+    }
+
+    /// <summary>There is a lesson a visit, and the one about the pass comes behind others.</summary>
+    private void BeginPass()
+    {
+        WaitForHome();
+        StartAfterLevels(17);
+        for (WaitForHome(); !IsPassKnown; WaitForHome())
+            CloseAndStartGame();
+        CloseAndStartGame();
+        WaitForHome();
+    }
+}
