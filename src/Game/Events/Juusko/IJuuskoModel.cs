@@ -47,8 +47,8 @@ public interface IJuuskoModel : ITokenEvent
     bool IsMaxPossibleStagesCompleted();
 }
 
-/// <summary>What a step pays, and where the player stands with it.</summary>
-public sealed record JuuskoRewardsInfo(int Index, IReadOnlyList<TokenAmountById> Rewards, bool IsCollected, bool IsCurrent);
+public sealed record JuuskoRewardsInfo(int Index, IReadOnlyList<TokenAmountById> Rewards, bool IsCollected, bool IsCurrent)
+    : StepRewardsInfo(Index, Rewards, IsCollected, IsCurrent);
 
 /// <summary>For testers.</summary>
 public interface IJuuskoModelCheats

@@ -51,7 +51,12 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
             services.LevelGiver.ApplyLevelRewardDoublingBonus();
     }
 
-    public Task ShowTutorial() => services.Tutorial.ShowMergeTutorial(CancellationToken.None);
+    /// <summary>Whoever was led here and turned away isn't called again by the window.</summary>
+    public Task ShowTutorial()
+    {
+        OnWindowShowFirstTime();
+        return services.Tutorial.ShowMergeTutorial(CancellationToken.None);
+    }
 
     public bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
     {

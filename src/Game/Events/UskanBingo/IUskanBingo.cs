@@ -64,5 +64,5 @@ public interface IUskanBingo : ITokenEvent
     void SelectCorrectTile();
 }
 
-/// <summary>What a card pays, and where the player stands with it.</summary>
-public sealed record UskanBingoRewardsInfo(int Index, IReadOnlyList<TokenAmountById> Rewards, bool IsCollected, bool IsCurrent);
+public sealed record UskanBingoRewardsInfo(int Index, IReadOnlyList<TokenAmountById> Rewards, bool IsCollected, bool IsCurrent)
+    : StepRewardsInfo(Index, Rewards, IsCollected, IsCurrent);

@@ -20,6 +20,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     [Authored] private JuuskoFieldView _fieldView = null!;
     [Authored] private JuuskoRewardView _rewardView = null!;
+    [Authored] private JuuskoRewardsInfoWindow _rewardsInfo = null!;
     [Authored] private RewardOverlay _rewardWindow = null!;
     [Authored] private JuuskoHintView _hintView = null!;
     [Authored] private JuuskoRollButtonView _rollButtonView = null!;
@@ -67,6 +68,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         _rollButtonView.SetState(_juuskoModel.TokensCount, type.Type);
         _hintView.SetHintBySectorType(type);
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.CurrentRewards);
+        _rewardsInfo.Show();
         CheckFinishEventAsync().Quietly().Forget();
         _liveOpsAction.StartTutorial();
     }
@@ -145,6 +147,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         await _rewardView.FillAsync(DestroyToken);
         var rewards = _juuskoModel.GetStepRewards(step);
         await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken);
+        _rewardsInfo.Show();
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, Math.Min(step + 1, _juuskoModel.CurrentStage), _juuskoModel.GetStepRewards(step + 1));
     }
 

@@ -47,13 +47,16 @@ public sealed class CollectionCompletedMessageView : Component
         card.SceneObject.SetParent(_center);
         await FlyAsync(card, _center.Transform, SizeAtCenter);
         await WaitForTapAsync();
+        if (IsDestroyed)
+            return;
         _analyticsLogger.BackToPrevDlgType();
         _view.Hide();
         card.SceneObject.SetParent(_target.SceneObject);
         await FlyAsync(card, _target, SizeAtEnd);
-        card.OrNone()?.SceneObject.Destroy();
-        if (!IsDestroyed)
-            _catchTween.CreateTweenSequence(_target).Play(0);
+        if (IsDestroyed)
+            return;
+        card.SceneObject.Destroy();
+        _catchTween.CreateTweenSequence(_target).Play(0);
     }
 
     protected override void OnWake() => _view.Init(ViewState.Invisible);
