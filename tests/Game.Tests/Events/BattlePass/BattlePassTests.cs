@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.BattlePass;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Saves;
@@ -34,6 +35,8 @@ public sealed class BattlePassTests : GameTest
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitForHome();
         Assert.Equal(10, Pass.Track.GetCollectedPointsCount());
+        // Its own last window would come between those of the pass.
+        Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyQuestAction>()?.Finish();
 
         // A free gift waits from the first day on; the second is reached, but golden.
         Pass.AddPointsByCheats(10);
@@ -65,9 +68,7 @@ public sealed class BattlePassTests : GameTest
         (coins, crystals) = (Coins, Crystals);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
-        WaitForHome();
-        // The next month's row shows itself once, at a visit that has room for it.
-        CloseAndStartGame();
+        // The next month's row shows itself once.
         Press<BattlePassWindow>("Close");
         WaitForHome();
         Assert.Equal((coins + 150, crystals + 10, lives), (Coins, Crystals, MostLives));
@@ -83,6 +84,9 @@ public sealed class BattlePassTests : GameTest
         File.WriteAllText(
             Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), """{"Unfinished": {"transaction": "battle_pass_1"}}""");
         KillAndStartGame();
+        // Behind a lesson, if there is one.
+        Host.StepUntil(() => IsTeaching || IsOpen<InAppPurchaseConfirmWindow>(), 30);
+        LeaveLesson();
         Press<InAppPurchaseConfirmWindow>("Great");
         WaitForHome();
         Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
