@@ -8,14 +8,16 @@ internal sealed class RaceWorth : IEventWorth
 {
     private const int UsualPlace = 6;
 
-    public string Name => "cup";
+    public string Name => "races";
 
-    public double GetWeek()
+    public double GetWeek() => new[] { UskanCupAction.ACTION_TYPE_STRING, WeeklyTournamentAction.ACTION_TYPE_STRING }.Sum(
+        type => GetRace(type) * EventWorths.FindEntries(type).Sum(EventWorths.CountRunsAWeek));
+
+    private static double GetRace(string type)
     {
-        var resources = Assets.Load<RaceResources>(Assets.Load<RacesResourcesProvider>("races/races")!.FindResources(UskanCupAction.ACTION_TYPE_STRING)!.AssetId)!;
+        var resources = Assets.Load<RaceResources>(Assets.Load<RacesResourcesProvider>("races/races")!.FindResources(type)!.AssetId)!;
         resources.TryGetConfig("default", out var document);
         var config = RecordJson.Read<RaceConfig>(Assets.Load<TextAsset>(document!.AssetId)!.Text);
-        return EventWorths.Of(config.RewardsByPlace.Where(prize => prize.Place == UsualPlace).SelectMany(prize => prize.TokensAmounts).Append(config.QualificationReward))
-            * EventWorths.FindEntries(UskanCupAction.ACTION_TYPE_STRING).Sum(EventWorths.CountRunsAWeek);
+        return EventWorths.Of(config.RewardsByPlace.Where(prize => prize.Place == UsualPlace).SelectMany(prize => prize.TokensAmounts).Append(config.QualificationReward));
     }
 }
