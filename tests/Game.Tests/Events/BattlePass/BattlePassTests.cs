@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.BattlePass;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
-using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Saves;
@@ -15,6 +14,8 @@ namespace Game.Tests.BattlePass;
 
 public sealed class BattlePassTests : GameTest
 {
+    private const int GiftOfTheDay = 20;
+
     private static BattlePassAction Pass => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<BattlePassAction>()!;
 
     private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
@@ -35,8 +36,6 @@ public sealed class BattlePassTests : GameTest
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitForHome();
         Assert.Equal(10, Pass.Track.GetCollectedPointsCount());
-        // Its own last window would come between those of the pass.
-        Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyQuestAction>()?.Finish();
 
         // A free gift waits from the first day on; the second is reached, but golden.
         Pass.AddPointsByCheats(10);
@@ -59,19 +58,14 @@ public sealed class BattlePassTests : GameTest
         // Two gifts are reached and not taken when the month ends: 100 coins with 10 crystals, and 50 coins.
         Pass.AddPointsByCheats(20);
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
-        // The presents of a month fill two visits.
-        for (var visit = 0; visit < 2; visit++)
-        {
-            CloseAndStartGame();
-            WaitForHome();
-        }
-        (coins, crystals) = (Coins, Crystals);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
-        // The next month's row shows itself once.
+        WaitForHome();
+        // The next month's row shows itself once, at a visit that has room for it.
+        CloseAndStartGame();
         Press<BattlePassWindow>("Close");
         WaitForHome();
-        Assert.Equal((coins + 150, crystals + 10, lives), (Coins, Crystals, MostLives));
+        Assert.Equal((coins + 180 + GiftOfTheDay, crystals + 30, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 
@@ -84,9 +78,6 @@ public sealed class BattlePassTests : GameTest
         File.WriteAllText(
             Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), """{"Unfinished": {"transaction": "battle_pass_1"}}""");
         KillAndStartGame();
-        // Behind a lesson, if there is one.
-        Host.StepUntil(() => IsTeaching || IsOpen<InAppPurchaseConfirmWindow>(), 30);
-        LeaveLesson();
         Press<InAppPurchaseConfirmWindow>("Great");
         WaitForHome();
         Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));

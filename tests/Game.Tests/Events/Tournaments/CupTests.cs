@@ -36,10 +36,6 @@ public sealed class CupTests : GameTest
         Host.StepUntil(() => Cup.CurrentTournamentUserRank == "1");
         CloseAndStartGame();
         Host.Clock.Advance(TimeSpan.FromDays(2));
-        // The presents of two days come first.
-        CloseAndStartGame();
-        WaitForHome();
-        CloseAndStartGame();
         WaitFor<TournamentActionWindow>();
         var coins = Coins;
         Press<TournamentActionWindow>("Play");
