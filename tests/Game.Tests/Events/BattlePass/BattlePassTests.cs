@@ -58,7 +58,6 @@ public sealed class BattlePassTests : GameTest
         // Two gifts are reached and not taken when the month ends: 100 coins with 10 crystals, and 50 coins.
         Pass.AddPointsByCheats(20);
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
-        ForgetFirstEvents();
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
         WaitForHome();
