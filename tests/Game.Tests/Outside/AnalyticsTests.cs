@@ -1,6 +1,8 @@
 using Engine.Injection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
@@ -92,8 +94,23 @@ public sealed class AnalyticsTests : GameTest
 
         var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
         Assert.Equal(
-            ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "tutorial_end lesson_swap"],
+            ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "level_step", "tutorial_end lesson_swap"],
             told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")).Distinct());
+    }
+
+    [Fact]
+    public void AWonLevelIsToldWithWhatWasDoneInIt()
+    {
+        Listen();
+        PlayLevel();
+        WaitForLevel();
+        Host.StepUntil(() => Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
+        WinLevel();
+        Host.StepUntil(() => _listener.Told.Any(told => told.Name == "level_finish"), 60);
+
+        var told = _listener.Told.Find(told => told.Name == "level_finish").Own!;
+        Assert.Equal(("meadow_1_1", "complete", "classic", 1), ((string?)told["level_id"], (string?)told["result"], (string?)told["info"], (int)told["attempt_number"]!));
+        Assert.Equal(_listener.Told.Count(told => told.Name == "level_step"), (int)told["step"]!);
     }
 
     [Theory]
@@ -148,7 +165,9 @@ public sealed class AnalyticsTests : GameTest
         WaitForHome();
         Bind(_listener);
         Bind(_journal);
-        Services.Parent!.Instantiate<AnalyticsAssistant>().Initialize();
+        Bind(new FirebaseAnalyticsAssistant(_journal));
+        var services = Services.Parent!;
+        services.Instantiate<AnalyticsAssistant>().Begin(services.Resolve<CommonDataProvider>());
     }
 
     private sealed class Listener : IAnalyticsAssistant

@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using Google.Protobuf;
+using Orvat.Analytics.Tech;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using R3;
 
 namespace Orvat.HollinOfUsko.Configs.Impl;
 
@@ -9,15 +11,19 @@ namespace Orvat.HollinOfUsko.Configs.Impl;
 /// Lays what the server changes over the configuration that came with the program. Without an answer in time, its last one holds, and it is asked
 /// again for the next start.
 /// </summary>
-public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
+public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnalyticsSender
 {
     private const int WEB_REQUEST_TIMEOUT = 120;
     private const int RETRY_TIMEOUT = 120;
+
+    private readonly ReplaySubject<TechEvent> _techEvents = new();
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     /// <summary>Lies over all others at the next start within this process, and only there: for testers.</summary>
     public static RemoteConfig? StaticRemoteConfigOverride { get; set; }
+
+    public Observable<TechEvent> TechEvents => _techEvents;
 
     public RemoteConfig GetRemoteConfig()
     {
@@ -37,41 +43,44 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() => StaticRemoteConfigOverride = null);
 
-    private static RemoteConfigOverrides? Receive()
+    private RemoteConfigOverrides? Receive()
     {
         using var request = RemoteConfigDownload.Take();
         if (request is null)
             return null;
-        var received = Receive(request);
+        var received = Receive(request, attempts: 0);
         if (received is null)
             Retry(request.Url).Forget();
         return received;
     }
 
     /// <summary>Never touches the running game: numbers that change under it help nobody.</summary>
-    private static async Task Retry(string url)
+    private async Task Retry(string url)
     {
-        while (true)
+        for (var attempts = 1; ; attempts++)
         {
             await Wait.Seconds(RETRY_TIMEOUT);
             using var request = new WebTransfer("GET", url) { TimeoutSeconds = WEB_REQUEST_TIMEOUT };
             await RemoteConfigDownload.SendQuietly(request);
-            if (Receive(request) is not null)
+            if (Receive(request, attempts) is not null)
                 return;
         }
     }
 
-    private static RemoteConfigOverrides? Receive(WebTransfer request)
+    private RemoteConfigOverrides? Receive(WebTransfer request, int attempts)
     {
         if (!request.IsDone || request.Error is not null)
         {
             Log.Info($"#RemoteConfig# No answer from {request.Url}: {request.Error ?? "it takes too long"}");
+            if (request.IsDone)
+                Tell("t_fail_remote_config", "response_code", request.ResponseCode);
             return null;
         }
         try
         {
             var overrides = Parser.Parse<RemoteConfigOverrides>(request.Text);
             KeptRemoteConfig.Write(overrides);
+            Tell("t_get_remote_config", "attempts", attempts);
             return overrides;
         }
         catch (IOException exception)
@@ -80,4 +89,6 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn)
             return null;
         }
     }
+
+    private void Tell(string name, string key, long value) => _techEvents.OnNext(new TechEvent { Name = name, LongParameters = [new(key, value)] });
 }

@@ -19,6 +19,7 @@ public static class Match3Bindings
         container.BindAll<LevelDlgReporter>();
         container.BindAll<LevelStartEventSender>();
         container.BindQuickBuyEvents();
+        container.BindLevelEvents();
         return container;
     }
 

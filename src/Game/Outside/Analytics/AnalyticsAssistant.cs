@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.Analytics;
 /// <summary>
 /// Hears of whatever happens and tells it to all who take events. It is there only where somebody does.
 /// </summary>
-public sealed class AnalyticsAssistant : IInitializable
+public sealed class AnalyticsAssistant
 {
     private readonly Container _services;
     private readonly ISaveStateProvider _saveStateProvider;
@@ -34,9 +34,10 @@ public sealed class AnalyticsAssistant : IInitializable
 
     public List<IAnalyticsAssistant> Receivers { get; }
 
-    public void Initialize()
+    /// <summary>Everything is there that an event tells of.</summary>
+    public void Begin(CommonDataProvider commonData)
     {
-        _commonData = _services.Resolve<CommonDataProvider>();
+        _commonData = commonData;
         _waiting.ForEach(Tell);
         _waiting.Clear();
     }
@@ -77,6 +78,12 @@ public sealed class AnalyticsAssistant : IInitializable
     private void Log(CommonData common, EventData data) => Receivers.ForEach(receiver => Guarded.Run(() => receiver.Log(common, data)));
 
     private static CommonData WithOwnGuid(CommonData common) => common with { EventGuid = Guid.NewGuid() };
+}
+
+/// <summary>Lets out what has waited. It needs most of the game, and so it comes when that is made.</summary>
+public sealed class AnalyticsBeginning(AnalyticsAssistant hub, CommonDataProvider commonData) : IInitializable
+{
+    public void Initialize() => hub.Begin(commonData);
 }
 
 /// <summary>So many levels were won for the first time.</summary>

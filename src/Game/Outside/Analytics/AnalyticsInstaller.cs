@@ -1,6 +1,6 @@
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Analytics.Cheats;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Saves;
@@ -23,23 +23,24 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.Bind<CommonDataProvider>();
         Container.BindSessionEvents();
         BindTestersPage();
+        Container.BindAll<CollectorLink>();
         if (Container.Resolve<Statistics>().Collector is not null)
-        {
-            Container.BindAll<CollectorLink>();
             Container.BindAll<OpenApiAnalyticsAssistant>();
-        }
         if (!Container.HasBinding<IAnalyticsAssistant>())
             return;
-        Container.BindAll<AnalyticsAssistant>().NonLazy();
-        // By then all services are there.
-        Container.SetOrder<AnalyticsAssistant>(1);
+        Container.Bind<AnalyticsAssistant>().NonLazy();
+        Container.BindAll<AnalyticsBeginning>();
+        Container.SetOrder<AnalyticsBeginning>(1);
     }
 
     private void BindTestersPage()
     {
-        if (!Container.HasBinding<CheatsModule>())
+        if (!Container.HasBinding<EventJournal>())
             return;
-        Container.BindAll<EventJournal>();
         Container.BindCheatsPart<EventsCheatsPart>();
+        Container.Bind<IAnalyticsAssistant>().To<FirebaseAnalyticsAssistant>();
+        Container.BindAll<AppsFlyerAnalyticsAssistant>();
+        Container.BindCheatsPart<AnalyticsCheatsPart>();
+        Container.BindAll<TechAnalyticsAssistant>();
     }
 }

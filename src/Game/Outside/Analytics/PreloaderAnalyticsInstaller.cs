@@ -1,3 +1,4 @@
+using Orvat.Analytics.Tech;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Main;
@@ -12,7 +13,21 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
     {
         Container.Bind<Statistics>();
         Container.BindStartEvents();
-        if (Container.Resolve<Statistics>().Collector is not null || CheatsInstaller.CanEnableCheats(Container.Resolve<ConfigProvider>().GetConfig()))
+        var hasTesters = CheatsInstaller.CanEnableCheats(Container.Resolve<ConfigProvider>().GetConfig());
+        if (hasTesters)
+            BindOutsideServices();
+        else
+            Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+        if (hasTesters || Container.Resolve<Statistics>().Collector is not null)
             Container.Bind<PreloaderAnalyticsAssistant>().NonLazy();
+    }
+
+    /// <summary>A computer has no clients of theirs. Players are told of to nobody but the collector.</summary>
+    private void BindOutsideServices()
+    {
+        Container.BindAll<EventJournal>();
+        Container.BindAll<FirebaseAnalyticsService>();
+        Container.BindAll<CrashlyticsService>();
+        Container.BindAll<TechAnalyticsPostman>();
     }
 }

@@ -15,7 +15,7 @@ public static class TokensBindings
         container.Bind<ShopResourcesProvider>().ToInstance(shopResources);
         container.BindAll<TokensModule>();
         container.BindTokenEvents();
-        container.BindGoldBankEvents();
+        container.BindShopEvents();
         return container;
     }
 }

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -58,6 +59,7 @@ public static class GameSignals
         container.DeclareSignal<OnTutorialStepStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnTutorialStepEndSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSoftShopCloseSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLivesShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopOpenSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnHardShopCloseSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnDlgQuickBuyCloseSignal>(mayBeUnheard: true);
@@ -68,6 +70,9 @@ public static class GameSignals
         container.DeclareSignal<OnLevelExitDlgSignal>(mayBeUnheard: true);
         container.DeclareSignal<DlgLevelStart>(mayBeUnheard: true);
         container.DeclareSignal<LevelStartSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelFinishedSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnLevelStepSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnUseHelpSignal>(mayBeUnheard: true);
         container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);

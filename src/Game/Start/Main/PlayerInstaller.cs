@@ -1,4 +1,3 @@
-using Orvat.Analytics.Tech;
 using Orvat.Framework.AppTime;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
@@ -12,7 +11,6 @@ public sealed class PlayerInstaller : ContextInstaller
 {
     public override void InstallBindings()
     {
-        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindPersistentStorage().BindPlatforms().BindUserModule();
         Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
         Container.BindAppTimeModule();

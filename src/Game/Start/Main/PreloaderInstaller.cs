@@ -1,3 +1,4 @@
+using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
@@ -45,7 +46,9 @@ public sealed class PreloaderInstaller : ContextInstaller
     public override void InstallBindings()
     {
         TweenHelper.Init();
-        BindConfigured(new RemoteConfigProvider(_remoteConfig).GetRemoteConfig());
+        var remoteConfigProvider = new RemoteConfigProvider(_remoteConfig);
+        Container.Bind<ITechAnalyticsSender>().ToInstance(remoteConfigProvider);
+        BindConfigured(remoteConfigProvider.GetRemoteConfig());
         Container.BindFirstSession();
         Container.BindBuildDescription();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);

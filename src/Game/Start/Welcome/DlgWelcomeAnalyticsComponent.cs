@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.DevicesPerformance;
@@ -16,15 +15,14 @@ public sealed record OnUserAgreementsDialog(int StepTime);
 /// <param name="BatteryLevel">In percent, at first and now.</param>
 public sealed record OnPlayButtonClick(
     WindowVisit Visit, bool First, float SessionTime, bool UncompletedLevel, DeviceInfo DeviceInfo, SystemDeviceName SystemDeviceName, string DeviceRating,
-    string BatteryLevel, string TournamentPoints);
+    string BatteryLevel);
 
 /// <summary>Tells that the player has left the first screen for the game.</summary>
 public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {
     [Inject] private SignalBus _signalBus = null!;
-    [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
-    [Inject] private IDevicesPerformanceTierDeterminant _devicesPerformanceTierDeterminant = null!;
+    [Inject] private Lazy<IDevicesPerformanceTierDeterminant> _devicesPerformanceTierDeterminant = null!;
 
     [Authored] private PlayButton _playButton = null!;
 
@@ -48,8 +46,7 @@ public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
         progress.WasDlgWelcomeLoggedFirstTime = true;
         _signalBus.Fire(new OnPlayButtonClick(
             WindowVisit.Take(SceneObject), isFirst, (float)GameTime.SinceStart, progress.NeedLogUncompletedLevel, new DeviceInfo(), new SystemDeviceName(),
-            _devicesPerformanceTierDeterminant.IsHighEnd ? "highend" : "lowend", $"{_openBatteryLevel}_{GetBatteryLevel()}",
-            _liveOpsActionLauncher.GetAnalyticsTournamentsPointsJson()));
+            _devicesPerformanceTierDeterminant.Value.IsHighEnd ? "highend" : "lowend", $"{_openBatteryLevel}_{GetBatteryLevel()}"));
         progress.NeedLogUncompletedLevel = false;
     }
 }

@@ -1,8 +1,10 @@
 using Engine.UI;
 using Google.Protobuf;
+using Orvat.Analytics.Tech;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Welcome;
@@ -19,6 +21,8 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
     [Inject] private IPersistentDataPathManager _persistentDataPathManager = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject] private ITechAnalytics _techAnalytics = null!;
+    [Inject] private IDeviceId _deviceId = null!;
 
     public override string NameAnalytics => "EndUserLicenseAgreement";
 
@@ -31,11 +35,19 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
         if (File.Exists(SaveDataPath))
             return null;
         var start = GameTime.SinceStart;
+        _techAnalytics.LogEvent(new TechEvent { Name = "tech_gdpr_dialog_opened", StringParameters = [new("device_id", _deviceId.Value())] });
         // However else the window was closed, that was no answer.
         while (!await _viewStack.ShowModalView<bool>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene)))
             await Wait.NextUpdate(ct);
         WriteSave();
-        _signalBus.Fire(new OnUserAgreementsDialog((int)(GameTime.SinceStart - start)));
+        var seconds = GameTime.SinceStart - start;
+        _signalBus.Fire(new OnUserAgreementsDialog((int)seconds));
+        _techAnalytics.LogEvent(new TechEvent
+        {
+            Name = "tech_gdpr_dialog_closed",
+            StringParameters = [new("device_id", _deviceId.Value())],
+            DoubleParameters = [new("time", seconds)],
+        });
         return null;
     }
 

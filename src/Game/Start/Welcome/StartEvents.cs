@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Platforms;
@@ -68,7 +69,7 @@ public static class StartEvents
             var screen = services.Resolve<IScreenDataInitializer>();
             return new DlgWelcome(
                 screen.GetRatio(), screen.GetSize(), signal.Visit.StepTime, signal.Visit.GetTaps(), signal.UncompletedLevel, $"{signal.DeviceInfo}",
-                $"{signal.SystemDeviceName}", signal.DeviceRating, signal.First, services.Resolve<IPlayerStanding>().AuthState, signal.TournamentPoints,
+                $"{signal.SystemDeviceName}", signal.DeviceRating, signal.First, services.Resolve<IPlayerStanding>().AuthState, services.Resolve<ILiveOpsActionLauncher>().GetAnalyticsTournamentsPointsJson(),
                 AnalyticsUtils.GetInternetType(Device.Reachability), signal.SessionTime, signal.BatteryLevel, UserSharedState: "");
         });
     }

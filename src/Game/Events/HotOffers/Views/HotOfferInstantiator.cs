@@ -11,11 +11,15 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
     [Authored] private HotOfferDisplayPoint _hotOfferDisplayPoint = HotOfferDisplayPoint.BuySteps;
     [Authored] private Transform _container = null!;
 
+    /// <summary>Empty without an offer.</summary>
+    public string OfferedItem { get; private set; } = "";
+
     protected override void OnStart()
     {
         var shop = SceneObject.RequireComponent<IPurchasableByCrystalsView>();
         if (!_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
             return;
+        OfferedItem = offer.Item.AnalyticsItemId;
         foreach (var consumer in _instantiator.Create(offer.View, _container.SceneObject).GetComponents<IDataConsumer>())
             consumer.SetData(new DataProvider(offer, offer.Item, shop));
     }

@@ -35,7 +35,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
 
     public event Action<bool>? OnLevelStartProcessStarted;
 
-    public string From => "";
+    public string From => $"replay_{_match3Module.CurrentLevelFails}";
 
     public string LevelId { get; private set; } = "";
 

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using R3;
@@ -48,6 +49,7 @@ public sealed partial class UskoMovesOverWindow
             AttemptNumber = _match3Module.CurrentLevelFails + 1,
             BuyExtra = _match3Module.LevelSession.Value?.ProlongationCount ?? 0,
             ExtraStep = _extraStepAnalyticsData,
+            HotOfferType = SceneObject.GetComponentInChildren<HotOfferInstantiator>()?.OfferedItem ?? "",
         };
         _reporter.Report(signal, exit, SceneObject, "LevelFailAnalyticsComponent");
     }

@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.Match3.Impl.Systems;
 using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework.Cheats;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -59,6 +60,9 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         // Nobody asks for it, yet it has to be there from the first level on.
         Container.BindAll<Match3RewardTransactionMaker>().NonLazy();
         Container.BindAll<BonusActivationDataCollector>();
+        // Levels are also played without the game around them.
+        if (Container.HasBinding<IInAppPurchasesModule>())
+            Container.BindAll<LevelFinishDataCollector>();
     }
 
     private void BindBoomerangs()

@@ -1,16 +1,31 @@
+using Orvat.Analytics;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.User;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>Tells those who brought the player here.</summary>
-public sealed class AppsFlyerAnalyticsAssistant(IAttribution attribution) : IAnalyticsAssistant
+public sealed class AppsFlyerAnalyticsAssistant : IAnalyticsAssistant, IAppsFlyerAnalyticsService
 {
-    public static IReadOnlyDictionary<string, string?> GetValues(CommonData common, EventData data) =>
-        new Dictionary<string, string?>(data.ToTexts().Concat(common.ToTexts().Where(value => value is not { Key: "first_version", Value: null or "" })));
+    private readonly IAttribution _attribution;
+    private readonly IUser _user;
+
+    public AppsFlyerAnalyticsAssistant(IAttribution attribution, IUser user)
+    {
+        (_attribution, _user) = (attribution, user);
+        UpdateCustomerUserId();
+    }
+
+    public bool IsAnalyticsLogEnabled { get; set; } = true;
+
+    public void UpdateCustomerUserId() => _attribution.SetCustomerUserId($"{_user.UserData.UserId}");
 
     public void Log(CommonData common, EventData data)
     {
-        if (data.IsForAttribution)
-            attribution.LogEvent(data.EventName, GetValues(common, data));
+        if (IsAnalyticsLogEnabled && data.IsForAttribution)
+            _attribution.LogEvent(data.EventName, GetValues(common, data));
     }
+
+    private static Dictionary<string, string?> GetValues(CommonData common, EventData data) =>
+        new(data.ToTexts().Concat(common.ToTexts().Where(value => value is not { Key: "first_version", Value: null or "" })));
 }

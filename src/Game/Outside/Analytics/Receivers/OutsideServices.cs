@@ -18,3 +18,10 @@ public interface IAttribution
 
     void SetCustomerUserId(string userId);
 }
+
+/// <summary>Collects what went wrong without ending the game.</summary>
+public interface ICrashReports
+{
+    /// <summary>Called on any thread.</summary>
+    void LogException(Exception exception);
+}

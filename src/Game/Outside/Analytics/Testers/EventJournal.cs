@@ -1,78 +1,124 @@
-using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
-/// <summary>Keeps the latest events for testers, as each service would get them, and says what one would refuse.</summary>
-public sealed class EventJournal : IAnalyticsAssistant
+/// <summary>
+/// Stands where a phone has the clients of outside services. Testers see the latest events, as each service would get them, and what one would refuse.
+/// </summary>
+public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttribution, ICrashReports
 {
     private const int MostEntries = 200;
-
-    private readonly LinkedList<JournalEntry> _entries = [];
-
-    /// <summary>The newest first.</summary>
-    public IReadOnlyCollection<JournalEntry> Entries => _entries;
-
-    public void Log(CommonData common, EventData data) => Add(JournalEntry.Of(common, data));
-
-    public void Add(JournalEntry entry)
-    {
-        _entries.AddFirst(entry);
-        if (_entries.Count > MostEntries)
-            _entries.RemoveLast();
-    }
-
-    public void Clear() => _entries.Clear();
-}
-
-/// <param name="Receivers">Who gets it, by a letter each.</param>
-/// <param name="Text">All that they get.</param>
-/// <param name="Refusals">What one of them would not take.</param>
-public sealed partial record JournalEntry(DateTime Time, string Name, string Receivers, string Text, IReadOnlyList<string> Refusals)
-{
     private const int MostParameters = 25;
     private const int LongestName = 40;
     private const int LongestText = 100;
+    private const int LongestPropertyName = 24;
+    private const int LongestProperty = 36;
 
-    public static JournalEntry Of(CommonData common, EventData data)
+    /// <summary>Exceptions come from any thread.</summary>
+    private readonly Lock _lock = new();
+    private readonly LinkedList<JournalEntry> _entries = [];
+    private readonly SortedDictionary<string, string> _userProperties = [];
+
+    /// <summary>The newest first.</summary>
+    public IReadOnlyList<JournalEntry> Entries
     {
-        var text = new StringBuilder().AppendLine($"own{(data.IsForced ? " (forced)" : "")}: {ToText(OpenApiAnalyticsAssistant.GetRecord(common, data))}");
-        var refusals = data.GetUnknownWords().Select(word => $"own: \"{word.Value}\" is no {word.Key}").ToList();
-        if (data.FirebaseName is { } name)
+        get
         {
-            var parameters = FirebaseAnalyticsAssistant.GetParameters(common, data);
-            text.AppendLine($"Firebase: {name} {string.Join(", ", parameters.Select(parameter => $"{parameter.Key}={parameter.Value}"))}");
-            refusals.AddRange(GetFirebaseRefusals(name, parameters));
+            lock (_lock)
+                return [.. _entries];
         }
-        if (data.IsForAttribution)
-            text.AppendLine($"attribution: {string.Join(", ", AppsFlyerAnalyticsAssistant.GetValues(common, data).Select(value => $"{value.Key}={value.Value}"))}");
-        refusals.ForEach(refusal => text.AppendLine($"REFUSED {refusal}"));
-        return new JournalEntry(
-            common.EventTime, data.EventName, $"O{(data.FirebaseName is null ? "" : "F")}{(data.IsForAttribution ? "A" : "")}", text.ToString().TrimEnd(), refusals);
+    }
+
+    /// <summary>What Firebase would know of the player.</summary>
+    public string UserProperties
+    {
+        get
+        {
+            lock (_lock)
+                return string.Join('\n', _userProperties.Select(property => $"{property.Key}={property.Value}"));
+        }
+    }
+
+    public void Log(CommonData common, EventData data) => Add(
+        $"{common.EventGuid}", data.EventName, $"Own{(data.IsForced ? " (forced)" : "")}",
+        OpenApiAnalyticsAssistant.GetRecord(common, data).ToString(Formatting.None, AnalyticsUtils.DateConverter),
+        data.GetUnknownWords().Select(word => $"\"{word.Value}\" is no {word.Key}"));
+
+    public void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Add(
+        parameters.FirstOrDefault(parameter => parameter.Key == "event_guid").Value as string, name, "Firebase", ToText(parameters), GetRefusals(name, parameters));
+
+    public void LogEvent(string name, IReadOnlyDictionary<string, string?> values) =>
+        Add(values.GetValueOrDefault("event_guid"), name, "Attribution", ToText(values), []);
+
+    public void LogException(Exception exception) => Add(null, exception.GetType().Name, "Crashes", $"{exception}", []);
+
+    public void SetUserProperty(string name, string value)
+    {
+        lock (_lock)
+            _userProperties[name] = value;
+        if (name.Length > LongestPropertyName || value.Length > LongestProperty)
+            Add(null, name, "Firebase", value, ["it is too long for a property"]);
+    }
+
+    public void SetUserId(string userId) => SetUserProperty("user id", userId);
+
+    public void SetCustomerUserId(string userId) => SetUserProperty("customer id", userId);
+
+    public void Clear()
+    {
+        lock (_lock)
+            _entries.Clear();
     }
 
     /// <summary>The service drops what breaks its rules, without a word.</summary>
-    public static IEnumerable<string> GetFirebaseRefusals(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
+    private static IEnumerable<string> GetRefusals(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
     {
         if (name.Length > LongestName || !NamePattern().IsMatch(name))
-            yield return $"Firebase: the name {name}";
+            yield return "the name";
         if (parameters.Count > MostParameters)
-            yield return $"Firebase: {parameters.Count} parameters";
+            yield return $"{parameters.Count} parameters";
         foreach (var (key, value) in parameters)
         {
             if (key.Length > LongestName || !NamePattern().IsMatch(key))
-                yield return $"Firebase: the key {key}";
+                yield return $"the key {key}";
             if (value is string { Length: > LongestText } text)
-                yield return $"Firebase: {key} has {text.Length} letters";
+                yield return $"{key} with {text.Length} letters";
         }
     }
 
-    public override string ToString() => $"{Time:HH:mm:ss}  {Name}  {Receivers}{(Refusals.Count > 0 ? $"  {Refusals.Count} refused" : "")}";
-
-    private static string ToText(Newtonsoft.Json.Linq.JObject record) => record.ToString(Formatting.None, AnalyticsUtils.DateConverter);
+    private static string ToText<T>(IEnumerable<KeyValuePair<string, T>> values) => string.Join(", ", values.Select(value => $"{value.Key}={value.Value}"));
 
     [GeneratedRegex("^[a-zA-Z][a-zA-Z0-9_]*$")]
     private static partial Regex NamePattern();
+
+    private void Add(string? guid, string name, string service, string text, IEnumerable<string> refusals)
+    {
+        lock (_lock)
+        {
+            var entry = _entries.FirstOrDefault(entry => guid is not null && entry.Guid == guid);
+            if (entry is null)
+                _entries.AddFirst(entry = new JournalEntry(guid, Device.Now.DateTime, name));
+            entry.Readings.Add((service, text));
+            entry.Refusals.AddRange(refusals.Select(refusal => $"{service} refuses {refusal}"));
+            if (_entries.Count > MostEntries)
+                _entries.RemoveLast();
+        }
+    }
+}
+
+/// <summary>One event, and what each service got of it.</summary>
+public sealed record JournalEntry(string? Guid, DateTime Time, string Name)
+{
+    public List<(string Service, string Text)> Readings { get; } = [];
+
+    public List<string> Refusals { get; } = [];
+
+    /// <summary>All of it.</summary>
+    public string Text => string.Join('\n', Readings.Select(reading => $"{reading.Service}: {reading.Text}").Concat(Refusals));
+
+    /// <summary>The services by their first letters.</summary>
+    public override string ToString() =>
+        $"{Time:HH:mm:ss}  {Name}  {string.Concat(Readings.Select(reading => reading.Service[0]))}{(Refusals.Count > 0 ? $"  {Refusals.Count} refused" : "")}";
 }

@@ -20,6 +20,7 @@ public sealed class EventsCheatsPart(Container container, EventJournal journal, 
     public IEnumerable<CheatItem> Entries() =>
     [
         Toggle(Category, "Collect here, as a true collector would", () => _collecting is not null, Collect),
+        Button(Category, "What Firebase knows of the player", () => Log.Info(journal.UserProperties)),
         Button(Category, "Forget them", () =>
         {
             journal.Clear();

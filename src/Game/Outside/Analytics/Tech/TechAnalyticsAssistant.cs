@@ -1,0 +1,98 @@
+using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Build;
+using Orvat.Framework.Loader;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.M3Segmentation;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.WinStreak;
+using R3;
+
+namespace Orvat.HollinOfUsko.Analytics;
+
+/// <summary>Lets Firebase know who plays, and tells it how long the game loads and how events begin and end.</summary>
+public sealed class TechAnalyticsAssistant(
+    ITechAnalytics techAnalytics, IFeatureToggle featureToggle, IGameProgressData gameProgress, ISaveStateProvider saveStateProvider, IUser user,
+    AnalyticsAssistant hub, AnalyticsProgress progress, CommonDataProvider commonData, IBuildDescriptionProvider build, SessionIdProvider session, IDeviceId deviceId,
+    IMatch3Segmentation segmentation, IWinStreak winStreak, SignalBus signalBus) : IInitializable, IDisposable
+{
+    private const string LoadTime = "tech_loadTime_";
+
+    private readonly List<IDisposable> _subscriptions = [];
+
+    private IAnalyticsSave Save => saveStateProvider.AnalyticsSave;
+
+    public void Initialize()
+    {
+        techAnalytics.SetUserId($"{user.UserData.UserId}");
+        techAnalytics.SetCommonParameter("event_guid", () => $"{Guid.NewGuid()}");
+        SetProperties();
+        Listen();
+    }
+
+    public void Dispose()
+    {
+        _subscriptions.ForEach(subscription => subscription.Dispose());
+        hub.OnTweaksHashChanged -= UpdateTweaksHashProperty;
+    }
+
+    private void SetProperties()
+    {
+        var streak = winStreak.GetWinStreakAnalyticsData();
+        foreach (var (name, value) in new Dictionary<string, string>
+        {
+            ["ab_cohort"] = featureToggle.GetAbCohort(),
+            ["device_id"] = deviceId.Value(),
+            ["build_type"] = $"{build.RemoteEnvironment}:{build.GetBuildNumberString()}",
+            ["tech_session_id"] = $"{session.SessionId}",
+            ["first_version"] = saveStateProvider.GetSave().FirstGameVersion,
+            ["cohort"] = Save.InstallationTime,
+            ["version"] = Device.ApplicationVersion,
+            ["save_guid"] = Save.SaveGuid,
+            ["remote_config_hash"] = Save.CurrentRemoteConfigHash,
+            ["session_guid"] = Save.CurrentSessionGuid,
+            ["feature_tags"] = featureToggle.GetAnalyticsData(),
+            ["m3_segment"] = segmentation.GetCurrentSegment(),
+            ["win_streak_level"] = streak.Stage,
+            ["is_super_color_orb"] = streak.IsActive,
+        })
+            techAnalytics.SetUserProperty(name, value);
+        UpdateTweaksHashProperty();
+    }
+
+    private void Listen()
+    {
+        hub.OnTweaksHashChanged += UpdateTweaksHashProperty;
+        _subscriptions.Add(gameProgress.PassedLevels.Subscribe(SetUserProgress));
+        _subscriptions.Add(signalBus.Subscribe<OnSessionStartSignal>(signal => techAnalytics.SetUserProperty("session_guid", signal.SessionGuid)));
+        _subscriptions.Add(signalBus.Subscribe<OnLoadCompleteSignal>(signal => SendLoadEvent("first", (long)signal.LoadingTime * 1000)));
+        _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(signal => SendLoadEvent(signal.To, signal.StepTime)));
+        _subscriptions.Add(signalBus.Subscribe<OnTechActionStartSignal>(signal => Send(
+            "tech_action_start", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("action_state", $"{signal.ActionState}"), ("failed", $"{signal.Failed}"))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechActionFinishSignal>(signal => Send(
+            "tech_action_finish", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("success", $"{signal.Success}"))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechActionSchedulerErrorSignal>(signal => Send(
+            "tech_action_scheduler_error", ("type", signal.Type), ("name", signal.Name), ("error", signal.Error), ("msg", signal.Msg))));
+    }
+
+    private void SetUserProgress(int levels)
+    {
+        techAnalytics.SetUserProperty("levels_passed", $"{levels}");
+        techAnalytics.SetUserProperty("chapter", progress.Chapter);
+    }
+
+    private void UpdateTweaksHashProperty() => techAnalytics.SetUserProperty("game_tweaks_hash", commonData.Tweaks.GetHash());
+
+    private void SendLoadEvent(string name, long milliseconds) =>
+        techAnalytics.LogEvent(new TechEvent { Name = LoadTime + name, LongParameters = [new("time", milliseconds)] });
+
+    private void Send(string name, params (string Key, string Value)[] parameters) => techAnalytics.LogEvent(new TechEvent
+    {
+        Name = name,
+        StringParameters = [.. parameters.Select(parameter => KeyValuePair.Create(parameter.Key, parameter.Value))],
+    });
+}

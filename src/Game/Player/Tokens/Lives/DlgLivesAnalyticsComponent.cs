@@ -1,0 +1,85 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.HollinOfUsko.Nakama;
+
+namespace Orvat.DeveVudodad.Tokens.Impl;
+
+/// <summary>The lives' shop was left.</summary>
+/// <param name="From">A level with the kind of play, or "map".</param>
+/// <param name="HotOfferType">What was offered besides.</param>
+/// <param name="TotalUnlimLivesInSeconds">As the lives: when it was opened.</param>
+/// <param name="BuyAttempt">How often the player wanted lives.</param>
+/// <param name="Buy">How many they got.</param>
+public sealed record OnLivesShopCloseSignal(
+    string From, string Exit, string HotOfferType, int TotalLives, int TotalUnlimLivesInSeconds, int BuyAttempt, int Buy, int StepTime);
+
+/// <summary>Tells once how the lives' shop was left.</summary>
+public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>
+{
+    private const string CITY_FROM_DATA = "map";
+
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private IInAppPurchasesModule _purchases = null!;
+    [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    [Authored] private BuyFullLife _shop = null!;
+    [Authored] private HotOfferInstantiator _hotOffer = null!;
+
+    private int _livesAtStart;
+    private int _unlimitedLivesAtStart;
+    private int _purchaseAttempts;
+    private bool _isExitRegistredOnce;
+
+    private int Lives => _tokens.GetTokenById((int)TokenId.Life)?.Amount.CurrentValue ?? 0;
+
+    private string From => !_match3Module.IsMatchThreeOpened() ? CITY_FROM_DATA
+        : $"{_match3Module.LastStartedLevelData?.LevelId}_{(_championsTournament.IsActive ? "league" : "classic")}";
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _livesAtStart = Lives;
+        _unlimitedLivesAtStart = (int)((_tokens.GetTokenById((int)TokenId.LivesUnlimited) as IHavingTimer)?.Timer.CurrentValue.TotalSeconds ?? 0);
+        _shop.OnBuyButtonClick += () => _purchaseAttempts++;
+        _shop.OnOkButtonClick += () => RegisterExit("back");
+        _shop.OnViewManuallyClosed += isByOuterTap => RegisterExit(isByOuterTap ? "outside" : "back");
+        _purchases.OnCurrentOpenedShopWindowChanged += OnShopOpened;
+        _purchases.OnPurchase += OnPurchase;
+    }
+
+    protected override void OnDestroy()
+    {
+        _purchases.OnCurrentOpenedShopWindowChanged -= OnShopOpened;
+        _purchases.OnPurchase -= OnPurchase;
+        // It goes by itself once there are lives.
+        RegisterExit(Lives > _livesAtStart ? "auto" : "unknown");
+    }
+
+    private void OnShopOpened(int shopId)
+    {
+        if (shopId == _purchases.GetDefaultShopIdToken((int)TokenId.Crystal))
+            RegisterExit("hard_bank");
+    }
+
+    private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
+    {
+        if (item is PurchaseItemRuntimeData { AnalyticsItemId: var id } && id == _hotOffer.OfferedItem)
+            RegisterExit("buy_hot_offer");
+    }
+
+    private void RegisterExit(string exit)
+    {
+        if (_isExitRegistredOnce)
+            return;
+        _isExitRegistredOnce = true;
+        _signalBus.Fire(new OnLivesShopCloseSignal(
+            From, exit, _hotOffer.OfferedItem, _livesAtStart, _unlimitedLivesAtStart, _purchaseAttempts, Lives - _livesAtStart, WindowVisit.Take(SceneObject).StepTime));
+    }
+}
