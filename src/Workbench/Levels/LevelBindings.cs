@@ -45,7 +45,7 @@ public static class LevelBindings
         container.BindAll<MockSideCharacterQuestsLauncher>();
         container.BindAll<MockChampionsTournament>();
         container.BindAll<MockQuestStreak>();
-        container.BindAll<MockWinStreak>();
+        container.BindAll<MockWinStreak>().ToInstance(new MockWinStreak(LevelStarter.WinStreakStage));
         container.BindAll<MockHotOffers>();
         container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockContentRemoteConfig>();

@@ -30,6 +30,9 @@ public sealed class LevelStarter : Component
     /// <summary>Without it, the player stays where the first level ends.</summary>
     public static bool IsEndless { get; set; } = true;
 
+    /// <summary>How many wins in a row the levels begin with, whose bonus waits on the board.</summary>
+    public static int WinStreakStage { get; set; }
+
     protected override void OnStart()
     {
         _match3Module.OnM3SceneLoadComplete += TellOfBoard;
@@ -39,7 +42,7 @@ public sealed class LevelStarter : Component
         foreach (var booster in _config.BoostersConfigIds)
             if (!_match3Module.IsBoosterUnlocked(booster))
                 _match3Module.SetBoosterUnlockState(booster, true);
-        _levels = [.. _levelPools.GetDefaultPool()!.Levels.Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
+        _levels = [.. _levelPools.LevelPoolsIds.SelectMany(pool => _levelPools.GetPool(pool)!.Levels).Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
         _level = OwnLevel ?? (FirstLevel is null ? _levels[0] : FindLevel(FirstLevel));
         Play();
     }

@@ -13,6 +13,7 @@ using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.TapToSound.Impl;
+using Workbench.Levels;
 
 namespace Game.Tests.Outside;
 
@@ -105,7 +106,14 @@ public sealed class AnalyticsTests : GameTest
         PlayLevel();
         WaitForLevel();
         Host.StepUntil(() => Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
-        WinLevel();
+        // Two lessons come before.
+        Host.Step(180);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(RandomPlayer.TryMove, 30);
+        Session.CompleteAllTargets();
+        Host.StepUntil(() => _listener.Told.Any(told => told.Name == "tutorial_start" && (string?)told.Own!["type"] == "lesson_last_moves"));
+        Host.Step(90);
+        Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => _listener.Told.Any(told => told.Name == "level_finish"), 60);
 
         var told = _listener.Told.Find(told => told.Name == "level_finish").Own!;

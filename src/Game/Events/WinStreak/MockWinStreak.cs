@@ -3,13 +3,14 @@ using R3;
 namespace Orvat.HollinOfUsko.WinStreak;
 
 /// <summary>Stands in while nobody counts.</summary>
-public sealed class MockWinStreak : IWinStreak
+/// <param name="stage">Where the row of wins stays; 0 for none.</param>
+public sealed class MockWinStreak(int stage) : IWinStreak
 {
-    public ReadOnlyReactiveProperty<int> CurrentWinStreakStage { get; } = new ReactiveProperty<int>();
+    public ReadOnlyReactiveProperty<int> CurrentWinStreakStage { get; } = new ReactiveProperty<int>(stage);
 
     public bool WasTutorialShown => false;
 
-    public bool IsActive => false;
+    public bool IsActive => stage > 0;
 
     public bool IsTriggerLevelCompleted => false;
 

@@ -4,13 +4,14 @@ using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.DailyReward;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.HotOffers.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.QuestsStreak.Impl;
 using Orvat.DeveVudodad.ReturnReward;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
@@ -26,6 +27,7 @@ using Orvat.HollinOfUsko.PushNotification.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
+using Orvat.HollinOfUsko.WinStreak;
 using R3;
 
 namespace Orvat.HollinOfUsko.Saves;
@@ -73,6 +75,10 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     IChampionsTournamentSavesPart ChampionsTournamentSave => GetSave().ChampionsTournamentSave;
 
     ICascadeSave CascadeSave => GetSave().CascadeSave;
+
+    IWinStreakSave WinStreakSave => GetSave().WinStreakSave;
+
+    IQuestStreakSave QuestStreakSave => GetSave().QuestStreakSave;
 
     ISideCharacterQuestsSave SideCharacterQuestsSave => GetSave().SideCharacterQuestsSave;
 
@@ -124,6 +130,9 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
 
     /// <summary>Makes the document the current one and writes it. False if that failed, which harms nothing written before.</summary>
     bool Save(SaveState save);
+
+    /// <summary>Keeps a copy of the newest file for the worst case, if it can be read back.</summary>
+    void RenewBackup();
 
     /// <summary>Makes the document the current one and leaves the files alone.</summary>
     void MakeCurrent(SaveState save);

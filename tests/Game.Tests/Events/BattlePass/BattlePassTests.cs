@@ -58,7 +58,9 @@ public sealed class BattlePassTests : GameTest
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
-        // The next month's row shows itself once.
+        WaitForHome();
+        // The next month's row shows itself once, at a visit that has room for it.
+        CloseAndStartGame();
         Press<BattlePassWindow>("Close");
         WaitForHome();
         Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));

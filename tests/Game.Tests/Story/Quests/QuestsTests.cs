@@ -111,6 +111,25 @@ public sealed class QuestsTests : GameTest
         Assert.True(Coins() > coins);
     }
 
+    /// <summary>A new version took the goals away that were left.</summary>
+    [Fact]
+    public void AQuestWithoutGoalsLeftLeadsToTheNext()
+    {
+        WaitForHome();
+        var saves = Services.Resolve<ISaveStateProvider>();
+        var save = saves.GetSave();
+        var (id, quest) = Assert.Single(save.QuestState.AvailableQuests);
+        foreach (var goal in Services.Resolve<QuestsDataProvider>().QuestDataList.Single(data => data!.QuestId == id)!.Goals.Keys)
+            if (!quest.CompletedGoals.Contains(goal))
+                quest.CompletedGoals.Add(goal);
+        saves.Save(save);
+        saves.Save(save);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.True(Quests.IsQuestCompleted(id));
+        Assert.NotNull(Next);
+    }
+
     [Fact]
     public void TheStarsOfOldPlayersBecomeProgress()
     {

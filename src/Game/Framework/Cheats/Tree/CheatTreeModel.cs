@@ -90,6 +90,10 @@ public sealed class CheatTreeModel : IInitializable, IDisposable
     {
         IsTreeInitialized = false;
         var root = Root = Current = new CheatNode();
+        // Pages often come together, and what they tell of may still be in the making.
+        await Wait.NextUpdate();
+        if (root != Root)
+            return;
         foreach (var part in Order())
         {
             // A page at fault costs only its own entries.

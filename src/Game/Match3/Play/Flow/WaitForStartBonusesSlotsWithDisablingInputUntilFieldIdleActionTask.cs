@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Graphs;
+using Orvat.HollinOfUsko.WinStreak.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -13,6 +14,7 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
     [Inject] private ExtraBonusesSpawner _spawner = null!;
     [Inject] private Slots _slots = null!;
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    [Inject] private WinStreakStartBonuses _winStreakBonuses = null!;
     private int _bonusesToSpawnCount;
     private bool _wasInputEnabledBeforeExecution;
     private bool _isMoveGoingOn;
@@ -26,7 +28,7 @@ public sealed class WaitForStartBonusesSlotsWithDisablingInputUntilFieldIdleActi
     {
         _isMoveGoingOn = false;
         _wasInputEnabledBeforeExecution = _slots.IsInputForAllSlotsEnabled;
-        _bonusesToSpawnCount = _match3SceneSubmodule.GetAmuletsSpawnBonusesAmount();
+        _bonusesToSpawnCount = _match3SceneSubmodule.GetAmuletsSpawnBonusesAmount() + _winStreakBonuses.Get().Count;
         _match3SceneSubmodule.OnFieldBecameIdle += OnFieldBecameIdle;
         _match3SceneSubmodule.OnSwapSuccess += OnSwapSuccess;
         OnUpdate();

@@ -1,7 +1,8 @@
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Something that the player loses with the level.</summary>
-public readonly record struct ProgressLostData(Sprite? Sprite, string Text, ProgressLostStep Step, ProgressLostType LostType);
+/// <param name="Stage">Which of its looks the loss has, where nobody gives a sprite.</param>
+public readonly record struct ProgressLostData(Sprite? Sprite, string Text, ProgressLostStep Step, ProgressLostType LostType, int Stage = 0);
 
 /// <summary>When the player is warned of a loss: at the first wish to leave the level or at the second.</summary>
 public enum ProgressLostStep

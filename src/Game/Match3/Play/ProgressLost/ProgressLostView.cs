@@ -15,7 +15,7 @@ public sealed class ProgressLostView : Component
         SetText(loss);
     }
 
-    public void SetIcon(ProgressLostData loss) => _icon.Sprite = loss.Sprite ?? _config.GetLostTypeSprite(loss.LostType, 0);
+    public void SetIcon(ProgressLostData loss) => _icon.Sprite = loss.Sprite ?? _config.GetLostTypeSprite(loss.LostType, loss.Stage);
 
     public void SetText(ProgressLostData loss)
     {

@@ -175,6 +175,13 @@ public partial class NodeBombExploderPrototype : NodeBombExploder
         base.OnKill();
     }
 
+    /// <summary>A level that closes in the middle takes everything with it that the explosion still wants to show.</summary>
+    protected override void OnSceneObjectDestroyed()
+    {
+        _cts?.Cancel();
+        base.OnSceneObjectDestroyed();
+    }
+
     private static ValueTask WaitFor(float seconds, CancellationToken cancellation) =>
         seconds > 0 ? Wait.Seconds(seconds, cancellation: cancellation) : ValueTask.CompletedTask;
 

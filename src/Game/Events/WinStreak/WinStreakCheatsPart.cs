@@ -1,0 +1,18 @@
+using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.WinStreak.Impl;
+
+public sealed class WinStreakCheatsPart(ISaveStateProvider saveStateProvider) : BaseCheatsPartGeneric<WinStreakModule>
+{
+    private const string CATEGORY_NAME = "Events/WinStreak";
+
+    [Cheat]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        Button(CATEGORY_NAME, "Activate Win Streak", Module.ActivateWinStreak),
+        Button(CATEGORY_NAME, "Enable Mega Pinwheel Stage", () => saveStateProvider.WinStreakSave.IsMegaPinwheelActive = true),
+        .. Enumerable.Range(0, Module.MaxWinStreakProgress() + 1)
+            .Select(stage => Button($"{CATEGORY_NAME}/ChangeStageCheats", $"Set win streak stage in {stage}", () => Module.SetWinStreakStage(stage))),
+    ];
+}

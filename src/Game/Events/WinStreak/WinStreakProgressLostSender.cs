@@ -1,0 +1,18 @@
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Orvat.HollinOfUsko.WinStreak.Impl;
+
+/// <summary>Warns that a row of wins ends with the level.</summary>
+public sealed class WinStreakProgressLostSender(IWinStreak winStreak, ProgressLostAggregator progressLostAggregator) : IInitializable, IDisposable
+{
+    public void Initialize() => progressLostAggregator.OnRequestProgressLostData += AddStreak;
+
+    public void Dispose() => progressLostAggregator.OnRequestProgressLostData -= AddStreak;
+
+    private void AddStreak()
+    {
+        if (winStreak.IsActive && winStreak.CurrentWinStreakStage.CurrentValue is > 0 and var stage)
+            progressLostAggregator.AddProgressLostData(new ProgressLostData(
+                null, ProgressLostAggregator.PROGRESS_LOST_CROSS_TEXT, ProgressLostStep.Step2, ProgressLostType.WinStreak, stage));
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.WinStreak;
+using Orvat.HollinOfUsko.WinStreak.Impl;
+using Workbench.Levels;
+
+namespace Game.Tests.Events;
+
+public sealed class WinStreakTests : GameTest
+{
+    private const int LevelsBefore = 12;
+
+    private static IWinStreak WinStreak => Services.Resolve<IWinStreak>();
+
+    private static int Stage => WinStreak.CurrentWinStreakStage.CurrentValue;
+
+    [Fact]
+    public void EachWinBringsABetterBonusUntilALevelIsLost()
+    {
+        BeginStreak();
+        Assert.Equal((true, 1), (WinStreak.IsActive, Stage));
+        PlayLevel();
+        // A lesson's move may make more of them.
+        Host.StepUntil(() => Services.TryResolve<Slots>(out var slots) && slots is { All.Count: > 0, IsInputForAllSlotsEnabled: true } && CountBonuses() > 0, 30);
+        Assert.Equal(1, CountBonuses());
+        WinLevel();
+        Host.StepUntil(() => IsOpen<UskoWellDoneDialog>());
+        Assert.Equal(2, Stage);
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+
+        PlayLevel();
+        WaitForLevel();
+        LoseLevel();
+        WaitFor<UskoLevelExitWindow>();
+        Assert.Equal(0, Stage);
+    }
+
+    [Fact]
+    public void ClosingTheGameInALevelEndsTheRow()
+    {
+        BeginStreak();
+        Services.Resolve<WinStreakModule>().SetWinStreakStage(3);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(3, Stage);
+
+        PlayLevel();
+        WaitForLevel();
+        Host.StepUntil(RandomPlayer.TryMove, 30);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(0, Stage);
+    }
+
+    private void BeginStreak()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
+        var lesson = Services.Resolve<WinStreakModule>().ShowTutorial();
+        WaitForHome();
+        Host.Run(lesson);
+    }
+
+    private static int CountBonuses() => Services.Resolve<Slots>().All.Count(slot => slot.Chip is IBomb);
+}
