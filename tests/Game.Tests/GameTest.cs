@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Main;
+using Newtonsoft.Json.Linq;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
@@ -31,6 +32,7 @@ namespace Game.Tests;
 public abstract class GameTest : HostTest
 {
     private const float LongestWaitSeconds = 30;
+    private const float SecondsOfPatience = 10;
 
     /// <param name="addition">Content beside the game's own.</param>
     protected GameTest(ContentIndex? addition = null)
@@ -97,17 +99,22 @@ public abstract class GameTest : HostTest
 
     private void WaitUntilFree(Func<bool> isFree)
     {
-        Host.StepUntil(() => LeavePresents() || isFree() || IsTeaching, LongestWaitSeconds);
-        LeaveLesson();
-        Host.StepUntil(() => LeavePresents() || isFree());
+        // Several lessons may wait for their turn.
+        do
+        {
+            Host.StepUntil(() => HasNoNews() && (isFree() || IsTeaching), LongestWaitSeconds);
+            LeaveLesson();
+        }
+        while (!isFree());
     }
 
-    /// <summary>Who comes home finds parcels there, and a gift for the day. Never true: whoever waits goes on waiting.</summary>
-    private static bool LeavePresents()
+    /// <summary>Events and presents open windows by themselves, and whoever wants to go on closes them.</summary>
+    private static bool HasNoNews()
     {
-        var button = IsOpen<GiftsWindow>() ? "Take" : IsOpen<DailyRewardWindow>() ? "Close" : "";
-        if (button.Length > 0)
-            Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue!.Instance!.GetComponentsInChildren<Button>().First(found => found.SceneObject.Name == button).Click();
+        if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
+            return true;
+        var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
+        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
         return false;
     }
 
@@ -140,11 +147,13 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>
-    /// A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days, and has today's gift already.
+    /// A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days, and has today's gift and all parcels.
     /// </summary>
     protected static void ForgetFirstEvents()
     {
         Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
+        foreach (var parcel in JArray.Parse(Assets.Load<TextAsset>("server/gifts")!.Text))
+            Services.Resolve<ISaveStateProvider>().GetSave().GiftsSave.SetGiftReceived($"{parcel["id"]}");
         foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
             Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
     }
@@ -269,18 +278,37 @@ public abstract class GameTest : HostTest
 
     protected static Button? PlayButton => Scenes.Active.Find<OpenLevelStartButtonComponent>()?.GetComponent<Button>();
 
-    protected static bool IsOpen<T>() where T : Component =>
-        SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
-            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance.OrNone()?.GetComponent<T>() is not null;
+    protected static bool IsOpen<T>() where T : Component => FindOpen<T>() is not null;
 
     protected T WaitFor<T>() where T : Component
     {
         T? window = null;
-        Host.StepUntil(
-            () => typeof(T) != typeof(GiftsWindow) && typeof(T) != typeof(DailyRewardWindow) && LeavePresents()
-                || Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item
-                && (window = item.Instance.OrNone()?.GetComponent<T>()) is not null,
-            LongestWaitSeconds);
+        for (var waited = 0f; waited < LongestWaitSeconds; waited += SecondsOfPatience)
+        {
+            if (Comes(() => (window = FindOpen<T>()) is not null))
+                return window!;
+            // Something else may have come first.
+            if (IsTeaching)
+                LeaveLesson();
+            else
+                HasNoNews();
+        }
+        Host.StepUntil(() => (window = FindOpen<T>()) is not null);
         return window!;
     }
+
+    private bool Comes(Func<bool> condition)
+    {
+        for (var frame = 0; frame < SecondsOfPatience * 60; frame++)
+        {
+            if (condition())
+                return true;
+            Host.Step();
+        }
+        return false;
+    }
+
+    private static T? FindOpen<T>() where T : Component =>
+        SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
+            && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item ? item.Instance.OrNone()?.GetComponent<T>() : null;
 }

@@ -53,6 +53,8 @@ public sealed class QuestStreakTests : GameTest
     public void TheLastGoalAtAPlaceOfItsOwnPaysOnce()
     {
         WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
         var quests = Services.Resolve<IQuests>();
         while (!IsLastGoal(quests.GetFirstOrDefaultAvailableQuest()!))
             FindGoal().QuestGoalCompletingCondition!.ForceIncreaseStage();

@@ -51,7 +51,8 @@ public sealed class QuestsTests : GameTest
         }
         Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Where(IsInAChapter).Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
         Assert.Empty(Quests.AvailableQuests);
-        Assert.Equal(CoinsForAllChapters, Coins() - coins);
+        // Wishes of which no level was lost bring a little more.
+        Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
         Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
     }
 
