@@ -8,8 +8,8 @@ switch (args)
     case [StartTimes.BareWindow]:
         StartTimes.OpenBareWindow();
         return;
-    case [WinRates.PlayGames, var level, var player, var winStreak]:
-        WinRates.Run(level, player, int.Parse(winStreak, CultureInfo.InvariantCulture));
+    case [WinRates.PlayGames, var level, var player, var games]:
+        WinRates.Run(level, player, int.Parse(games));
         return;
     case [Earnings.PlayGames, var level]:
         Earnings.Run(level);
@@ -18,7 +18,7 @@ switch (args)
         Earnings.Print();
         return;
     case [WinRates.Name, ..]:
-        Environment.ExitCode = WinRates.Print(args.ElementAtOrDefault(1) ?? "", int.Parse(args.ElementAtOrDefault(2) ?? "0", CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = WinRates.Print(args.ElementAtOrDefault(1) ?? "", args.Length > 2 ? int.Parse(args[2]) : null) ? 0 : 1;
         return;
 }
 

@@ -20,6 +20,18 @@ public class DeviceTests : HostTest
         Assert.Equal([path], Directory.GetFiles(Data));
     }
 
+    /// <summary>Sleep counts for the machine, but not for the runtime's clock.</summary>
+    [Fact]
+    public void TheMachineKnowsWhichStartItIsAndHowLongAgo()
+    {
+        Device.Clock = TimeProvider.System;
+        Assert.True(Device.Uptime >= TimeProvider.System.GetElapsedTime(0) - TimeSpan.FromSeconds(1));
+        var start = Device.StartId;
+        Assert.NotEmpty(start);
+        RunOnce.Run();
+        Assert.Equal(start, Device.StartId);
+    }
+
     [Theory]
     [InlineData("https://usko.invalid/help?from=game", true)]
     [InlineData("mailto:hollin@usko.invalid", true)]

@@ -58,7 +58,7 @@ public class SceneContextTests
             Assert.Equal(["make Lamp", "initialise Lamp"], Calls);
             wave.Step();
             if (isNeededLater)
-                services.Resolve<Guest>();
+                services.Resolve<Ringer>();
             else
                 wave.Finish();
         }
@@ -149,7 +149,14 @@ public class SceneContextTests
             Container.BindAll<Bell>().Later();
             Container.BindAll<Lamp>();
             Container.BindAll<Guest>();
+            Container.Bind<Ringer>();
         }
+    }
+
+    /// <summary>Is made on demand.</summary>
+    public sealed class Ringer(Bell bell)
+    {
+        public Bell Bell => bell;
     }
 
     public sealed class WindowInstaller : ContextInstaller
@@ -193,9 +200,19 @@ public class SceneContextTests
 
     public sealed class Guest : IInitializable
     {
-        public Guest(ISound sound) => Calls.Add("make Guest");
+        private readonly Lazy<Ringer> _ringer;
 
-        public void Initialize() => Calls.Add("initialise Guest");
+        public Guest(ISound sound, Lazy<Ringer> ringer)
+        {
+            _ringer = ringer;
+            Calls.Add("make Guest");
+        }
+
+        public void Initialize()
+        {
+            Assert.NotNull(_ringer.Value.Bell);
+            Calls.Add("initialise Guest");
+        }
     }
 
     public sealed class Watcher : IDisposable

@@ -10,7 +10,6 @@ public sealed class GameServerTests : IDisposable
     private const int Arena = 4;
     private const int WeeklyContest = 2;
     private const string Key = "a key";
-    private const long TwoDays = 2 * 24 * 3600;
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("server-");
     private DateTimeOffset _now = new(2026, 6, 3, 9, 0, 0, TimeSpan.FromHours(2));
@@ -146,13 +145,13 @@ public sealed class GameServerTests : IDisposable
     public void EverybodyOnABoardIsKnown()
     {
         var login = LogIn("device-of-a-player");
-        var id = Join(login, WeeklyContest, _now);
-        _now = _now.AddDays(2);
+        var id = Join(login, WeeklyContest, _now, days: 7);
+        _now = _now.AddDays(7);
         var ids = Board(login, id).Select(record => $"{record!["owner_id"]}").ToList();
         var users = Get(login, $"/v2/user?{string.Join('&', ids.Select(one => $"ids={one}"))}&")["users"]!.AsArray();
         Assert.Equal(ids, users.Select(user => $"{user!["id"]}"));
         Assert.All(users, user => JsonNode.Parse($"{user!["metadata"]}"));
-        Assert.Contains(users, user => $"{user!["metadata"]}".Contains("\"WeeklyContestStatus\":1"));
+        Assert.Contains(users, user => JsonNode.Parse($"{user!["metadata"]}")!["WeeklyContestData"]?["WeeklyContestStatus"]?.GetValue<int>() > 0);
     }
 
     [Fact]
@@ -210,8 +209,8 @@ public sealed class GameServerTests : IDisposable
     private JsonNode Call(JsonNode login, string procedure, object payload) =>
         JsonNode.Parse($"{Ask("POST", $"/v2/rpc/{procedure}", Bearer(login), JsonSerializer.Serialize(payload))["payload"]}")!;
 
-    private string Join(JsonNode login, int category, DateTimeOffset start) =>
-        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = TwoDays, category, levels = 34 })["id"]}";
+    private string Join(JsonNode login, int category, DateTimeOffset start, int days = 2) =>
+        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = days * 24 * 3600, category, levels = 34 })["id"]}";
 
     private JsonNode Tournament(JsonNode login, string id) =>
         Get(login, $"/v2/tournament/{id}?owner_ids={Get(login, "/v2/account")["user"]!["id"]}&limit=50&");

@@ -79,7 +79,7 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
                 : collection.Build([.. Split(text, ',').SelectMany(FindInFolder).Select(item => ReadText(collection.Item, item, scope))]);
         if (CollectionType.Of(type) is { Key: { } key } map && IsWholeFolder(text))
         {
-            List<string> ids = [.. FindInFolder(text)];
+            List<string> ids = [.. Split(text, ',').SelectMany(FindInFolder)];
             return map.Build([.. ids.Select(id => ReadText(key, Assets.NameOf(id), scope)!)], [.. ids.Select(id => ReadText(map.Item, id, scope))]);
         }
         if (References.IsReference(type))

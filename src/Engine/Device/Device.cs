@@ -13,6 +13,7 @@ public static partial class Device
     private const string IdFile = "device-id";
 
     private static string? _id;
+    private static string? _startId;
     private static NetworkReachability? _reachability;
     private static string? _processor;
 
@@ -24,8 +25,15 @@ public static partial class Device
     /// <summary>Local time with its distance from UTC.</summary>
     public static DateTimeOffset Now => Clock.GetLocalNow();
 
-    /// <summary>How long the machine runs since it was started. Nobody can turn it, unlike the clock.</summary>
-    public static TimeSpan Uptime => Clock.GetElapsedTime(0);
+    /// <summary>How long ago the machine was started, with the time it slept. Nobody can turn it, unlike the clock.</summary>
+    public static TimeSpan Uptime => Clock == TimeProvider.System ? MachineStart.Elapsed : Clock.GetElapsedTime(0);
+
+    /// <summary>Another one after each start of the machine; empty when unknown.</summary>
+    public static string StartId
+    {
+        get => _startId ??= MachineStart.FindId();
+        set => _startId = value;
+    }
 
     public static string ApplicationId { get; } = Metadata("ApplicationId");
 
@@ -114,6 +122,7 @@ public static partial class Device
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
         _id = null;
+        _startId = null;
         _reachability = null;
         AndroidApiLevel = null;
         Clock = TimeProvider.System;

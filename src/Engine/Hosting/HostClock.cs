@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A clock that shows what it is told, in UTC. Turning it leaves the machine's running time alone.</summary>
+/// <summary>A clock that shows what it is told. Turning it leaves the machine's running time alone.</summary>
 public sealed class HostClock : TimeProvider
 {
     public DateTimeOffset Now { get; set; } = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
@@ -10,7 +10,8 @@ public sealed class HostClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+    /// <summary>Half hours away from UTC, so that nobody takes one time for the other.</summary>
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.FindSystemTimeZoneById("Asia/Kolkata");
 
     public override TimeZoneInfo LocalTimeZone => Zone;
 

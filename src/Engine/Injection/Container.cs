@@ -185,8 +185,10 @@ public sealed class Container : IInstantiator, IDisposable
         [.. OwnBindings(typeof(T)).Where(binding => binding is { IsSingle: true, IsMade: true }).Select(binding => binding.Get()).OfType<T>()
             .Distinct(ReferenceEqualityComparer.Instance).Cast<T>().OrderBy(service => _orders.GetValueOrDefault(service.GetType()))];
 
+    internal IEnumerable<Binding> OwnBindings() => _bindings.Values.SelectMany(bindings => bindings);
+
     /// <summary>What begins without being asked for.</summary>
-    internal IEnumerable<Binding> OwnBeginners() => _bindings.Values.SelectMany(bindings => bindings)
+    internal IEnumerable<Binding> OwnBeginners() => OwnBindings()
         .Where(binding => binding.IsNonLazy)
         .Concat(OwnBindings(typeof(IInitializable)))
         .Concat(OwnBindings(typeof(IDisposable)))

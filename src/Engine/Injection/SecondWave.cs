@@ -18,6 +18,9 @@ public sealed class SecondWave
         _container = container;
         var answers = new Dictionary<Binding, bool>();
         _unmade = new(container.OwnBeginners().Where(binding => Waits(binding, answers)));
+        // Who is made on demand must call the others before it is made, for they may ask for it.
+        foreach (var binding in container.OwnBindings())
+            Waits(binding, answers);
         _awaiting.AddRange(answers.Where(answer => answer.Value).Select(answer => answer.Key));
         _awaiting.ForEach(binding => binding.Awaited = this);
     }

@@ -27,6 +27,9 @@ public sealed class Walker : Component
 
     public bool IsThere => _next >= _way.Count;
 
+    /// <summary>Units left to go, on ways across the picture.</summary>
+    public float Rest => IsThere ? 0 : MeasureWay();
+
     private Vector2 Place
     {
         get => new(Transform.Position.X, Transform.Position.Y);
@@ -48,6 +51,24 @@ public sealed class Walker : Component
         Forget();
         Velocity = Vector2.Zero;
         _pace = 0;
+    }
+
+    /// <summary>Covers at once what of its way leads to a view, and stands at its edge. Inside it stays where it is.</summary>
+    public void SkipTo(Rect view)
+    {
+        const float stride = 0.1f;
+        var place = Place;
+        while (!IsThere && !view.Contains(place))
+        {
+            Place = place;
+            var left = _way[_next] - place;
+            if (left.Length() > stride)
+                place += left * (stride / left.Length());
+            else
+                place = _way[_next++];
+        }
+        if (IsThere)
+            Place = place;
     }
 
     protected override void OnUpdate()

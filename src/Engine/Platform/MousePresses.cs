@@ -3,101 +3,45 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Counts how often the left mouse button went down, by a connection of its own to the display. The window library forgets a press whose release
-/// came with the same look at the events, which loses quick clicks in long frames.
+/// Counts how often the left mouse button went down, in any window, by what the system itself says. The window library forgets a press whose
+/// release came with the same look at the events, which loses quick clicks in long frames.
 /// </summary>
-internal sealed unsafe partial class MousePresses
+internal static partial class MousePresses
 {
-    private const int GenericEvent = 35;
-    private const int RawButtonPress = 15;
-    private const int AllMasterDevices = 1;
-    private const int LeftButton = 1;
+    private const int WindowsLeftButton = 1;
+    private const int WindowsRightButton = 2;
+    private const int WindowsAreButtonsSwapped = 23;
+    private const int WindowsPressedSinceAsked = 1;
+    private const int MacHardware = 1;
+    private const int MacLeftButtonDown = 1;
 
-    /// <summary>Where the event's data name the button.</summary>
-    private const int ButtonOffset = 56;
-
-    private readonly nint _display;
-    private int _count;
-
-    private MousePresses(nint display) => _display = display;
-
-    /// <summary>None where there is no such display.</summary>
-    public static MousePresses? Watch()
+    /// <summary>Gives all presses from now on; none where the system doesn't say.</summary>
+    public static Func<int>? Watch()
     {
-        try
+        if (OperatingSystem.IsLinux())
+            return DisplayPresses.Watch() is { } display ? display.Count : null;
+        if (OperatingSystem.IsMacOS())
         {
-            var display = XOpenDisplay(0);
-            var (major, minor) = (2, 0);
-            if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
-                return null;
-            var bits = 1 << RawButtonPress;
-            var mask = new EventMask { DeviceId = AllMasterDevices, Length = sizeof(int), Bits = &bits };
-            XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
-            XFlush(display);
-            return new MousePresses(display);
+            var before = MacCount(MacHardware, MacLeftButtonDown);
+            return () => (int)(MacCount(MacHardware, MacLeftButtonDown) - before);
         }
-        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
-        {
+        if (!OperatingSystem.IsWindows())
             return null;
-        }
+        WasPressedOnWindows();
+        var count = 0;
+        return () => count += WasPressedOnWindows() ? 1 : 0;
     }
 
-    /// <summary>All presses until now, wherever they were.</summary>
-    public int Count()
-    {
-        Event what;
-        while (XPending(_display) > 0)
-        {
-            XNextEvent(_display, &what);
-            if (what.Type != GenericEvent || XGetEventData(_display, &what) == 0)
-                continue;
-            if (what.ExtensionType == RawButtonPress && *(int*)(what.Data + ButtonOffset) == LeftButton)
-                _count++;
-            XFreeEventData(_display, &what);
-        }
-        return _count;
-    }
+    /// <summary>The system names the buttons as they are built, also for players who swapped them.</summary>
+    private static bool WasPressedOnWindows() =>
+        (WindowsKeyState(WindowsMetric(WindowsAreButtonsSwapped) == 0 ? WindowsLeftButton : WindowsRightButton) & WindowsPressedSinceAsked) != 0;
 
-    [LibraryImport("libX11.so.6")]
-    private static partial nint XOpenDisplay(nint name);
+    [LibraryImport("user32", EntryPoint = "GetAsyncKeyState")]
+    private static partial short WindowsKeyState(int key);
 
-    [LibraryImport("libX11.so.6")]
-    private static partial nuint XDefaultRootWindow(nint display);
+    [LibraryImport("user32", EntryPoint = "GetSystemMetrics")]
+    private static partial int WindowsMetric(int index);
 
-    [LibraryImport("libX11.so.6")]
-    private static partial int XFlush(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XPending(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XNextEvent(nint display, Event* what);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XGetEventData(nint display, Event* what);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial void XFreeEventData(nint display, Event* what);
-
-    [LibraryImport("libXi.so.6")]
-    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
-
-    [LibraryImport("libXi.so.6")]
-    private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
-
-    private struct EventMask
-    {
-        public int DeviceId;
-        public int Length;
-        public int* Bits;
-    }
-
-    /// <summary>As large as any event of the display, with what an event of an extension says.</summary>
-    [StructLayout(LayoutKind.Explicit, Size = 192)]
-    private struct Event
-    {
-        [FieldOffset(0)] public int Type;
-        [FieldOffset(36)] public int ExtensionType;
-        [FieldOffset(48)] public byte* Data;
-    }
+    [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]
+    private static partial uint MacCount(int source, uint kind);
 }

@@ -14,7 +14,7 @@ internal sealed class WindowInput : IInputSource
     private readonly bool[] _wentDown = new bool[3];
     private readonly HashSet<int> _keysHeld = [];
     private readonly HashSet<int> _keysDown = [];
-    private readonly MousePresses? _presses = OperatingSystem.IsLinux() ? MousePresses.Watch() : null;
+    private readonly Func<int>? _countPresses = MousePresses.Watch();
     private int _knownPresses;
     private int _seenPresses;
     private Vector2 _turned;
@@ -80,14 +80,14 @@ internal sealed class WindowInput : IInputSource
     /// <summary>What was known a frame ago and is not seen yet never will be.</summary>
     private void FindForgottenPress()
     {
-        if (!OperatingSystem.IsLinux() || _presses is null)
+        if (_countPresses is null)
             return;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
-            _seenPresses = _presses.Count();
+            _seenPresses = _countPresses();
         else
             _wentDown[0] |= _knownPresses > _seenPresses;
         _seenPresses = Math.Max(_seenPresses, _knownPresses);
-        _knownPresses = _presses.Count();
+        _knownPresses = _countPresses();
     }
 
     private static Vector2 FromTop(Vector2 point)

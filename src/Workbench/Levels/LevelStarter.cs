@@ -42,7 +42,7 @@ public sealed class LevelStarter : Component
         foreach (var booster in _config.BoostersConfigIds)
             if (!_match3Module.IsBoosterUnlocked(booster))
                 _match3Module.SetBoosterUnlockState(booster, true);
-        _levels = [.. _levelPools.GetDefaultPool()!.Levels.Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
+        _levels = [.. _levelPools.LevelPoolsIds.SelectMany(pool => _levelPools.GetPool(pool)!.Levels).Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
         _level = OwnLevel ?? (FirstLevel is null ? _levels[0] : FindLevel(FirstLevel));
         Play();
     }

@@ -14,11 +14,11 @@ public sealed class ReturnRewardTests : GameTest
         WaitForHome();
         StartAfterLevels(4);
         WaitForHome();
-        var coins = Coins;
         Host.Clock.Now += TimeSpan.FromDays(2.9);
         CloseAndStartGame();
         WaitForHome();
         Assert.Null(Scenes.Active.Find<ReturnRewardWindow>());
+        var coins = Coins;
 
         CloseAndStartGame();
         Host.Clock.Now += TimeSpan.FromDays(3.1);

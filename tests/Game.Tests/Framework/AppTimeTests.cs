@@ -13,55 +13,36 @@ public sealed class AppTimeTests : HostTest
     [Fact]
     public void TurningTheDevicesClockMovesNothing()
     {
-        using var clock = Begin();
+        var clock = Begin();
         var start = clock.GetDateTime();
         Assert.Equal(Device.UtcNow, start);
 
-        Host.Step(60 * 5 + 1);
+        Host.Clock.Advance(TimeSpan.FromMinutes(5));
         Assert.Equal(Device.UtcNow, clock.GetDateTime());
 
         Host.Clock.Now += TimeSpan.FromHours(2);
-        Assert.Equal(start.AddSeconds(5), clock.GetDateTime());
-    }
-
-    [Fact]
-    public void TimeWithoutFocusCounts()
-    {
-        using var clock = Begin();
-        var start = clock.GetDateTime();
-        ApplicationEvents.SetFocus(false);
-        Host.Clock.Uptime += TimeSpan.FromMinutes(10);
-        Host.Clock.Now += TimeSpan.FromHours(5);
-        ApplicationEvents.SetFocus(true);
-
-        Assert.Equal(start.AddMinutes(10), clock.GetDateTime());
+        Assert.Equal(start.AddMinutes(5), clock.GetDateTime());
     }
 
     [Theory]
     // The player turned the clock while the game was closed.
-    [InlineData(2 * 60, 30, 30)]
+    [InlineData(2 * 60, 30, "a", 30)]
     // The machine was started anew: nobody knows how much time passed.
-    [InlineData(2 * 60, -50, 0)]
+    [InlineData(24 * 60, 30, "b", 24 * 60)]
+    // The machine doesn't say which start that was.
+    [InlineData(2 * 60, 30, "", 2 * 60)]
     // The clock agrees with the running time, but for the tolerance.
-    [InlineData(30, 30, 30)]
-    public void WithoutAServerTheSavedMomentCounts(int clockMinutes, int uptimeMinutes, int expectedMinutes)
+    [InlineData(30, 30, "a", 30)]
+    public void WithoutAServerTheSavedMomentCounts(int clockMinutes, int uptimeMinutes, string machineStart, int expectedMinutes)
     {
-        Begin().Dispose();
+        Device.StartId = machineStart.Length == 0 ? "" : "a";
+        Begin();
         var saved = _save.LastKnownDateTime;
         Host.Clock.Now += TimeSpan.FromMinutes(clockMinutes);
         Host.Clock.Uptime += TimeSpan.FromMinutes(uptimeMinutes);
+        Device.StartId = machineStart;
 
-        using var clock = Begin();
-
-        Assert.Equal(saved.AddMinutes(expectedMinutes), clock.GetDateTime());
-    }
-
-    [Fact]
-    public void AClockThatWasNeverSetKeepsTheSavedMoment()
-    {
-        _save.LastKnownUptime = 5;
-        new AppTimeModule(_save, _config).Dispose();
-        Assert.Equal(5, _save.LastKnownUptime);
+        Assert.Equal(saved.AddMinutes(expectedMinutes), Begin().GetDateTime());
     }
 
     [Fact]
@@ -117,5 +98,7 @@ public sealed class AppTimeTests : HostTest
         }
 
         public long LastKnownUptime { get; set; }
+
+        public string MachineStart { get; set; } = "";
     }
 }

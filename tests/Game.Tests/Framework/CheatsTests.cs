@@ -22,11 +22,12 @@ public class CheatsTests : HostTest
 
     private Page Entries => _container.Resolve<Page>();
 
-    private static void Begin(Container container)
+    private void Begin(Container container)
     {
         container.InstallManagers();
         container.Resolve<DisposableManager>();
         container.Resolve<InitializableManager>().Initialize();
+        Host.Step();
     }
 
     [Fact]
@@ -71,6 +72,7 @@ public class CheatsTests : HostTest
             Begin(scene);
             Assert.Equal(["Other", "Farm", "Keys", "Scene"], Tree.Root.Categories.Keys);
         }
+        Host.Step();
         Assert.Equal(["Other", "Farm", "Keys"], Tree.Root.Categories.Keys);
         Assert.Contains(Host.LogLines, line => line.Contains("FaultyPage"));
     }

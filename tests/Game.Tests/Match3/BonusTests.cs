@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -141,6 +142,24 @@ public sealed class BonusTests : LevelTest
             _ => _ => true,
         };
         Assert.Subset(_hit, Slots.All.Select(slot => slot.position).Where(isMeant).ToHashSet());
+    }
+
+    [Fact]
+    public void TwoMegaBallsBlowTheFieldTwice()
+    {
+        Start("lawn");
+        Services.Resolve<MockMegaPinwheel>().IsMegaPinwheelEnabled = true;
+        Match3.RestartLevel(null);
+        Host.StepUntil(() => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true, atMostSeconds: 10);
+        WaitForMove();
+        var corner = Slots[Int2.Zero]!;
+        var hits = 0;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => hits += slot == corner ? 1 : 0;
+        Put("RainbowBall", Center);
+        Put("RainbowBall", Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        Assert.Equal(2, hits);
+        AssertNothingIsHeld();
     }
 
     /// <summary>What these mixes reach is up to the field: at least so many slots of its 64.</summary>

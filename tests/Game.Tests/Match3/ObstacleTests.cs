@@ -310,6 +310,41 @@ public sealed class ObstacleTests : LevelTest
     }
 
     [Fact]
+    public void ChipsFallBelowGlassButAreSwappedOnlyOnceItIsBroken()
+    {
+        Cover<UskoObsidian>("Glass", layer: 1);
+        var chip = Slots[Place]!.Chip!;
+        ((IColored)chip).Color = ItemColor.Silver;
+        Slots[Place + Int2.Down]!.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.Step(60);
+        WaitForMove();
+        Assert.Same(chip, Slots[Place + Int2.Down]!.Chip);
+        Assert.False(Slots[Place]!.IsSwapAllowed);
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.OverBlockContent);
+        Assert.True(Slots[Place]!.IsSwapAllowed);
+    }
+
+    /// <summary>Its three rockets are the layers of three views.</summary>
+    [Fact]
+    public void ATubSendsUpARocketWithEachMatchAndThrowsCrackersAtLast()
+    {
+        var tub = Put<DestroyableMatch3Block>("FireworksTub", layer: 3);
+        Assert.Equal(["Left", "Middle", "Right"], FindRockets());
+        foreach (string[] left in (string[][])[["Left", "Middle"], ["Left"]])
+        {
+            MatchRow(Place.y + 1);
+            Assert.Equal(left, FindRockets());
+        }
+        MatchRow(Place.y + 1);
+        Assert.Null(Slots[Place]!.Block);
+        Assert.Equal(2, Slots.All.Count(slot => slot.Chip?.SceneObject.Name == "Firecracker"));
+
+        IEnumerable<string> FindRockets() =>
+            tub.SceneObject.Find("Body")!.Children.Where(rocket => rocket.Find("Shown")?.Find("Rocket")!.IsActive == true).Select(rocket => rocket.Name);
+    }
+
+    [Fact]
     public void ABoxOpensOnlyForItsColour()
     {
         Put<UskoColoredBox>("ColoredBox", layer: 1, new LevelParameter("color") { ItemColor = ItemColor.Red });

@@ -160,6 +160,7 @@ public sealed class DialogTests : WindowTest
         Tap();
         Host.StepUntil(() => Card() is not null, 2);
         Host.Step(60);
+        Assert.Empty(view.Instance!.GetComponentsInChildren<MessageBubble>());
         Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);

@@ -295,6 +295,7 @@ public sealed class PeopleTests : GameTest
         ForgetFirstEvents();
         for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
             quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
         CloseAndStartGame();
         WaitForHome();
     }

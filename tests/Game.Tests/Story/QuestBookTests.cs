@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
@@ -78,7 +79,7 @@ public sealed class QuestBookTests : GameTest
         Host.StepUntil(() => Services.TryResolve<IQuests>(out _));
         StartAfterLevels(hasMissedIt ? 12 : 6);
         Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
-        Assert.Equal(hasMissedIt, IsTeaching);
+        Assert.Equal(hasMissedIt, Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name == "people-lesson");
         if (!hasMissedIt)
             return;
 

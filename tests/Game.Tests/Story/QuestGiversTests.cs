@@ -17,7 +17,7 @@ public sealed class QuestGiversTests : GameTest
         WaitForHome();
         StartAfterLevels(levels);
         WaitForHome();
-        Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.Single()!.GiverObject);
+        Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
         WaitFor<LevelDialogController>();
     }
 

@@ -18,11 +18,17 @@ public class Button : Control, IPointerClick, ISubmit
 
     public void OnPointerClick(PointerEvent what)
     {
-        if (what.Button == MouseButton.Left)
+        if (what.Button == MouseButton.Left && IsMeant(what))
             Click();
     }
 
-    public void OnSubmit(UIEvent what) => Click();
+    public void OnSubmit(UIEvent what)
+    {
+        if (IsMeant(what))
+            Click();
+    }
+
+    private bool IsMeant(UIEvent what) => GetComponent<IClickGuard>()?.Accepts(what) != false;
 
     protected virtual void Activate()
     {

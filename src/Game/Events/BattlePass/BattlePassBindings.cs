@@ -21,10 +21,9 @@ public static class BattlePassBindings
         container.BindAsset(resources);
         container.Bind<BattlePassConfig>().ToMethod(services => services.Resolve<LiveOpsConfig>().GetSection<BattlePassConfig>());
         container.Bind<BattlePassServices>();
-        container.Bind<BattlePassLives>();
+        container.BindAll<BattlePassLives>();
         container.BindLiveOpsAction<BattlePassAction>(BattlePassAction.ACTION_TYPE_STRING);
         container.Bind<IBattlePassAnalyticsDataProvider>().To<BattlePassAnalyticsDataProvider>();
-        container.BindSignal<OnLoadCompleteSignal, BattlePassLives>((lives, _) => lives.Check());
         container.BindBattlePassEvents();
         container.BindCheatsPart<BattlePassCheatsPart>();
     }

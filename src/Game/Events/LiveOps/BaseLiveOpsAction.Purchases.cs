@@ -10,6 +10,8 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>Chosen for this run of the action, and the same ever after.</summary>
     public bool IsPurchasesInitialized => _baseState.IsPurchasesInitialized;
 
+    protected bool IsAnythingSold => _baseState.Result == ACTION_RESULT_PAYMENT;
+
     /// <summary>What the bank shows of it, the most important first.</summary>
     public virtual IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => [];
 

@@ -106,6 +106,9 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>Whether the player may be reminded of it after a start.</summary>
     public virtual bool CanBeShowForRemainder => false;
 
+    /// <summary>It ended without anything won or bought, so that it does no harm if it comes once more.</summary>
+    public virtual bool IsUnsold => false;
+
     public virtual bool ShouldShowHudView => true;
 
     /// <summary>Whether its end comes with its time, and not later.</summary>

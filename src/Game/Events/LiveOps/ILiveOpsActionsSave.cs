@@ -75,7 +75,12 @@ public interface ILiveOpsActionsSave
 
     /// <summary>Keeps only the newest ones, as many as the limit says.</summary>
     void AddLastFinishedActionLifeTime(
-        string actionId, long startTicks, long finishTicks, int lastFinishesDatesCountByActionIdStoreLimit);
+        string actionId, long startTicks, long finishTicks, int lastFinishesDatesCountByActionIdStoreLimit, bool isUnsold = false);
+
+    /// <summary>
+    /// Offers that the clock ended, though by what it shows now they can't be over, or can't have begun, count as if they had never come.
+    /// </summary>
+    void ForgetUnsoldOfWrongClock(long now, long firstStartTicks);
 
     /// <summary>Oldest first.</summary>
     List<IActionLifeTimeData> GetLastActionLifeTimes(string actionId);

@@ -68,8 +68,9 @@ public sealed partial class LiveOpsActionsLauncher(
     public void Initialize()
     {
         // Whatever is wrong with the events, the quests begin behind this.
-        Guarded.Run(ReadCalendar);
         Guarded.Run(LaunchActionsFromSave);
+        Guarded.Run(() => Save.ForgetUnsoldOfWrongClock(Device.UtcNow.Ticks, saveStateProvider.GameProgressSave.FirstStartDateTicks));
+        Guarded.Run(ReadCalendar);
         // The next run of one that ended meanwhile may have begun.
         _finishedAtLaunch.Clear();
         IsInitialized = true;
@@ -287,7 +288,7 @@ public sealed partial class LiveOpsActionsLauncher(
             Save.AddOnboardingActionFinishData(action.ActionId, action.Groups, now);
         Save.AddActionToFinishedOnce(action.ActionId);
         Save.AddLastFinishedActionLifeTime(
-            action.ActionId, action.TimerStartDateTicks, now, liveOpsResourcesProvider.LastFinishesDatesCountByActionIdStoreLimit);
+            action.ActionId, action.TimerStartDateTicks, now, liveOpsResourcesProvider.LastFinishesDatesCountByActionIdStoreLimit, action.IsUnsold);
         LaunchPossibleToBeLaunchedNowActions(isAfterLevel: false);
         // Until all of them run again, a save would still hold this one, which then paid once more.
         if (IsInitialized)

@@ -7,6 +7,8 @@ namespace Orvat.DeveVudodad.Offers.Impl;
 public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, LiveOpsConfig calendar, OfferResourcesProvider resources)
     : BaseLiveOpsAction(launchData, services)
 {
+    public override bool IsUnsold => !IsAnythingSold;
+
     /// <summary>An own one: running offers stay as they are, whatever becomes of the calendar.</summary>
     protected OfferBundle? CopyBundle(string name)
     {

@@ -3,6 +3,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.ReturnReward;
 
@@ -12,6 +13,7 @@ public static class ReturnRewardBindings
     {
         container.BindAsset(resources);
         container.BindAll<ReturnRewardModule>().Later();
+        container.BindRewardEvents();
         container.BindCheatsPart<ReturnRewardCheatsPart>();
         container.BindSignal<BeforeSaveStateSignal, ReturnRewardModule>((module, signal) => module.OnBeforeSaveState(signal.SaveTrigger));
         return container;

@@ -12,8 +12,8 @@ public sealed class AppTimeCheatsPart : BaseCheatsPartGeneric<AppTimeModule>
     public IEnumerable<CheatItem> Entries() =>
     [
         Button("AppTime", "Init Time", () => Module.InitTime()),
-        Button("AppTime", "Log System Uptime", () => Module.RequestSystemUptime(uptime => Log.Info($"{Tag} System Uptime = '{uptime}'"))),
+        Button("AppTime", "Log System Uptime", () => Log.Info($"{Tag} System Uptime = '{Device.Uptime}'")),
         Button("AppTime", "Log Network Time", () => Module.RequestNetworkTime(time => Log.Info($"{Tag} Network Time = '{time}'"))),
-        Button("AppTime", "Log Local Time", () => Module.RequestLocalTime(time => Log.Info($"{Tag} : Local Time = '{time}'"))),
+        Button("AppTime", "Log Local Time", () => Log.Info($"{Tag} : Local Time = '{Module.FindLocalTime()}'")),
     ];
 }

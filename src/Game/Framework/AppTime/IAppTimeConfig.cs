@@ -24,4 +24,7 @@ public interface IAppTimeSavesPart : ISavesPart
 
     /// <summary>How many milliseconds the device ran by then.</summary>
     long LastKnownUptime { get; set; }
+
+    /// <summary>Since which start; see <see cref="Device.StartId"/>.</summary>
+    string MachineStart { get; set; }
 }

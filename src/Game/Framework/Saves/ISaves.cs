@@ -43,4 +43,5 @@ public enum SaveTrigger
     FinishedEvent = 9,
     ArcheryArena = 10,
     SideCharacterQuests = 11,
+    M3FirstMove = 12,
 }

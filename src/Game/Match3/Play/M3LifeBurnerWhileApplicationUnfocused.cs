@@ -45,7 +45,11 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
     public void Initialize()
     {
         if (_onTokenAmountChangedSignal is not null)
+        {
+            if (!_saveStateProvider.GameProgressSave.IsExitLifeTaken)
+                AddLife(-1);
             _signalBus.Fire(_onTokenAmountChangedSignal);
+        }
         _match3.OnAllTargetsIsReached += OnAllTargetsIsReached;
         ApplicationEvents.FocusChanged += OnFocusChanged;
     }
@@ -62,6 +66,7 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
         // The newest save must stay the newest, also when the clock was turned back.
         progress.LastSaveTime = Math.Max(Device.Now.DateTime.Ticks, progress.LastSaveTime + 1);
         progress.HadUnlimitedLivesOnLastExit = CanLivesBurn && _tokens.IsTokenExistAndPositiveAmount((int)TokenId.LivesUnlimited);
+        progress.IsExitLifeTaken = _isLifeBurn;
         if (!CanLivesBurn || progress.HadUnlimitedLivesOnLastExit || _isLifeBurn
             || trigger is not (SaveTrigger.ApplicationQuit or SaveTrigger.ApplicationUnfocus)
             || _match3.LevelSession.Value is not { Step: > 0 } session || session.LevelData.LevelId == _levelIdTargetsIsReached)
@@ -69,6 +74,7 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
         // Who has none left can't be given one back.
         _isLifeBurn = _tokens.IsTokenExistAndPositiveAmount((int)TokenId.Life);
         AddLife(-1);
+        progress.IsExitLifeTaken = true;
     }
 
     private void OnAllTargetsIsReached(ILevelSession session) => _levelIdTargetsIsReached = session.LevelData.LevelId;

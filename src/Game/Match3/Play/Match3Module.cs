@@ -217,6 +217,7 @@ public partial class Match3Module(
         saveStateProvider.GameProgressSave.ClearFails();
         ClearSession();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+        saveStateProvider.RenewBackup();
     }
 
     public void InvokeSessionFail()

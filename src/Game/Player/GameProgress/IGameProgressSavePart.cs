@@ -23,6 +23,9 @@ public interface IGameProgressSavePart
     /// <summary>The level being played. One that is found at the start was left by closing the application.</summary>
     string ExitLevelId { get; set; }
 
+    /// <summary>Leaving that level cost a life already. A game that is killed takes none.</summary>
+    bool IsExitLifeTaken { get; set; }
+
     /// <summary>A level is won, but its celebration is not over. The quests know of it already, but the fails before it are still counted.</summary>
     bool IsWinUncounted { get; set; }
 

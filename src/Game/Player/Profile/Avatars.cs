@@ -75,6 +75,8 @@ public enum AvatarUnlockConditionType
     FirstFinishTournament = 9,
     OpenInFuture = 10,
     CompletedQuests = 11,
+    MergeMilestone = 12,
+    MergeComplete = 13,
     SettlementLevel = 14,
     EventRewards = 15,
 }

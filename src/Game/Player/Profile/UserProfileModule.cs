@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -9,9 +10,9 @@ using R3;
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
 /// <inheritdoc cref="IUserProfile"/>
-public sealed class UserProfileModule(
+public sealed partial class UserProfileModule(
     UserProfileResourcesProvider resources, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents, IAssets assets,
-    IViewStack viewStack, IInstantiator instantiator) : IUserProfile, IInitializable, IDisposable
+    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
 
@@ -36,6 +37,7 @@ public sealed class UserProfileModule(
 
     public void Initialize()
     {
+        nakamaModule.Account.OnGetAccount += OnGetAccount;
         if (Save.NeedOverrideEmptyAvatar)
             OverrideEmptyAvatar();
         storyPointEvents.OnStartInitStoryPointEventsController += AddTutorial;
@@ -44,6 +46,7 @@ public sealed class UserProfileModule(
 
     public void Dispose()
     {
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
         storyPointEvents.OnStartInitStoryPointEventsController -= AddTutorial;
         _stageSubscription?.Dispose();
     }
@@ -78,6 +81,7 @@ public sealed class UserProfileModule(
         Save.AvatarUrl = avatarId;
         UnlockAvatars([avatarId]);
         OnSelectNewAvatar?.Invoke(avatarId);
+        Send().Forget();
     }
 
     /// <summary>False for an empty name: the old one stays.</summary>
@@ -89,6 +93,7 @@ public sealed class UserProfileModule(
             return true;
         Save.DisplayName = name;
         OnRename?.Invoke(name);
+        Send().Forget();
         return true;
     }
 

@@ -93,6 +93,19 @@ public sealed class SaveStateProvider : ISaveStateProvider
         }
     }
 
+    public void RenewBackup()
+    {
+        try
+        {
+            if (HasSave() && Load() is { IsValid: true })
+                BackUpCurrentFile();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Tag}- The backup stays as it is, for the save can't be read back: {exception.Message}");
+        }
+    }
+
     public void MakeCurrent(SaveState save) => _localCache = save;
 
     public void Delete()

@@ -5,8 +5,16 @@ public interface IUser : IModule
 {
     IUserData UserData { get; }
 
+    void SetFacebookSocial(string userId, string expirationTimestamp, string accessToken);
+
+    /// <summary>Forgets the account on the server and the link to a social network. The progress stays.</summary>
+    void ClearCredentials();
+
     /// <summary>Switches to another player, whom the path manager names already.</summary>
     void SetUserId(string userId);
+
+    /// <summary>Gives the player a login of this id again.</summary>
+    void ForceUpdateCredentials(string userId);
 }
 
 public interface IUserData

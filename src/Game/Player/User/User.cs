@@ -46,13 +46,28 @@ public sealed class User : IUser
             return;
         OpenStorages();
         _userData.UserIdStr = userId;
+        _userData.GiveCredentials();
         Store(_userData);
     }
 
-    /// <summary>Forgets the account on the server and the link to a social network. The progress stays.</summary>
+    public void ForceUpdateCredentials(string userId)
+    {
+        _userData.UserIdStr = userId;
+        _userData.GiveCredentials();
+        Store(_userData);
+    }
+
+    public void SetFacebookSocial(string userId, string expirationTimestamp, string accessToken)
+    {
+        _userData.Facebook ??= new FacebookData();
+        IFacebookData facebook = _userData.Facebook;
+        (facebook.UserId, facebook.ExpirationTimestamp, facebook.AccessToken) = (userId, expirationTimestamp, accessToken);
+        Store(_userData);
+    }
+
     public void ClearCredentials()
     {
-        (_userData.Email, _userData.Password, _userData.Facebook) = ("", "", null);
+        _userData.ForgetCredentials();
         Store(_userData);
     }
 
@@ -70,7 +85,15 @@ public sealed class User : IUser
         try
         {
             using var stream = File.OpenRead(_pathManager.UserDataPath);
-            return _marshaller.Read(stream);
+            var userData = _marshaller.Read(stream);
+            if (userData.HideSecrets())
+            {
+                stream.Close();
+                Store(userData);
+            }
+            if (string.IsNullOrWhiteSpace(userData.Email))
+                userData.GiveCredentials();
+            return userData;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -90,6 +113,7 @@ public sealed class User : IUser
     private UserData Create(string userId)
     {
         var userData = new UserData { UserIdStr = userId, SupportId = _deviceId.Value() };
+        userData.GiveCredentials();
         _pathManager.SaveMetadata(userId);
         Store(userData);
         return userData;

@@ -19,6 +19,7 @@ using Orvat.Framework.Performance.Impl;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.SystemMessages.Cheats;
 using Orvat.Framework.TimeScale.Cheats;
+using Orvat.Framework.User.Impl;
 using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
@@ -58,6 +59,7 @@ public sealed class CheatsInstaller : ContextInstaller
     private void BindPages()
     {
         Container.BindAll<CheatsModuleCheatsPart>();
+        Container.BindAll<UserCheats>();
         Container.BindAll<TimeScaleCheatsPart>();
         Container.BindAll<ResolutionCheatsPart>();
         Container.BindAll<ScenesCheatsPart>();

@@ -1,4 +1,3 @@
-using Orvat.Framework.AppTime;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FixSaveState;
@@ -13,6 +12,5 @@ public sealed class PlayerInstaller : ContextInstaller
     {
         Container.BindPersistentStorage().BindPlatforms().BindUserModule();
         Container.BindSaveState().BindSaveStateElements().BindSaveSignals().BindFixSaveState();
-        Container.BindAppTimeModule();
     }
 }

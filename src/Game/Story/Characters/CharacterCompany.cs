@@ -21,8 +21,8 @@ public sealed class CharacterCompany : Component
     /// <summary>They saw their friend before they were seen.</summary>
     public bool IsFirst { get; private set; }
 
-    /// <summary>They are still together, both can play, and whoever came first is in the mood.</summary>
-    public bool CanPlay => _canPlay && Friend.OrNone() is { _canPlay: true } friend && friend.Friend == this && (IsFirst ? _isInMood : friend._isInMood);
+    /// <summary>They are still together, nobody has called the other, both can play, and whoever came first is in the mood.</summary>
+    public bool CanPlay => _canPlay && Friend.OrNone() is { _canPlay: true, _character.IsFree: true } friend && friend.Friend == this && (IsFirst ? _isInMood : friend._isInMood);
 
     private bool HasTime => _character.IsFree && !_seat.IsTaken && !Friend.Exists();
 

@@ -66,6 +66,9 @@ public interface ICharacterMover : ICharacterMovement
 
     void TeleportToPosition(Vector3 target);
 
+    /// <summary>Covers at once what of their way nobody sees, up to the edge of a view, and runs if the rest takes longer than some seconds.</summary>
+    void Hurry(Rect view, float seconds);
+
     void RotateToPosition(float yaw);
 
     /// <summary>Looks towards a place of the world, after some seconds unless they do something else by then.</summary>

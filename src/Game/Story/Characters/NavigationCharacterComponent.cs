@@ -92,6 +92,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         Transform.Position = target with { Z = Transform.Position.Z };
     }
 
+    public void Hurry(Rect view, float seconds)
+    {
+        _walker.SkipTo(view);
+        Speed = Math.Max(Speed, _walker.Rest / seconds);
+    }
+
     public void StopMove()
     {
         _yawAfterMove = null;

@@ -20,7 +20,9 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
 
     private Dictionary<int, int> _upgradableCityObjectLevelById = [];
     private ISceneLoadData? _previousCitySceneLoadData;
+    private readonly List<int> _builtAgain = [];
     private bool _isCityReloadInProgress;
+    private bool _isInitialized;
 
     public CityModule(IScenes scenes, IGui gui, IGameProgressData gameProgress)
     {
@@ -61,6 +63,9 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
     {
         UpdateCityView();
         UpgradeCityObjects();
+        _isInitialized = true;
+        _builtAgain.ForEach(TakeDown);
+        _builtAgain.Clear();
     }
 
     public void Dispose()
@@ -72,6 +77,14 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
     public int GetUpgradableCityObjectLevel(int cityObjectId) => _upgradableCityObjectLevelById.GetValueOrDefault(cityObjectId);
 
     public void SetUpgradableCityObjectLevel(int cityObjectId, int level) => _upgradableCityObjectLevelById[cityObjectId] = level;
+
+    public void BuildAgain(int cityObjectId)
+    {
+        if (_isInitialized)
+            TakeDown(cityObjectId);
+        else
+            _builtAgain.Add(cityObjectId);
+    }
 
     public void RemoveCityObject(int cityObjectId)
     {
@@ -157,6 +170,12 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
         _upgradableCityObjectLevelById = [];
         foreach (var trigger in _gameProgress.ActivatedTriggers)
             AddTrigger(trigger);
+    }
+
+    private void TakeDown(int cityObjectId)
+    {
+        SetUpgradableCityObjectLevel(cityObjectId, Math.Max(0, GetUpgradableCityObjectLevel(cityObjectId) - 1));
+        CityObjectsInUpgradeStage.Add(cityObjectId);
     }
 
     private void AddTrigger(IProgressTrigger trigger)

@@ -21,6 +21,9 @@ public interface ICity : IModule
     /// <summary>Builds the whole city anew from what was reached, and shows all that waits.</summary>
     void ResetTriggers();
 
+    /// <summary>An object that stands there already goes back by a level, until a scene builds it.</summary>
+    void BuildAgain(int cityObjectId);
+
     /// <summary>Shows all that waits to be built or opened, without a scene for it.</summary>
     void UpgradeCityObjects();
 }

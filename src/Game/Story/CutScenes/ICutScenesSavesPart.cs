@@ -26,4 +26,7 @@ public interface ICutScenesSavesPart : ISavesPart
     bool WasCutSceneShown(string cutSceneName);
 
     void AddCutSceneToShown(string cutSceneName);
+
+    /// <summary>The completed goal whose end the player has not seen yet.</summary>
+    (int QuestId, int GoalId)? GoalToTell { get; set; }
 }

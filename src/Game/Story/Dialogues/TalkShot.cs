@@ -10,7 +10,7 @@ public sealed class TalkShot
     private const float SecondsToReturn = 0.45f;
 
     /// <summary>How much of the world the free room shows at least, from below to above.</summary>
-    private const float LeastHeight = 2.5f;
+    private const float LeastHeight = 2.9f;
 
     /// <summary>People and the air around them, counted from their feet.</summary>
     private static readonly Rect Figure = new(-0.7f, -0.25f, 1.4f, 1.75f);
@@ -34,7 +34,7 @@ public sealed class TalkShot
     /// <summary>The camera is back, or somebody else has taken it.</summary>
     public bool IsOver => _isReturning && _way.IsKilled;
 
-    /// <summary>None where the scene shows something else while they talk, or where they stand too far apart.</summary>
+    /// <summary>None where the scene shows something else while they talk, or where they are not in the picture.</summary>
     /// <param name="room">The free part of the screen, in shares of it.</param>
     /// <param name="people">Where their feet are.</param>
     public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people)
@@ -45,10 +45,10 @@ public sealed class TalkShot
             new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,
             new Vector2(people.Max(place => place.X), people.Max(place => place.Y)) + Figure.Max);
         var halfHeight = Math.Max(Math.Max(LeastHeight, group.Height) / room.Height, group.Width / (room.Width * camera.Aspect)) / 2;
-        if (halfHeight > camera.HalfHeight * 1.15f)
-            return null;
-        var offset = (room.Center - new Vector2(0.5f)) * 2 * halfHeight * new Vector2(camera.Aspect, 1);
-        return new TalkShot(camera, new View(new Vector3(group.Center - offset, camera.Transform.Position.Z), halfHeight));
+        halfHeight = Math.Min(halfHeight, camera.HalfHeight);
+        // They stand at the foot of the room: what they talk about is mostly behind them.
+        var foot = (new Vector2(room.Center.X, room.Min.Y) - new Vector2(0.5f)) * 2 * halfHeight * new Vector2(camera.Aspect, 1);
+        return new TalkShot(camera, new View(new Vector3(new Vector2(group.Center.X, group.Min.Y) - foot, camera.Transform.Position.Z), halfHeight));
     }
 
     public void Return()

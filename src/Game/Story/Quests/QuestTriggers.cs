@@ -63,9 +63,14 @@ public sealed class RemoveCityObjectTrigger(CityObjectId id) : IEventProgressTri
     public int TransmittedId => (int)_id;
 }
 
-public sealed class ImmediateUnlockAreaQuestTrigger : IEventProgressTriggerWithId
+public sealed class ImmediateUnlockAreaQuestTrigger(AreaId id) : IEventProgressTriggerWithId
 {
-    [Authored] private AreaId _id = default;
+    [Authored] private AreaId _id = id;
+
+    public ImmediateUnlockAreaQuestTrigger()
+        : this(default)
+    {
+    }
 
     public EventProgressTriggerType TriggerType => EventProgressTriggerType.ImmediateShowArea;
 

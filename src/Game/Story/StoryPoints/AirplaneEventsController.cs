@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Gui;
 
@@ -11,6 +12,7 @@ public sealed class AirplaneEventsController : StoryPointEventsController
 
     protected override void AddStartStoryPointEvents()
     {
+        Module.AddStoryPointEvent(new ActivateTriggerStoryPointEvent(), false);
         Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
     }

@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Gifts;
+using Orvat.DeveVudodad.Gifts.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Scenes;
@@ -11,6 +13,7 @@ namespace Orvat.DeveVudodad.StoryPoints.Impl;
 public sealed class CityEventsController : StoryPointEventsController
 {
     [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private IGiftsModule _gifts = null!;
 
     protected override void AddStartStoryPointEvents()
     {
@@ -18,6 +21,8 @@ public sealed class CityEventsController : StoryPointEventsController
         Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UnlockCameraMovementStoryPointEvent(), true);
+        foreach (var gift in _gifts.GiftsToGive.Where(gift => !_gifts.WasGiftReceived(gift.Id)))
+            Module.AddStoryPointEvent(new SendGiftsStoryPointEvent(gift), true);
         Module.AddStoryPointEvent(new ShowLiveOpsEventsStoryPointEvent(), false);
     }
 

@@ -4,6 +4,7 @@ using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Settings;
@@ -129,5 +130,5 @@ public sealed class LevelSettingsAnalyticsComponent : FrameworkBehaviour<SignalB
 
     private void OnClosed() => _signalBus.Fire(new OnLevelSettingsClose(
         _wasClickOnExitButton, _sound.IsOn, _sound.PressCount - _soundPressesBefore, _music.IsOn, _music.PressCount - _musicPressesBefore,
-        _championsTournament.IsActive ? "league" : _sideCharacterQuests.IsQuestPlaying() ? "side_quests" : "classic"));
+        _sideCharacterQuests.GetKindOfPlay(_championsTournament.IsActive)));
 }

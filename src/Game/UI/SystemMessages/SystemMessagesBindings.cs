@@ -1,4 +1,5 @@
 using Orvat.Framework.SystemMessages.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.Framework.SystemMessages;
 
@@ -8,5 +9,6 @@ public static class SystemMessagesBindings
     {
         container.Bind<SystemMessagesResourcesProvider>().ToInstance(resourcesProvider);
         container.BindAll<SystemMessagesModule>();
+        container.BindSystemMessageEvents();
     }
 }

@@ -14,6 +14,8 @@ namespace Game.Tests.BattlePass;
 
 public sealed class BattlePassTests : GameTest
 {
+    private const int GiftOfTheDay = 20;
+
     private static BattlePassAction Pass => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<BattlePassAction>()!;
 
     private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
@@ -58,10 +60,12 @@ public sealed class BattlePassTests : GameTest
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
         CloseAndStartGame();
         Press<BattlePassCompleteWindow>("Great");
-        // The next month's row shows itself once.
+        WaitForHome();
+        // The next month's row shows itself once, at a visit that has room for it.
+        CloseAndStartGame();
         Press<BattlePassWindow>("Close");
         WaitForHome();
-        Assert.Equal((coins + 180, crystals + 30, lives), (Coins, Crystals, MostLives));
+        Assert.Equal((coins + 180 + GiftOfTheDay, crystals + 30, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 

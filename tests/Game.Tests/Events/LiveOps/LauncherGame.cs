@@ -90,6 +90,7 @@ internal sealed class LauncherGame(
         saves.GetSave().Returns(_ => Save);
         saves.LiveOpsActionsSave.Returns(_ => Save.LiveOpsActionsSave);
         saves.InAppSave.Returns(_ => Save.InApp);
+        saves.GameProgressSave.Returns(_ => Save.GameProgress ?? new GameProgressSave());
         return saves;
     }
 }

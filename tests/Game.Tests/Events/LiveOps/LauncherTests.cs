@@ -79,6 +79,26 @@ public sealed class LauncherTests : IDisposable
         Assert.Empty(_game.Restart(launcher, Weekly("regatta")).LaunchedActions);
     }
 
+    /// <summary>What sells something and comes only once.</summary>
+    [Theory]
+    [InlineData(-400)]
+    [InlineData(400)]
+    public void AnOfferThatAWrongClockEndedComesAgainUnlessItWasTaken(int daysOff)
+    {
+        foreach (var isTaken in new[] { false, true })
+        {
+            _game.Save = new() { LiveOpsActionsSave = new(), InApp = new(), GameProgress = new() { FirstStartDateTicks = Tuesday.AddDays(-1).Ticks } };
+            _game.Clock.Now = Tuesday;
+            var once = Weekly("offer") with { IsRestartable = false };
+            var launcher = _game.Start(once);
+            Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.IsTaken = isTaken;
+            _game.Clock.Now = Tuesday.AddDays(daysOff);
+            launcher = _game.Restart(launcher, once);
+            _game.Clock.Now = Tuesday;
+            Assert.Equal(isTaken, _game.Restart(launcher, once).LaunchedActions.Count == 0);
+        }
+    }
+
     [Fact]
     public void WhatIsPaidAtTheStartIsNotPaidAgainIfTheGameIsKilledThen()
     {
@@ -86,7 +106,7 @@ public sealed class LauncherTests : IDisposable
         Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
         _game.Clock.Advance(TimeSpan.FromDays(1));
         _game.Restart(launcher, Weekly("regatta")).Dispose();
-        _game.Save = _game.Written!;
+        _game.Save = Assert.IsType<SaveState>(_game.Written);
         _game.Start(Weekly("regatta"));
         Assert.Equal(["regatta paid 7"], _told);
     }
@@ -209,6 +229,8 @@ public sealed class LauncherTests : IDisposable
 
         public bool IsSavingBroken { get; set; }
 
+        public override bool IsUnsold => ActionId == "offer" && !State.IsTaken;
+
         protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [new(Guid, "oar", [], 0)];
 
         protected override string GetSaveSateJson() => IsSavingBroken ? throw new InvalidOperationException("leaks") : RecordJson.Write(State);
@@ -219,5 +241,7 @@ public sealed class LauncherTests : IDisposable
     private sealed class RegattaState
     {
         public int Points { get; set; }
+
+        public bool IsTaken { get; set; }
     }
 }

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Engine.Injection;
+using Orvat.Framework.User;
 using SaveWriter;
 
 namespace Game.Tests.Purchases;
@@ -25,6 +27,25 @@ public sealed class PurchaseSurvivalTests : HostTest
             Assert.Equal(customer.CrystalsAtFirst + WillingStore.FinishedCount * customer.CrystalsInPack, customer.Crystals);
             Scenes.CloseAll();
         }
+    }
+
+    [Fact]
+    public void WhatCannotBeSavedIsHandedOutByTheNextGame()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var customer = new Customer(Host);
+        var saves = SceneContext.Latest!.Container.Resolve<IPersistentDataPathManager>().SavesStoragePath;
+        if (Directory.Exists(saves))
+            Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "in the way");
+        customer.Buy();
+        Assert.Equal((1, 0), (WillingStore.PaidCount, WillingStore.FinishedCount));
+
+        Scenes.CloseAll();
+        File.Delete(saves);
+        customer = new Customer(Host);
+        Assert.Equal((0, 1), (WillingStore.PaidCount, WillingStore.FinishedCount));
+        Assert.Equal(customer.CrystalsAtFirst + customer.CrystalsInPack, customer.Crystals);
     }
 
     private static Process StartGame()

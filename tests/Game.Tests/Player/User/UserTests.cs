@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using System.Reflection;
 using Engine.Injection;
 using Orvat.Framework.Platforms;
@@ -78,13 +79,30 @@ public sealed class UserTests : HostTest
     [Fact]
     public void WhoForgetsTheirAccountStaysTheSamePlayer()
     {
-        var user = (Orvat.Framework.User.Impl.User)Start();
-        var record = (UserData)user.UserData;
-        (record.Email, record.Password, record.Facebook) = ("a@b", "secret", new FacebookData());
-        user.ClearCredentials();
+        var user = Start();
+        var (id, password) = (user.UserData.UserId, user.UserData.Password);
+        user.SetFacebookSocial("a friend", "0", "a token");
+        Assert.Equal("a token", Start().UserData.Facebook!.AccessToken);
+        var file = File.ReadAllText(_paths.UserDataPath);
+        Assert.DoesNotContain("a token", file);
+        Assert.DoesNotContain(password, file);
 
+        user.ClearCredentials();
+        Assert.Equal(("", "", null), (user.UserData.Email, user.UserData.Password, user.UserData.Facebook));
         var again = Start().UserData;
-        Assert.Equal((record.UserId, "", "", null), (again.UserId, again.Email, again.Password, again.Facebook));
+        Assert.Equal(id, again.UserId);
+        Assert.NotEqual(password, again.Password);
+    }
+
+    [Fact]
+    public void AnOldRecordsPasswordMovesIntoTheKeychain()
+    {
+        var record = (UserData)Start().UserData;
+        Keychain.DeleteValue($"password-{record.UserId}");
+        using (var file = File.Create(_paths.UserDataPath))
+            new UserData(record) { Password = "from an old file" }.WriteTo(file);
+        Assert.Equal("from an old file", Start().UserData.Password);
+        Assert.DoesNotContain("from an old file", File.ReadAllText(_paths.UserDataPath));
     }
 
     private IUser Start()

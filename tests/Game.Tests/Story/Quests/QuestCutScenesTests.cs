@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
@@ -29,6 +30,26 @@ public sealed class QuestCutScenesTests : GameTest
         Host.StepUntil(() => Scenes.Active.Path == "city/city", 20);
         Host.Step(120);
         Assert.False(Services.Resolve<CutScenesModule>().IsPlaying);
+    }
+
+    [Fact]
+    public void ASceneThatWasKilledMidwayComesBackAndBuildsItsHouse()
+    {
+        const int House = (int)CityObjectId.ShamanHut;
+        WaitForHome();
+        GrantWish();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => Current == "ch01q01-0-built", 20);
+        Host.Step(60);
+        CloseAndStartGame();
+        Host.StepUntil(() => Current == "ch01q01-0-built", 20);
+        Assert.Equal(0, Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House));
+        WaitForHome();
+        Assert.Equal(1, Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House));
+
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal((1, null), (Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House), Services.Resolve<ICutScenesSavesPart>().GoalToTell));
     }
 
     [Fact]
@@ -85,6 +106,8 @@ public sealed class QuestCutScenesTests : GameTest
     private static ISceneLoadData PlaceOf(IQuest quest) => quest.IsStoryObjectQuest()
         ? Services.Resolve<LevelSelectorsResourcesProvider>().GetStoryPointDataProvider((int)StoryPointId.Airplane)!.SceneLoadData!
         : Services.Resolve<ICitySceneController>().CitySceneLoadData!;
+
+    private static string? Current => Services.TryResolve<ICutScenes>(out var scenes) ? scenes.CurrentCutscene.CurrentValue?.Name : null;
 
     private static void GrantWish() =>
         Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceComplete();

@@ -51,7 +51,8 @@ public sealed class QuestsTests : GameTest
         }
         Assert.Equal(Services.Resolve<QuestsDataProvider>().QuestDataList.Where(IsInAChapter).Sum(quest => quest!.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal)), goals.Count);
         Assert.Empty(Quests.AvailableQuests);
-        Assert.Equal(CoinsForAllChapters, Coins() - coins);
+        // Wishes of which no level was lost bring a little more.
+        Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
         Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
     }
 
@@ -111,6 +112,25 @@ public sealed class QuestsTests : GameTest
         Assert.True(Coins() > coins);
     }
 
+    /// <summary>A new version took the goals away that were left.</summary>
+    [Fact]
+    public void AQuestWithoutGoalsLeftLeadsToTheNext()
+    {
+        WaitForHome();
+        var saves = Services.Resolve<ISaveStateProvider>();
+        var save = saves.GetSave();
+        var (id, quest) = Assert.Single(save.QuestState.AvailableQuests);
+        foreach (var goal in Services.Resolve<QuestsDataProvider>().QuestDataList.Single(data => data!.QuestId == id)!.Goals.Keys)
+            if (!quest.CompletedGoals.Contains(goal))
+                quest.CompletedGoals.Add(goal);
+        saves.Save(save);
+        saves.Save(save);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.True(Quests.IsQuestCompleted(id));
+        Assert.NotNull(Next);
+    }
+
     [Fact]
     public void TheStarsOfOldPlayersBecomeProgress()
     {
@@ -164,7 +184,7 @@ public sealed class QuestsTests : GameTest
         Host.Step(60);
         WaitForHome();
         Assert.Null(Next);
-        Assert.Equal(CoinsForAllChapters, Coins() - coins);
+        Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
 
         void Start(string goal)
         {

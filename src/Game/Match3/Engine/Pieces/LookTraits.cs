@@ -27,5 +27,5 @@ public interface ISpriteRendererLayerModifiable
 /// <summary>A content with several looks.</summary>
 public interface IVariableSlotContentView
 {
-    IReadOnlyList<int> GetAvailableVariants();
+    IReadOnlyList<string> GetAvailableVariants();
 }

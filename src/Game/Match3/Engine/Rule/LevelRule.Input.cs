@@ -9,8 +9,14 @@ public abstract partial class LevelRule
     /// <summary>A drag counts from this part of a slot on.</summary>
     public const float TOUCH_SENSITIVITY = 15;
 
+    /// <summary>A drag of this part of a slot swaps, though the pointer has not come to the next one.</summary>
+    private const float DragThatSwaps = 0.25f;
+
     private Slot? _startedSlot;
     private Vector2 _inputStartPoint;
+
+    /// <summary>Where the pointer went down.</summary>
+    private Vector2 _pressPoint;
     private bool _isPaused;
 
     /// <summary>The present press may still become a swap.</summary>
@@ -23,6 +29,9 @@ public abstract partial class LevelRule
 
     /// <summary>Not behind a window, nor while something on the field has to end first.</summary>
     public bool IsPlayerFree => !IsInputLocked;
+
+    /// <summary>The slot whose chip the player has hold of.</summary>
+    public Slot? HeldSlot => _isInputHandled ? _startedSlot.OrNone() : null;
 
     private bool IsInputLocked => _isPaused || IsInputForceFullyBlocked || IsHeld(_inputLockers);
 
@@ -54,6 +63,13 @@ public abstract partial class LevelRule
         _startedSlot = null;
         _isInputHandled = false;
     }
+
+    /// <summary>The slot at that point, if the player could take hold of its chip now.</summary>
+    public Slot? FindSlotToHold(Vector2 point) =>
+        !IsInputLocked && CanDoTurn && _reactiveMode.Value == PlayingMode.Wait && _slots.IsInputForAllSlotsEnabled
+        && GetSlot(point) is { IsImaginary: false, Chip: not null } slot && IsSwipeableContentSlot(slot) && !SelectiveFieldBlockers.IsTapBlocked(slot)
+            ? slot
+            : null;
 
     public void InterruptInputHandle() => _isInputHandled = false;
 
@@ -91,6 +107,7 @@ public abstract partial class LevelRule
         }
         HideHintOfMove();
         _inputStartPoint = _match3Field.GetPositionByCoord(_startedSlot.position).AsVector2();
+        _pressPoint = point;
         _isInputHandled = true;
     }
 
@@ -104,8 +121,13 @@ public abstract partial class LevelRule
             return;
         var target = GetSlot(point);
         if (target == started)
-            return;
-        if (target is null || !IsStraightNeighbour(started, target))
+        {
+            var drag = point - _pressPoint;
+            if (drag.Length() < _m3Settings.SlotSize * DragThatSwaps)
+                return;
+            target = started[ConvertInputOffsetToSwapDirection(drag)].OrNone();
+        }
+        else if (target is null || !IsStraightNeighbour(started, target))
             target = started[ConvertInputOffsetToSwapDirection(offset)].OrNone();
         if (target is not null && CanDoSwap(started, target) && !SelectiveFieldBlockers.IsTapBlocked(target))
         {

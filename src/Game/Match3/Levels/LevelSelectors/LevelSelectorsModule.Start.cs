@@ -86,6 +86,9 @@ public sealed partial class LevelSelectorsModule
 
     private void RememberStart(IGoal? goal, IAssetReference<SceneObject>? questBackground, int storyPointId)
     {
+        // Else the level would count for the story that was played before.
+        if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out var sideCharacterQuest))
+            sideCharacterQuest.Stop();
         CurrentStartedLevelGoal = goal;
         CurrentQuestGiverObjectData = questBackground;
         _startedStoryPointId = storyPointId;

@@ -63,6 +63,9 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsLevelExitViewInProcess { get; set; }
 
+    /// <summary>Whether the level that was played last cost a life.</summary>
+    public bool IsLifeLost => _isLifeTakenOnSessionOnce;
+
     public bool IsLevelSelectorViewInProcess => IsLevelStartViewInProcess || IsLevelExitViewInProcess;
 
     /// <summary>The player has a life to play with.</summary>
@@ -84,6 +87,14 @@ public sealed partial class LevelSelectorsModule(
 
     public async Task ShowBuyLifeWindow(WindowMetaData? meta) =>
         await tokens.ShowShopWindowByTokenId((int)TokenId.Life, meta is null ? null : new DataProvider(meta), "");
+
+    /// <summary>Whether the player paid for lives, and so wants to play at once.</summary>
+    public async Task<bool> SellLives(string levelId)
+    {
+        await ShowBuyLifeWindow(new WindowMetaData(levelId));
+        // One may have come back by itself meanwhile.
+        return tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LivesUnlimitedTokenId) || tokens.GetTokenById(resourcesProvider.LifeTokenId)!.Amount.CurrentValue > 1;
+    }
 
     public void LoadSelectorScene()
     {

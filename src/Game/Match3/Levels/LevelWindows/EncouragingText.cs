@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
+using Orvat.Framework.Localization.Impl;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
@@ -8,23 +9,26 @@ namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 public sealed class EncouragingText : FrameworkBehaviour<IMatch3Module>, IDataConsumer
 {
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private ILocalization _localization = null!;
 
-    [Authored] private ILocalizationText _text = null!;
+    [Authored] private LocalizationText _text = null!;
     [Authored, LocalizationKey] private string _usualKey = "";
     [Authored, LocalizationKey] private string _nearlyKey = "";
+
+    /// <summary>Has the number of missing things, which makes sense only where they are few and of one kind.</summary>
+    [Authored, LocalizationKey] private string _fewKey = "";
+    [Authored] private int _few = 5;
 
     /// <summary>The share of all targets from which on it was close.</summary>
     [Authored] private float _nearlyShare = 0.8f;
 
     public void SetData(IDataProvider? dataProvider)
     {
-        var session = dataProvider?.GetData<ILevelSession>() ?? _match3Module.LevelSession.Value;
-        _text.UpdateLocaleKey(session is not null && ShareOfTargets(session.Goals) >= _nearlyShare ? _nearlyKey : _usualKey);
-    }
-
-    private static float ShareOfTargets(ISessionLevelGoal[] goals)
-    {
-        var collected = goals.Sum(goal => Math.Min(goal.Counter.CurrentValue, goal.LevelGoal.Total));
-        return collected / (float)Math.Max(1, goals.Sum(goal => goal.LevelGoal.Total));
+        var goals = (dataProvider?.GetData<ILevelSession>() ?? _match3Module.LevelSession.Value)?.Goals ?? [];
+        int[] missing = [.. goals.Select(goal => goal.LevelGoal.Total - goal.Counter.CurrentValue).Where(count => count > 0)];
+        if (_fewKey.Length > 0 && missing is [var few] && few <= _few)
+            _text.Text = _localization.Format(_fewKey, few);
+        else
+            _text.UpdateLocaleKey(goals.Length > 0 && missing.Sum() <= (1 - _nearlyShare) * goals.Sum(goal => goal.LevelGoal.Total) ? _nearlyKey : _usualKey);
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
@@ -16,7 +17,7 @@ using R3;
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
 /// <summary>The window before a level. It answers whether the player wants to play, and sends one without lives to the shop.</summary>
-public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, IDataConsumer, IPlayGoalLevelWindow
+public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, IDataConsumer, IPlayGoalLevelWindow, IPlaySideCharacterQuestLevelWindow
 {
     private const string FromLifeShop = "return_from_life_shop";
 
@@ -51,16 +52,22 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
 
     public IGoal? Goal { get; private set; }
 
+    public ISideCharacterQuest? SideCharacterQuest { get; private set; }
+
     private IInitializableView View => _view ??= SceneObject.RequireComponent<IInitializableView>();
 
     public void SetData(IDataProvider? dataProvider)
     {
         Goal = dataProvider?.GetData<IGoal>();
+        SideCharacterQuest = dataProvider?.GetData<ISideCharacterQuest>();
         From = dataProvider?.GetData<string>() ?? "";
         _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
-        var levelAsset = _levelsChart.GetCurrentLevelAssetFromMain();
+        var levelAsset = SideCharacterQuest is null ? _levelsChart.GetCurrentLevelAssetFromMain() : _levelsChart.GetCurrentLevelAsset(SideCharacterQuest.PoolId);
         LevelId = levelAsset?.Name ?? "";
-        _summary.Show(levelAsset, Goal);
+        if (SideCharacterQuest is null)
+            _summary.Show(levelAsset, Goal);
+        else
+            _summary.ShowSideQuest(levelAsset, SideCharacterQuest);
         _hudController?.DisableManualControl();
     }
 
@@ -95,7 +102,8 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     /// <summary>What follows the last level of a quest may have to be downloaded first.</summary>
     private async ValueTask StartLevel()
     {
-        var quest = Goal is null ? _quests?.GetFirstOrDefaultAvailableQuest() : _quests?.GetQuestById(Goal.ParentQuestId);
+        var quest = SideCharacterQuest is not null ? null
+            : Goal is null ? _quests?.GetFirstOrDefaultAvailableQuest() : _quests?.GetQuestById(Goal.ParentQuestId);
         if (quest is not null && _bundlesModule is not null && quest.GetGoals().All(goal => goal == Goal || goal.IsCompleted)
             && !await _bundlesModule.ShowDownloadWindowIfNextBundleNotCached(quest.Id))
             return;
@@ -105,8 +113,13 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
 
     private async ValueTask BuyLife()
     {
-        await _levelSelectors.ShowBuyLifeWindow(new WindowMetaData(LevelId));
+        var isPaid = await _levelSelectors.SellLives(LevelId);
         From = FromLifeShop;
+        if (!isPaid)
+            return;
+        await Wait.Until(() => IsDestroyed || View.State.CurrentValue == ViewState.Visible);
+        if (!IsDestroyed)
+            OnStartButtonHandler();
     }
 
     private void CloseView(bool isPlay)

@@ -32,10 +32,9 @@ public sealed class LevelStartEventSender(
     private void OnSessionStart(ILevelSession session)
     {
         var level = session.LevelData;
-        var isSideQuest = sideCharacterQuestsLauncher.TryGetPlayingQuest(out var sideQuest);
         signalBus.Fire(new LevelStartSignal(
-            isSideQuest ? $"sq_{sideQuest!.Id}_{level.LevelId}" : level.LevelId, _amulets, match3Module.CurrentLevelFails + 1, _questId,
-            championsTournament.IsActive ? "league" : isSideQuest ? "side_quests" : "classic", questStreak.GetQuestStreakAnalyticsData(),
+            sideCharacterQuestsLauncher.GetReportedId(level.LevelId), _amulets, match3Module.CurrentLevelFails + 1, _questId,
+            sideCharacterQuestsLauncher.GetKindOfPlay(championsTournament.IsActive), questStreak.GetQuestStreakAnalyticsData(),
             (int)level.Complexity, level.TotalMoves, LevelContentHash.Build(match3Module.CurrentLevelAsset, level.TotalMoves)));
     }
 

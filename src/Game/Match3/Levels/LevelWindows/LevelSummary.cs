@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
@@ -32,6 +33,18 @@ public sealed class LevelSummary : FrameworkBehaviour<ILocalization>
     /// <summary>Shown where nobody asks for anything.</summary>
     [Authored] private string _noGoalTitleKey = "";
     [Authored] private string _noGoalDescriptionKey = "";
+
+    public void ShowSideQuest(TextAsset? levelAsset, ISideCharacterQuest quest)
+    {
+        ShowReward(levelAsset is not null && _levelsBalanceProvider.TryGetLevelBalance(levelAsset, quest.BalanceId, out var balance)
+            ? balance.Complexity
+            : _levelsBalanceProvider.DefaultLevelBalance.Complexity);
+        if (_headerText is not null)
+            _headerText.Value = _localization.GetText(quest.GetLevelStartTitle());
+        _goalsPreview?.Show(levelAsset);
+        _questGiver?.SetupCharacterIconByEmotionData(quest).Forget();
+        ShowTexts(quest.TitleLocalKey, quest.GetLevelStartDescription());
+    }
 
     public void Show(TextAsset? levelAsset, IGoal? goal)
     {

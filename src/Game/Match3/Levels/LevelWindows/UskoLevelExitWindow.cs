@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
@@ -12,7 +13,7 @@ using R3;
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
 /// <summary>The window after a lost level: play it again, or leave.</summary>
-public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPlayGoalLevelWindow
+public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPlayGoalLevelWindow, IPlaySideCharacterQuestLevelWindow
 {
     [Inject] private IMatch3Scene _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
@@ -41,17 +42,23 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
 
     public IGoal? Goal { get; private set; }
 
+    public ISideCharacterQuest? SideCharacterQuest { get; private set; }
+
     private CompositeAnimatedWindow View => _view ??= SceneObject.RequireComponent<CompositeAnimatedWindow>();
 
     public void SetData(IDataProvider? dataProvider)
     {
         Goal = dataProvider?.GetData<IGoal>();
+        SideCharacterQuest = dataProvider?.GetData<ISideCharacterQuest>();
         if (dataProvider?.GetData<ILevelSession>() is { } session)
         {
             LevelId = session.LevelData.LevelId;
             _sessionGoals.SetData(session.Goals);
         }
-        _summary.Show(_levelsChart.GetCurrentLevelAssetFromMain(), Goal);
+        if (SideCharacterQuest is { } quest)
+            _summary.ShowSideQuest(_levelsChart.GetCurrentLevelAsset(quest.PoolId), quest);
+        else
+            _summary.Show(_levelsChart.GetCurrentLevelAssetFromMain(), Goal);
         _match3Scene.Pause(true);
         _hudController?.DisableManualControl();
     }
@@ -61,6 +68,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         _match3Scene.Pause(false);
         OnceInvisible(() =>
         {
+            SideCharacterQuest?.Stop();
             _levelSelectors.CurrentSelectedLevelGoal.Value = null;
             _match3Scene.InvokeExitLevel();
             _levelSelectors.LoadSelectorSceneAfterFail();
@@ -81,7 +89,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         OnLevelStartProcessStarted?.Invoke(hasLife);
         if (!hasLife)
         {
-            _levelSelectors.ShowBuyLifeWindow(new WindowMetaData(LevelId)).Forget();
+            BuyLife().Forget();
             return;
         }
         OnceInvisible(() =>
@@ -91,6 +99,15 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         });
         _match3Scene.Pause(false);
         View.Hide();
+    }
+
+    private async ValueTask BuyLife()
+    {
+        if (!await _levelSelectors.SellLives(LevelId))
+            return;
+        await Wait.Until(() => IsDestroyed || View.State.CurrentValue == ViewState.Visible);
+        if (!IsDestroyed)
+            Replay();
     }
 
     /// <summary>The first press counts: the others can still be reached while the window goes.</summary>

@@ -3,6 +3,7 @@ using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.M3Segmentation;
 
@@ -123,6 +124,7 @@ public static class Match3SegmentationBindings
     {
         container.Bind<Match3SegmentationConfigProvider>().ToInstance(configProvider);
         container.BindAll<Match3Segmentation>();
+        container.BindM3SegmentationEvents();
         return container;
     }
 }

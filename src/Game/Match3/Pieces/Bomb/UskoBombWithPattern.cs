@@ -11,8 +11,6 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>A bonus that blows a fixed pattern of slots around itself.</summary>
 public class UskoBombWithPattern : BombWithPattern
 {
-    private const HitReason DelayingReasons = HitReason.BombExplosion | HitReason.BoosterDamage | HitReason.AbsoluteExplosion;
-
     [Authored] private int _destroyReward = 0;
     [Authored] private ISkeletonHolder? _skeletonAnimation = null;
     [Authored] private string _createByMatchAnimationName = "";
@@ -86,14 +84,6 @@ public class UskoBombWithPattern : BombWithPattern
         Figure.Hide();
         HideView();
         return null;
-    }
-
-    /// <summary>A bonus set off by another explosion follows it a little later.</summary>
-    protected override void OnCreateDestroyingEffect(IEffect effect)
-    {
-        base.OnCreateDestroyingEffect(effect);
-        effect.Delay = (HitReason & DelayingReasons) != 0 ? M3Settings.BlowBombDelay : 0;
-        effect.SceneObject.SetActive(false, "the effect waits for its delay");
     }
 
     protected override void OnKill()

@@ -32,7 +32,9 @@ public sealed class UskoCage : UskoMulticellularBlock, IVariableOnDestroyingChip
         base.OnSetupByContentInfo(slot, info);
         _isToucans = info[LevelItemAttributes.VIEW_VARIANT].Int == 0;
         var sounds = _isToucans ? _toucansSounds : _pangolinsSounds;
-        (_layerDownSound, _destroyingSound, _hintSound, _pressSound) = (sounds.LayerDown, sounds.Destroying, sounds.Hint, sounds.Press);
+        (_awakeSound, _idleSound, _unpressSound, _landingSound) = (sounds.Awake, sounds.Idle, sounds.Unpress, sounds.Landing);
+        (_destroyingSound, _layerDownSound, _startHitSound, _startLastHitSound) = (sounds.Destroying, sounds.LayerDown, sounds.StartHit, sounds.StartLastHit);
+        (_moveInCenterSound, _hintSound, _pressSound) = (sounds.MoveInCenter, sounds.Hint, sounds.Press);
     }
 
     public override SlotContentData GetSlotContentData(Slot fromSlot)
@@ -55,9 +57,23 @@ public sealed class UskoCage : UskoMulticellularBlock, IVariableOnDestroyingChip
     /// <summary>How a cage sounds with its animals.</summary>
     public record AnimalSounds
     {
-        public ISoundData? LayerDown { get; init; }
+        public ISoundData? Awake { get; init; }
+
+        public ISoundData? Idle { get; init; }
+
+        public ISoundData? Unpress { get; init; }
+
+        public ISoundData? Landing { get; init; }
 
         public ISoundData? Destroying { get; init; }
+
+        public ISoundData? LayerDown { get; init; }
+
+        public ISoundData? StartHit { get; init; }
+
+        public ISoundData? StartLastHit { get; init; }
+
+        public ISoundData? MoveInCenter { get; init; }
 
         public ISoundData? Hint { get; init; }
 

@@ -1,10 +1,23 @@
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>A teleport that can be hidden, as when a curtain covers it.</summary>
+/// <summary>A teleport that can be hidden, as when a curtain covers it, and whose two ends are seen to belong together.</summary>
 public sealed class UskoPortal : Teleport
 {
+    [Authored] private SpriteRenderer[] _ends = [];
+
+    /// <summary>Portals in neighbouring columns have different ones.</summary>
+    [Authored] private Color[] _colors = [];
+
+    public override void OnSetupByContentInfo(Slot slot, SlotContentData info)
+    {
+        base.OnSetupByContentInfo(slot, info);
+        foreach (var end in _ends)
+            end.Color = _colors[slot.X % _colors.Length];
+    }
+
     public override void ShowView() => SetPointsActive(true);
 
     public override void HideView() => SetPointsActive(false);

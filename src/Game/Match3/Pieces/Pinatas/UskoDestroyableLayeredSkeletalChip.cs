@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Animation;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
@@ -15,6 +16,12 @@ public class UskoDestroyableLayeredSkeletalChip : UskoBaseLayeredChip, IDestroya
     public bool IsMarkedForDestroy { get; set; }
 
     protected override StepChangeLayerView[] StepChangeLayerViews => _stepSkeletalMultiLayerViews;
+
+    public override void ApplyVisualChange(float progress)
+    {
+        if (_stepSkeletalMultiLayerViews.ElementAtOrDefault(Layer - 1)?.AnimationContainer.Animation is SkeletonRenderer figure)
+            figure.Color = figure.Color with { A = float.Lerp(GenerationStartAlpha, 1, Math.Clamp(progress, 0, 1)) };
+    }
 
     public virtual IEnumerator Destroying()
     {

@@ -7,8 +7,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>A cell for a booster, where it does something that the player likes to see.</summary>
 /// <param name="Scene">What the player should look at.</param>
-/// <param name="Same">The cells that would do as well.</param>
-public sealed record BoosterAim(Slot Slot, Int2[] Scene, Int2[] Same)
+public sealed record BoosterAim(Slot Slot, Int2[] Scene)
 {
     private const int ShortestRow = 3;
 
@@ -19,24 +18,26 @@ public sealed record BoosterAim(Slot Slot, Int2[] Scene, Int2[] Same)
     public static BoosterAim? Find(Slots slots, BoosterReach reach, ICollection<ItemColor> wantedColors) => reach switch
     {
         BoosterReach.Cell => FindChip(slots),
-        BoosterReach.Row => FindLine(slots.All.Where(slot => slot.Y >= CoveredRows).GroupBy(slot => slot.Y), wantedColors),
+        BoosterReach.Row => FindLine(slots.All.Where(IsFree).GroupBy(slot => slot.Y), wantedColors),
         _ => FindLine(slots.All.GroupBy(slot => slot.X), wantedColors),
     };
+
+    private static bool IsFree(Slot slot) => slot.Y >= CoveredRows;
 
     private static BoosterAim? FindLine(IEnumerable<IGrouping<int, Slot>> lines, ICollection<ItemColor> wantedColors)
     {
         var best = lines.MaxBy(line => line.Count(slot => slot.Chip is ColorChip chip && wantedColors.Contains(chip.Color)))!;
         Int2[] cells = [.. best.Select(slot => slot.position)];
         List<Slot> chips = [.. best.Where(slot => slot.Chip is ColorChip).OrderByDescending(slot => slot.Y)];
-        return chips.Count > 0 ? new BoosterAim(chips[chips.Count / 3], cells, cells) : null;
+        return chips.Count > 0 ? new BoosterAim(chips[chips.Count / 3], cells) : null;
     }
 
     /// <summary>A chip between others that match once it is gone and what lies above has sunk.</summary>
     private static BoosterAim? FindChip(Slots slots)
     {
-        foreach (var slot in slots.All.OrderByDescending(slot => slot.Y))
+        foreach (var slot in slots.All.Where(IsFree).OrderByDescending(slot => slot.Y))
             if (slot.Chip is ColorChip && FindMatch(slots, slot.position) is { } match)
-                return new BoosterAim(slot, [slot.position, .. match], [slot.position]);
+                return new BoosterAim(slot, [slot.position, .. match]);
         return null;
     }
 

@@ -22,8 +22,4 @@ public sealed class CurrentMechanicTutorial(IMatch3Module match3Module, ILevelsC
     }
 
     public MechanicTutorialData? Find() => Level is { } level ? config.GetMechanicTutorialData(level) : null;
-
-    /// <summary>Pieces whose lesson is over are known, with all that they do.</summary>
-    public IEnumerable<MechanicTutorialData> FindUses() =>
-        Level is { } level ? config.MechanicTutorials.Where(tutorial => tutorial.UseLocalizationKey.Length > 0 && tutorial.GameStage >= level) : [];
 }

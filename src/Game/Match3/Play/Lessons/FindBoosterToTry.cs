@@ -13,6 +13,8 @@ public sealed class FindBoosterToTry : LessonConditionTask
 
     public BoosterTutorialsConfig Boosters { get; set; } = null!;
 
+    public TaskParameter<int> BoosterId { get; set; } = new();
+
     public TaskParameter<SceneObject> Button { get; set; } = new();
 
     /// <summary>The key of what is said about the booster.</summary>
@@ -24,11 +26,8 @@ public sealed class FindBoosterToTry : LessonConditionTask
     /// <summary>The chip that is to be hit.</summary>
     public TaskParameter<SceneObject> Target { get; set; } = new();
 
-    /// <summary>All that the player should look at.</summary>
+    /// <summary>Whose cells light up.</summary>
     public TaskParameter<Int2[]> Scene { get; set; } = new();
-
-    /// <summary>Where the booster would do something else.</summary>
-    public TaskParameter<List<Int2>> Others { get; set; } = new();
 
     protected override bool OnCheck()
     {
@@ -38,12 +37,12 @@ public sealed class FindBoosterToTry : LessonConditionTask
             || _match3.BoosterPanel?.Instance?.GetComponentsInChildren<BaseImpactNode>().Find(node => node.BoosterId == booster.BoosterId) is not { } node
             || BoosterAim.Find(Slots, booster.Reach, FindWantedColors()) is not { } aim)
             return false;
+        BoosterId.Set(Blackboard, booster.BoosterId);
         Button.Set(Blackboard, node.SceneObject);
         Words.Set(Blackboard, booster.LocalizationKey);
         AimWords.Set(Blackboard, booster.AimLocalizationKey);
         Target.Set(Blackboard, aim.Slot.Chip!.SceneObject);
         Scene.Set(Blackboard, aim.Scene);
-        Others.Set(Blackboard, [.. Slots.All.Select(slot => slot.position).Except(aim.Same)]);
         return true;
     }
 }

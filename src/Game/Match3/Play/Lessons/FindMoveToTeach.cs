@@ -1,8 +1,14 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Looks for what is new in the player's level, and takes the plainest move that shows it.</summary>
 public sealed class FindMoveToTeach : LessonMoveConditionTask
 {
+    /// <summary>The slots below which baskets wait for what the move lets sink.</summary>
+    public TaskParameter<Int2[]> Baskets { get; set; } = new();
+
     protected override bool OnCheck()
     {
         if (CurrentTutorial.Find() is not { } tutorial)
@@ -17,6 +23,7 @@ public sealed class FindMoveToTeach : LessonMoveConditionTask
         if (lessons.Count == 0)
             return false;
         Save(lessons[0].Move, lessons[0].Reached!);
+        Baskets.Set(Blackboard, reach.FindBaskets(lessons[0].Reached!));
         return true;
     }
 }

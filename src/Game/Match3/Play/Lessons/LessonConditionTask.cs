@@ -23,3 +23,9 @@ public abstract class LessonConditionTask : FrameworkConditionTask<IMatch3Sessio
         .. ILiveContent.GetAll<Curtain>().Select(curtain => curtain.TargetColor),
     ];
 }
+
+/// <summary>The level's lesson only proposes its move.</summary>
+public sealed class IsMoveFree : LessonConditionTask
+{
+    protected override bool OnCheck() => CurrentTutorial.Find() is { IsMoveFree: true };
+}

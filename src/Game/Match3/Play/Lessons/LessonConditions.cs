@@ -3,6 +3,8 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
@@ -40,6 +42,22 @@ public sealed class CheckM3IsPlaying : FrameworkConditionTask<IMatch3Module>
     [Inject] private IMatch3Module _match3Module = null!;
 
     protected override bool OnCheck() => _match3Module.IsPlaying;
+}
+
+/// <summary>The board of the level stands.</summary>
+public sealed class CheckM3FieldCreated : FrameworkConditionTask<IMatch3Scene>
+{
+    [Inject] private IMatch3Scene _match3Scene = null!;
+
+    protected override bool OnCheck() => _match3Scene.IsFieldCreated;
+}
+
+/// <summary>A level is on its way.</summary>
+public sealed class CheckM3IsLevelLoadingProcess : FrameworkConditionTask<IMatch3Module>
+{
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    protected override bool OnCheck() => _match3Module.IsLevelLoadingProcess;
 }
 
 /// <summary>The player is about to use a booster.</summary>
@@ -93,6 +111,40 @@ public sealed class CheckBlowOnEnable : MomentConditionTask
     private void Come(Solution solution) => Come();
 }
 
+/// <summary>A bonus goes off.</summary>
+public sealed class CheckBombExplode : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnBombExplode += Come;
+
+    protected override void StopListening() => Match3.OnBombExplode -= Come;
+
+    private void Come(Vector2 position, object source) => Come();
+}
+
+/// <summary>A rainbow ball goes off.</summary>
+public sealed class CheckNodeBombExplode : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnSlotContentDestroyedEffectStarted += Come;
+
+    protected override void StopListening() => Match3.OnSlotContentDestroyedEffectStarted -= Come;
+
+    private void Come(BaseSlotContent content, HitInfo hit)
+    {
+        if (content is NodeBomb)
+            Come();
+    }
+}
+
+/// <summary>All has come to rest.</summary>
+public sealed class CheckFieldBecameIdle : MomentConditionTask
+{
+    protected override void Listen() => Match3.OnFieldBecameIdle += Come;
+
+    protected override void StopListening() => Match3.OnFieldBecameIdle -= Come;
+
+    private void Come(ILevelSession? session) => Come();
+}
+
 /// <summary>The player touches the board.</summary>
 public sealed class CheckM3ObjectTouchOnEnable : MomentConditionTask
 {
@@ -111,14 +163,24 @@ public sealed class IsLevelCompletePopupHided : FrameworkConditionTask<IMatch3Se
     protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsLevelCompletePopupHided: true };
 }
 
-/// <summary>So many moves are left, or more.</summary>
-public sealed class AreMovesLeft : FrameworkConditionTask<IMatch3SessionInfoModule>
+/// <summary>The moves run out much faster than the goals.</summary>
+public sealed class IsGoingBadly : FrameworkConditionTask<IMatch3Module>
 {
-    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+    /// <summary>Before that nobody can tell.</summary>
+    private const float ShareOfMoves = 0.5f;
 
-    public int AtLeast { get; set; } = 1;
+    private const float ShareBehind = 0.25f;
 
-    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.CurrentMoves.Value >= AtLeast;
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    protected override bool OnCheck()
+    {
+        if (_match3Module.LevelSession.Value is not { Goals.Length: > 0 } session)
+            return false;
+        var spent = 1 - session.Moves.CurrentValue / (float)session.LevelData.TotalMoves;
+        var reached = session.Goals.Average(goal => goal.IsComplete.CurrentValue ? 1 : goal.Counter.CurrentValue / (float)Math.Max(1, goal.LevelGoal.Total));
+        return spent >= ShareOfMoves && reached < spent - ShareBehind;
+    }
 }
 
 /// <summary>It is the player's turn, and has been for a while.</summary>

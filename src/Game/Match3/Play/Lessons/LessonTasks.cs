@@ -1,6 +1,8 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -24,6 +26,40 @@ public sealed class GiveLesson : FrameworkActionTask<ICutScenes>
     public Graph Lesson { get; set; } = null!;
 
     protected override void OnExecute() => _cutScenes.StartCutscene(new CutsceneDataStruct { Cutscene = Lesson, NeedLeaveHud = true }, () => EndAction());
+}
+
+/// <summary>Hands a booster to the player, or takes it back.</summary>
+public sealed class SetBoosterUnlockState : FrameworkActionTask<IMatch3Module>
+{
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    public TaskParameter<int> BoosterId { get; set; } = new();
+
+    public TaskParameter<bool> IsUnlocked { get; set; } = new();
+
+    /// <summary>Whether it costs nothing until the level is over.</summary>
+    public bool IsFree { get; set; }
+
+    protected override void OnExecute()
+    {
+        var boosterId = BoosterId.Get(Blackboard);
+        if (IsFree)
+            _match3Module.SetBoosterFreeState(boosterId, true);
+        _match3Module.SetBoosterUnlockState(boosterId, IsUnlocked.Get(Blackboard));
+        EndAction();
+    }
+}
+
+/// <summary>The player aims no booster any more. A lesson could cover what it would be thrown at.</summary>
+public sealed class PutBoosterBack : FrameworkActionTask<BaseMatch3SceneSubmodule>
+{
+    [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
+
+    protected override void OnExecute()
+    {
+        _match3Scene.DeactivateAllBoosterButtons();
+        EndAction();
+    }
 }
 
 /// <summary>Never says this to the player again.</summary>

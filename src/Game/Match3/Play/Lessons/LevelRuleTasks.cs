@@ -93,9 +93,61 @@ public sealed class SetTapBonusActivationBlockerState : FieldBlockersActionTask
     }
 }
 
+/// <summary>Lets the player pick up nothing but some pieces.</summary>
+public sealed class SetAvailableOnlyTaps : FieldBlockersActionTask
+{
+    public Int2[] AvailableTapSlotsCoords { get; set; } = [];
+
+    protected override void Change(FieldBlockers blockers, SessionInfo session)
+    {
+        blockers.SetTapBlockToAllSlots(this);
+        foreach (var position in AvailableTapSlotsCoords)
+            blockers.RemoveTapBlocker(position);
+    }
+}
+
+/// <summary>Allows or refuses to pick up what lies in a slot.</summary>
+public sealed class SetTapBlockerState : FieldBlockersActionTask
+{
+    [Authored] private TaskParameter<Int2> _blockingSlot = new();
+
+    public bool SetIsBlocked { get; set; }
+
+    protected override void Change(FieldBlockers blockers, SessionInfo session)
+    {
+        if (SetIsBlocked)
+            blockers.SetTapBlocker(_blockingSlot.Get(Blackboard), this);
+        else
+            blockers.RemoveTapBlocker(_blockingSlot.Get(Blackboard));
+    }
+}
+
+public sealed class RemoveAllTapBlockers : FieldBlockersActionTask
+{
+    protected override void Change(FieldBlockers blockers, SessionInfo session) => blockers.RemoveAllTapBlockers();
+}
+
 public sealed class RemoveAllDoubleTapBlockers : FieldBlockersActionTask
 {
     protected override void Change(FieldBlockers blockers, SessionInfo session) => blockers.RemoveAllDoubleTapBlockers();
+}
+
+/// <summary>Makes the field deaf, or lets it hear again.</summary>
+public sealed class SetInputForceFullyBlocked : LevelRuleActionTask
+{
+    public bool SetInputFieldBlocked { get; set; }
+
+    protected override void Change(LevelRule rule, SessionInfo session)
+    {
+        rule.IsInputForceFullyBlocked = SetInputFieldBlocked;
+        OnLetGo(() => rule.IsInputForceFullyBlocked = false);
+    }
+}
+
+/// <summary>What the player was told to do costs no move.</summary>
+public sealed class GiveMoveBack : LevelRuleActionTask
+{
+    protected override void Change(LevelRule rule, SessionInfo session) => session.AddMoves(1);
 }
 
 /// <summary>Shows a move on the board, without waiting until the player has thought about it.</summary>
@@ -146,7 +198,7 @@ public sealed class SetBlockSlotsListForUseBooster : LevelRuleActionTask
 {
     [Inject] private Slots _slots = null!;
 
-    public TaskParameter<List<Int2>> BlockedSlotsPositions { get; set; } = new();
+    public TaskParameter<IReadOnlyList<Int2>> BlockedSlotsPositions { get; set; } = new();
 
     public bool IsBlock { get; set; } = true;
 
@@ -193,9 +245,12 @@ public sealed class OpenCells : ActionTask
 {
     public TaskParameter<Int2[]> Cells { get; set; } = new();
 
+    /// <summary>The slots of which only the basket is seen.</summary>
+    public TaskParameter<Int2[]> Baskets { get; set; } = new();
+
     protected override void OnExecute()
     {
-        RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!);
+        RequireAgent<M3CellHoles>().SetHoles(Cells.Get(Blackboard)!, Baskets.Get(Blackboard) ?? []);
         EndAction();
     }
 }

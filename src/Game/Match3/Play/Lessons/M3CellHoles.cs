@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -19,6 +20,8 @@ public sealed class M3CellHoles : FrameworkBehaviour<BaseMatch3SceneSubmodule>, 
     [Authored] private float _cornerSmoothRadius = 10;
     [Authored] private int _cornernSmoothPoints = 30;
 
+    private Int2[] _baskets = [];
+
     public enum HoleType
     {
         None = 0,
@@ -36,9 +39,10 @@ public sealed class M3CellHoles : FrameworkBehaviour<BaseMatch3SceneSubmodule>, 
         BottomLeft,
     }
 
-    /// <summary>Opens these cells in place of those that content names.</summary>
-    public void SetHoles(IReadOnlyCollection<Int2> cells)
+    /// <summary>Opens these cells in place of those that content names, and of others only the basket.</summary>
+    public void SetHoles(IReadOnlyCollection<Int2> cells, IEnumerable<Int2> baskets)
     {
+        _baskets = [.. baskets.Except(cells)];
         _cellsMatrix = new HoleType[cells.Max(cell => cell.x) + 1, cells.Max(cell => cell.y) + 1];
         foreach (var cell in cells)
             _cellsMatrix[cell.x, cell.y] = HoleType.Hole;
@@ -52,7 +56,14 @@ public sealed class M3CellHoles : FrameworkBehaviour<BaseMatch3SceneSubmodule>, 
             for (var y = _cellsMatrix.GetLength(1) - 1; y >= 0; y--)
                 if (_cellsMatrix[x, y] is not HoleType.None and var type)
                     holes.Add(new M3Hole(GetContour(new Int2(x, y)), type == HoleType.FakeHole));
-        return holes;
+        return [.. holes, .. _baskets.Select(GetBasket)];
+    }
+
+    private M3Hole GetBasket(Int2 position)
+    {
+        var picture = _slots[position]!.FindModifier<IngredientHolder>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>().First().Bounds;
+        Vector2[] corners = [new(picture.Max.X, picture.Min.Y), picture.Max, new(picture.Min.X, picture.Max.Y), picture.Min];
+        return new M3Hole([.. corners.Select(corner => FigureTools.WorldPointToLocal((RectTransform)Transform, new Vector3(corner, 0)))], IsFakeHole: true);
     }
 
     private Vector2[] GetContour(Int2 position)

@@ -9,11 +9,14 @@ public sealed record MechanicTutorialData
 
     public string TutorialHintLocalizationKey { get; init; } = "";
 
-    /// <summary>
-    /// What is said when the player has the piece for the first time, in this level or before. Empty for what needs no further word. Stays in the
-    /// player's save.
-    /// </summary>
+    /// <summary>Whether the player may do anything else instead.</summary>
+    public bool IsMoveFree { get; init; }
+
+    /// <summary>What is said in this level when the player has the piece. Empty for what needs no further word. Stays in the player's save.</summary>
     public string UseLocalizationKey { get; init; } = "";
+
+    /// <summary>What is said to whoever then used it.</summary>
+    public string PraiseLocalizationKey { get; init; } = "";
 
     public TutorialHintAnchorsType TutorialHintAnchorsType { get; init; }
 

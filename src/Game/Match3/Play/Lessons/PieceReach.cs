@@ -20,9 +20,13 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return null;
         var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
             .Concat(FindCounters(move.Solution.Color)).SelectMany(FindAllOfPiece).Distinct().ToList();
-        reached.AddRange(FindBaskets(reached));
         return reached.Count > 0 ? reached : null;
     }
+
+    /// <summary>Where that ends which sinks.</summary>
+    public Int2[] FindBaskets(List<Int2> reached) =>
+        [.. slots.All.Where(slot => slot.HasIngredientHolder() && reached.Exists(position => position.x == slot.X && slots[position]!.Chip is IngredientChip))
+            .Select(slot => slot.position)];
 
     /// <summary>One mix stands for all of them.</summary>
     private static bool Makes(Move move, SceneObject piece) =>
@@ -60,11 +64,6 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             : found is IItemGridSize and not (IItemGridDynamicSize or ILifeDistributedInSlotsMechanic) ? found.GetSlotsPositions()
             : [slot!.position];
     }
-
-    /// <summary>Where that ends which sinks.</summary>
-    private IEnumerable<Int2> FindBaskets(List<Int2> reached) =>
-        [.. slots.All.Where(slot => slot.HasIngredientHolder() && reached.Exists(position => position.x == slot.X && slots[position]!.Chip is IngredientChip))
-            .Select(slot => slot.position)];
 
     /// <summary>The player sees a large piece as a whole.</summary>
     private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>

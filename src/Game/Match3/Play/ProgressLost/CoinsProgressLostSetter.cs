@@ -1,9 +1,10 @@
 using Orvat.DeveVudodad.Match3;
+using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Warns of the coins that the level has yielded.</summary>
-public sealed class CoinsProgressLostSetter(IMatch3Module match3Module, ProgressLostAggregator progressLostAggregator) : IInitializable, IDisposable
+public sealed class CoinsProgressLostSetter(IMatch3Module match3Module, ProgressLostAggregator progressLostAggregator, ILocalization localization) : IInitializable, IDisposable
 {
     public void Initialize() => progressLostAggregator.OnRequestProgressLostData += AddCoins;
 
@@ -12,6 +13,6 @@ public sealed class CoinsProgressLostSetter(IMatch3Module match3Module, Progress
     private void AddCoins()
     {
         if (match3Module.CanCollectCoins && match3Module.LevelSession.Value is { CollectedResourcesScores: > 0 and var coins })
-            progressLostAggregator.AddProgressLostData(new ProgressLostData(null, $"{coins}", ProgressLostStep.Step2, ProgressLostType.Coins));
+            progressLostAggregator.AddProgressLostData(new ProgressLostData(null, localization.Format("moves_over_coins", coins), ProgressLostStep.Step2, ProgressLostType.Coins));
     }
 }

@@ -23,15 +23,14 @@ public sealed partial class LevelFinishDataCollector
     private void Report(ILevelSession session, string result, string error, string fieldCollected)
     {
         var level = session.LevelData;
-        var isSideQuest = sideQuests.TryGetPlayingQuest(out var quest);
         signalBus.Fire(new OnLevelFinishedSignal(
             new LevelFinish(
-                LevelId: isSideQuest ? $"sq_{quest!.Id}_{level.LevelId}" : level.LevelId,
+                LevelId: sideQuests.GetReportedId(level.LevelId),
                 session.GetTargetTypes(),
                 session.GetTargetValues(),
                 session.GetTargetProgress(),
                 Fps: _counts.FpsData?.ToAnalyticsValue() ?? "",
-                Info: _counts.IsLeague ? "league" : isSideQuest ? "side_quests" : "classic",
+                Info: sideQuests.GetKindOfPlay(_counts.IsLeague),
                 result,
                 Bought(TokenId.HammerBooster),
                 Bought(TokenId.SquashBooster),

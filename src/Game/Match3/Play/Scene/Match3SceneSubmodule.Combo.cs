@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using R3;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -29,6 +30,9 @@ public sealed partial class Match3SceneSubmodule
     public override void InvokeSwapSuccess(Slot firstSlot, Slot secondSlot)
     {
         base.InvokeSwapSuccess(firstSlot, secondSlot);
+        // From now on the level counts as begun, also for a game that is killed.
+        if (Session is { Step: 1 })
+            _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3FirstMove);
         if (IsProcessSwapSuccessEnabled)
             ResetComboCounter();
     }

@@ -8,6 +8,7 @@ using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.M3Segmentation;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.WinStreak;
 using R3;
@@ -71,6 +72,7 @@ public sealed class TechAnalyticsAssistant(
         _subscriptions.Add(signalBus.Subscribe<OnSessionStartSignal>(signal => techAnalytics.SetUserProperty("session_guid", signal.SessionGuid)));
         _subscriptions.Add(signalBus.Subscribe<OnLoadCompleteSignal>(signal => SendLoadEvent("first", (long)signal.LoadingTime * 1000)));
         _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(signal => SendLoadEvent(signal.To, signal.StepTime)));
+        _subscriptions.Add(signalBus.Subscribe<OnLevelFinishedSignal>(OnLevelFinish));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionStartSignal>(signal => Send(
             "tech_action_start", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("action_state", $"{signal.ActionState}"), ("failed", $"{signal.Failed}"))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionFinishSignal>(signal => Send(
@@ -86,6 +88,18 @@ public sealed class TechAnalyticsAssistant(
     }
 
     private void UpdateTweaksHashProperty() => techAnalytics.SetUserProperty("game_tweaks_hash", commonData.Tweaks.GetHash());
+
+    private void OnLevelFinish(OnLevelFinishedSignal signal)
+    {
+        if (signal.FpsData is { } fps)
+            techAnalytics.LogEvent(new TechEvent
+            {
+                Name = "tech_fps_match3",
+                StringParameters = [new("level_id", signal.Report.LevelId)],
+                DoubleParameters = [new("final_blast_time", (double)signal.Report.FinalBlastTime)],
+                LongParameters = [new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100)],
+            });
+    }
 
     private void SendLoadEvent(string name, long milliseconds) =>
         techAnalytics.LogEvent(new TechEvent { Name = LoadTime + name, LongParameters = [new("time", milliseconds)] });

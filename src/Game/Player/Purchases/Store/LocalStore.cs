@@ -35,6 +35,8 @@ public sealed class LocalStore(
     /// <summary>By the clock that players can't turn, once that is set.</summary>
     private DateTime LocalNow => (time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow) + Device.Now.Offset;
 
+    private string PriceText => localization.GetText("bank_free");
+
     private string BooksPath => Path.Combine(paths.PersistentDataPath, "store.json");
 
     private StoreBooks Books => _books ??= File.Exists(BooksPath) && RecordJson.TryRead<StoreBooks>(File.ReadAllText(BooksPath), out var books) ? books : new StoreBooks();
@@ -44,14 +46,15 @@ public sealed class LocalStore(
         _listener = listener;
         foreach (var product in products)
             _products[product.ItemOrvatStoreId] = new StoreProduct(
-                product.ItemOrvatStoreId, product.ItemGoogleStoreId, localization.GetText("bank_free"), 0, "USD");
+                product.ItemOrvatStoreId, product.ItemGoogleStoreId, PriceText, 0, "USD");
         listener.OnInitialized(_products.Values);
         foreach (var (transactionId, productId) in Books.Unfinished.ToList())
             if (FindProduct(productId) is { } product)
                 Deliver(product, transactionId);
     }
 
-    public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId);
+    /// <summary>The player may have changed the language since.</summary>
+    public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId) is { } product ? product with { PriceText = PriceText } : null;
 
     public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
 
@@ -60,7 +63,7 @@ public sealed class LocalStore(
     {
         if (_askedFor is null)
             Sell(product).Forget();
-        else if (_askedFor != product)
+        else if (_askedFor.Id != product.Id)
             _listener.OnPurchaseFailed(product, PurchaseFailureReason.ExistingPurchasePending);
     }
 

@@ -5,6 +5,12 @@ namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class CutScenesSave : ICutScenesSavesPart
 {
+    public (int QuestId, int GoalId)? GoalToTell
+    {
+        get => UntoldGoal is { } goal ? (goal.QuestId, goal.GoalId) : null;
+        set => UntoldGoal = value is { } goal ? new UntoldGoal { QuestId = goal.QuestId, GoalId = goal.GoalId } : null;
+    }
+
     public bool WasCutSceneShownForFirstSceneOpening(string sceneName) => ScenesNamesWithShownOpeningCutscenes.Contains(sceneName);
 
     public void AddCutSceneToShownForFirstSceneOpening(string sceneName)

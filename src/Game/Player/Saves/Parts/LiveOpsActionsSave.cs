@@ -49,12 +49,25 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
     }
 
     public void AddLastFinishedActionLifeTime(
-        string actionId, long startTicks, long finishTicks, int lastFinishesDatesCountByActionIdStoreLimit)
+        string actionId, long startTicks, long finishTicks, int lastFinishesDatesCountByActionIdStoreLimit, bool isUnsold = false)
     {
         var lifeTimes = LastFinishedActionsLifetimeData.GetAndAdd(actionId).ActionsLifetime;
-        lifeTimes.Add(new ActionLifeTimeData { StartTicks = startTicks, FinishTicks = finishTicks });
+        lifeTimes.Add(new ActionLifeTimeData { StartTicks = startTicks, FinishTicks = finishTicks, IsUnsold = isUnsold });
         while (lifeTimes.Count > Math.Max(lastFinishesDatesCountByActionIdStoreLimit, 0))
             lifeTimes.RemoveAt(0);
+    }
+
+    public void ForgetUnsoldOfWrongClock(long now, long firstStartTicks)
+    {
+        foreach (var (actionId, runs) in LastFinishedActionsLifetimeData)
+        {
+            if (runs.ActionsLifetime.LastOrDefault() is not { IsUnsold: true } run
+                || (run.StartTicks >= firstStartTicks && run.StartTicks <= run.FinishTicks && run.FinishTicks <= now))
+                continue;
+            runs.ActionsLifetime.Remove(run);
+            LaunchedOnceActionsIds.Remove(actionId);
+            FinishedOnceActionsIds.Remove(actionId);
+        }
     }
 
     public List<IActionLifeTimeData> GetLastActionLifeTimes(string actionId) =>

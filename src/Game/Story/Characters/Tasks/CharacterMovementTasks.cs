@@ -108,6 +108,36 @@ public sealed class MoveCharacterToTransformTarget : BaseMoveCharacterActionTask
     }
 }
 
+/// <summary>Waits until everybody has come who was sent somewhere. Who is still far away enters the picture now.</summary>
+public sealed class GatherCharacters : BaseCharactersDataLoaderActionTask
+{
+    /// <summary>What of a figure is seen when its feet are not.</summary>
+    private static readonly Vector2 Below = new(0.5f, 1.1f);
+
+    /// <summary>The longest that the player waits for somebody.</summary>
+    private const float Patience = 1.8f;
+
+    private readonly List<ICharacter> _people = [];
+
+    public CharacterId[] Characters { get; init; } = [];
+
+    protected override void OnExecute()
+    {
+        _people.Clear();
+        _people.AddRange(Characters.Select(CharactersDataLoader.GetCharacterById).OfType<ICharacter>());
+        var view = Camera.Main!.View;
+        view = Rect.FromMinMax(view.Min - Below, view.Max + Below with { Y = 0 });
+        foreach (var person in _people)
+            person.CharacterMover.Hurry(view, Patience);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_people.All(person => person.CharacterMover.IsPathDone || !person.SceneObject.IsActive))
+            EndAction();
+    }
+}
+
 /// <summary>Lets somebody go in at one place and come out at another.</summary>
 public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 {

@@ -64,7 +64,7 @@ public sealed class CharacterBehaviourCheckIfFirst : ConditionTask
     protected override bool OnCheck() => RequireAgent<CharacterCompany>().IsFirst;
 }
 
-/// <summary>Throws something to whom they have met. Fails if they don't have it.</summary>
+/// <summary>Throws something to whom they have met, as soon as they stand still. Fails if they don't have it.</summary>
 public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
 {
     private const string Throw = "Throw";
@@ -72,33 +72,50 @@ public sealed class CharacterBehaviourThrowToFriend : CharacterBehaviourTask
     private const float Flight = 0.6f;
     private const float Patience = 0.15f;
 
+    private float? _swing;
     private bool _isThrown;
 
     public PropsId PropsKey { get; init; }
 
     protected override void OnExecute()
     {
+        _swing = null;
         _isThrown = false;
-        if (!RequireAgent<CharacterPropsComponent>().Holds(PropsKey) || RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend })
-        {
+        if (!RequireAgent<CharacterPropsComponent>().Holds(PropsKey) || RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: not null })
             EndAction(false);
-            return;
-        }
-        Character.CharacterMover.RotateToTarget(friend.Transform.Position);
-        Character.Animation.PlayAnimation(Throw);
     }
 
     protected override void OnUpdate()
     {
-        if (!_isThrown && ElapsedTime >= Release && RequireAgent<CharacterCompany>().Friend.OrNone()?.GetComponent<CharacterPropsComponent>() is { } friend)
+        if (_swing is not { } swing)
+        {
+            Aim();
+            return;
+        }
+        if (!_isThrown && ElapsedTime >= swing + Release && RequireAgent<CharacterCompany>().Friend.OrNone()?.GetComponent<CharacterPropsComponent>() is { } friend)
         {
             _isThrown = true;
             RequireAgent<CharacterPropsComponent>().ThrowProps(PropsKey, friend.Hands, Flight);
         }
-        if (ElapsedTime < Release + Flight + Patience)
+        if (ElapsedTime < swing + Release + Flight + Patience)
             return;
         RequireAgent<CharacterPropsComponent>().DropProps(PropsKey);
         EndAction();
+    }
+
+    /// <summary>Nobody catches while they walk.</summary>
+    private void Aim()
+    {
+        if (RequireAgent<CharacterCompany>() is not { CanPlay: true, Friend: { } friend })
+        {
+            EndAction(false);
+            return;
+        }
+        if (!friend.SceneObject.RequireComponent<ICharacter>().CharacterMover.IsPathDone)
+            return;
+        _swing = ElapsedTime;
+        Character.CharacterMover.RotateToTarget(friend.Transform.Position);
+        Character.Animation.PlayAnimation(Throw);
     }
 }
 

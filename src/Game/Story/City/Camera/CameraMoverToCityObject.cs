@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -16,6 +17,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
 {
     [Inject] private CityModule _cityModule = null!;
     [Inject] private IQuests _quests = null!;
+    [Inject] private ISideCharacterQuestsViewsModule _sideCharacterQuests = null!;
     [Inject] private IInput _input = null!;
     [Inject] private IUskoCityCameraController _cityCamera = null!;
     [Inject] private HudController _hudController = null!;
@@ -104,6 +106,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             return;
         _camera = Camera.Main!.SceneObject.RequireComponent<UskoDraggableCamera>();
         _quests.OnStartCityGoal += OnStartCityGoal;
+        _sideCharacterQuests.OnSideCharacterQuestSelected += OnSideCharacterQuestSelected;
         _cityCamera.OnNeedMoveToPosition += MoveToPosition;
     }
 
@@ -119,6 +122,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
         if (_quests is null)
             return;
         _quests.OnStartCityGoal -= OnStartCityGoal;
+        _sideCharacterQuests.OnSideCharacterQuestSelected -= OnSideCharacterQuestSelected;
         _cityCamera.OnNeedMoveToPosition -= MoveToPosition;
         _focusGate.Reset();
         if (_input.IsTargetRegistred(_tapLocker))
@@ -128,12 +132,16 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             GiveBack();
     }
 
-    private void OnStartCityGoal(IGoal goal, string from)
+    private void OnStartCityGoal(IGoal goal, string from) => MoveToGiver(goal.QuestGiverInfo, $"goal {goal.Id} of quest {goal.ParentQuestId}", from);
+
+    private void OnSideCharacterQuestSelected(ISideCharacterQuest quest, string from) => MoveToGiver(quest.QuestGiverInfo, $"side quest {quest.Id}", from);
+
+    private void MoveToGiver(IQuestGiverInfo? info, string task, string from)
     {
-        var giver = goal.QuestGiverInfo is { } info ? _questGiversDistributor.GetActiveQuestGiver(info.QuestGiverTypeIdPair) : null;
+        var giver = info is null ? null : _questGiversDistributor.GetActiveQuestGiver(info.QuestGiverTypeIdPair);
         if (giver?.QuestGiverBubbleController is not { } bubble)
         {
-            Log.Error($"Nobody in the city gives goal {goal.Id} of quest {goal.ParentQuestId}.");
+            Log.Error($"Nobody in the city gives {task}.");
             return;
         }
         _focusGate.BeginQuestGiverCameraFocus();

@@ -16,7 +16,7 @@ public sealed class QuestGiverBubble : FrameworkBehaviour<ISound>, IDataConsumer
 
     public void SetData(IDataProvider? dataProvider)
     {
-        _giver = dataProvider?.GetData<IGoalQuestGiver>() as IPointerClick;
+        _giver = dataProvider?.GetData<IQuestGiver>() as IPointerClick;
         if (dataProvider?.GetData<Transform>() is { } anchor)
             GetComponent<IDynamicObjectGui>()?.Initialize(anchor);
     }

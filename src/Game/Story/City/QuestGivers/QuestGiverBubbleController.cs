@@ -1,45 +1,52 @@
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Lets a bubble float over a giver while there is a goal, with a light on the place, and only then lets the giver be touched.</summary>
-public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>, IGoalQuestGiverBubbleController
+/// <summary>Lets a bubble float over a giver while there is a task, with a light on the place of a goal, and only then lets the giver be touched.</summary>
+public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>, IGoalQuestGiverBubbleController, ISideCharacterQuestGiverBubbleController
 {
     [Inject] private CityModule _cityModule = null!;
     [Inject] private CityResourcesProvider _resources = null!;
     [Inject] private IGui _gui = null!;
 
-    private IGoal? _goal;
+    private object? _task;
+    private int _iconId;
     private IView? _bubble;
     private SceneObject? _light;
 
     [Authored] public Transform BubbleReferenceTransform { get; private set; } = null!;
 
-    public bool IsQuestGiverActive => _goal is not null;
+    public bool IsQuestGiverActive => _task is not null;
 
-    public void SetGoal(IGoal? goal)
-    {
-        _goal = goal;
-        if (goal is null)
-            RemoveBubble();
-        SetTouchable(false);
-    }
+    public void SetGoal(IGoal? goal) => SetTask(goal, goal?.GoalStandardIconId ?? 0);
+
+    public void SetSideCharacterQuest(ISideCharacterQuest? sideCharacterQuest) => SetTask(sideCharacterQuest, sideCharacterQuest?.StandardIconId ?? 0);
 
     public void UpdateBubbleViewVisibility(bool isVisible)
     {
         SetTouchable(isVisible);
         if (!isVisible)
             RemoveBubble();
-        else if (_goal is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_goal.GoalStandardIconId) is { } template)
+        else if (_task is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_iconId) is { } template)
         {
-            _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_goal, BubbleReferenceTransform, GetComponent<IGoalQuestGiver>()));
-            _light = _resources.WishLight?.Create(SceneObject);
+            _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_task, BubbleReferenceTransform, GetComponent<IQuestGiver>()));
+            if (_task is IGoal)
+                _light = _resources.WishLight?.Create(SceneObject);
         }
     }
 
     protected override void OnDestroy() => RemoveBubble();
+
+    private void SetTask(object? task, int iconId)
+    {
+        (_task, _iconId) = (task, iconId);
+        if (task is null)
+            RemoveBubble();
+        SetTouchable(false);
+    }
 
     private void SetTouchable(bool isTouchable)
     {

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SideCharacterQuests;
 
 namespace Orvat.DeveVudodad.City;
 
@@ -38,6 +39,23 @@ public interface IGoalQuestGiver : IQuestGiver
 public interface IGoalQuestGiverBubbleController : IQuestGiverBubbleController
 {
     void SetGoal(IGoal? goal);
+}
+
+/// <summary>Something that leads into the story of its owner.</summary>
+public interface ISideCharacterQuestGiver : IQuestGiver
+{
+    string QuestId { get; }
+
+    int CharacterId { get; }
+
+    void Init(ISideCharacterQuest sideCharacterQuest, QuestGiverType type, int id, string from);
+
+    void ShowBubble();
+}
+
+public interface ISideCharacterQuestGiverBubbleController : IQuestGiverBubbleController
+{
+    void SetSideCharacterQuest(ISideCharacterQuest? sideCharacterQuest);
 }
 
 /// <summary>What in a scene can be a giver.</summary>

@@ -1,12 +1,14 @@
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Gives each open goal of a scene to whoever asks for it there.</summary>
+/// <summary>Gives each open goal of a scene to whoever asks for it there, and at home each story to the thing that leads into it.</summary>
 public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsModule>, IQuestGiversDistributor
 {
     private const string From = "map";
@@ -16,6 +18,7 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
     [Inject] private QuestsModule _quests = null!;
     [Inject] private QuestsResourcesProvider _questsResources = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
 
     [Authored] private int _storyPointId = 0;
     [Authored] private IQuestGiversObjectsProvider? _objectsProvider = null;
@@ -38,21 +41,41 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
             if (goal.StoryPointId == _storyPointId && !goal.IsCompleted && _quests.GetQuest(goal.ParentQuestId)!.IsGoalUnlocked(goal)
                 && goal.QuestGiverInfo is { } info && taken.Add(info.QuestGiverTypeIdPair))
                 _activeQuestGivers.Add(Assign(goal, info));
+        if (_storyPointId == (int)StoryPointId.City)
+            foreach (var quest in _sideCharacterQuestsLauncher.LaunchedSideCharacterQuestsById.Values)
+                Assign(quest);
     }
 
     protected override void OnStart()
     {
         _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
+        _sideCharacterQuestsLauncher.OnSideCharacterQuestLaunched += OnSideCharacterQuestLaunched;
         AssignQuestGivers();
     }
 
     protected override void OnDestroy()
     {
-        if (_quests is not null)
-            _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+        if (_quests is null)
+            return;
+        _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
+        _sideCharacterQuestsLauncher.OnSideCharacterQuestLaunched -= OnSideCharacterQuestLaunched;
     }
 
     private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester) => AssignQuestGivers();
+
+    private void OnSideCharacterQuestLaunched(ISideCharacterQuest quest) => Assign(quest)?.ShowBubble();
+
+    /// <summary>One whose thing isn't there yet waits for the next visit.</summary>
+    private ISideCharacterQuestGiver? Assign(ISideCharacterQuest quest)
+    {
+        if (quest.IsReadyForComplete() || quest.QuestGiverInfo is not { QuestGiverTypeIdPair: (QuestGiverType.CityObject, var id) } info
+            || FindCityObject(id)?.GetComponent<ISideCharacterQuestGiver>() is not { } giver)
+            return null;
+        giver.Init(quest, QuestGiverType.CityObject, id, "bubble");
+        info.Position = giver.GiverObject.Transform.Position;
+        _activeQuestGivers.Add(giver);
+        return giver;
+    }
 
     private IGoalQuestGiver? Assign(Goal goal, IQuestGiverInfo info)
     {

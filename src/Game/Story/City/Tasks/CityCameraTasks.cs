@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Input.Impl;
 
@@ -121,3 +122,31 @@ public sealed class UpdateQuestGiverBubblesVisibilityAction : ActionTask
         EndAction();
     }
 }
+
+/// <summary>Hides or shows the whole picture, where time passes or somebody changes places.</summary>
+public abstract class BaseCameraFadeAction(bool isDark) : ActionTask
+{
+    public float FadeTime { get; init; } = 1;
+
+    public bool WaitForFinish { get; init; } = true;
+
+    protected override void OnExecute()
+    {
+        RequireAgent<ScreenFader>().Fade(isDark, FadeTime);
+        if (!WaitForFinish)
+            EndAction();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ElapsedTime >= FadeTime)
+            EndAction();
+    }
+
+    /// <summary>Nobody is left in the dark, however the scene ended.</summary>
+    protected override void OnGraphEnd() => Agent?.GetComponent<ScreenFader>()?.Fade(false, 0.3f);
+}
+
+public sealed class CameraFadeInAction() : BaseCameraFadeAction(isDark: false);
+
+public sealed class CameraFadeOutAction() : BaseCameraFadeAction(isDark: true);

@@ -1,11 +1,32 @@
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.StoryPoints;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
-/// <summary>Lets the story show how quests and goals begin and end.</summary>
-public sealed class QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsResourcesProvider resourcesProvider)
+/// <summary>Lets the story show how quests and goals begin and end. An end that the player has not seen to its own end comes again at the next start.</summary>
+public sealed class QuestCutscenes : IDisposable
 {
+    private readonly IStoryPointEvents _storyPointEvents;
+    private readonly QuestsResourcesProvider _resourcesProvider;
+    private readonly ICutScenes _cutScenes;
+    private readonly ICutScenesSavesPart _saves;
+
+    /// <summary>The scene with which the end of a goal is over.</summary>
+    private string? _lastScene;
+
+    public QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsResourcesProvider resourcesProvider, ICutScenes cutScenes, ICutScenesSavesPart saves)
+    {
+        _storyPointEvents = storyPointEvents;
+        _resourcesProvider = resourcesProvider;
+        _cutScenes = cutScenes;
+        _saves = saves;
+        cutScenes.OnCutSceneComplete += OnCutSceneComplete;
+    }
+
+    public void Dispose() => _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
+
     public void AddStart(Quest quest, bool isRepeatable)
     {
         if (!quest.StartCutSceneData.IsEmpty)
@@ -15,7 +36,7 @@ public sealed class QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsRes
     /// <summary>For quests that show their start at each visit, until something is done.</summary>
     public void AddRepeatableStart(Quest quest)
     {
-        if (!resourcesProvider.IsQuestWithRepeatableStartCutScene(quest.Id))
+        if (!_resourcesProvider.IsQuestWithRepeatableStartCutScene(quest.Id))
             return;
         var cutscene = quest.HasAlternativeStartCutScene ? quest.AlternativeStartCutSceneData : quest.StartCutSceneData;
         if (cutscene.IsEmpty)
@@ -23,13 +44,13 @@ public sealed class QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsRes
             Log.Error($"Quest {quest.Id} has empty CutScene!");
             return;
         }
-        storyPointEvents.ExcludeEventsOfType<QuestStartCutsceneShowStoryPointEvent>();
-        Add(new QuestStartCutsceneShowStoryPointEvent(cutscene, resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(quest.Id)));
+        _storyPointEvents.ExcludeEventsOfType<QuestStartCutsceneShowStoryPointEvent>();
+        Add(new QuestStartCutsceneShowStoryPointEvent(cutscene, _resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(quest.Id)));
     }
 
     public void AddRepeatableGoalComplete(Quest quest, Goal goal)
     {
-        if (resourcesProvider.IsQuestWithRepeatableGoalCompleteCutScenes(quest.Id))
+        if (_resourcesProvider.IsQuestWithRepeatableGoalCompleteCutScenes(quest.Id))
             AddGoalComplete(goal);
     }
 
@@ -44,6 +65,23 @@ public sealed class QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsRes
         }
         else if (!goal.IsAutoQuestGoalCompleted)
             AddQuestComplete(quest, goal);
+        Remember(quest, goal);
+    }
+
+    /// <summary>What ends elsewhere is told there, or not at all.</summary>
+    private void Remember(Quest quest, Goal goal)
+    {
+        var last = quest.IsCompleted() && !quest.CompleteCutSceneData.IsEmpty ? quest.CompleteCutSceneData : goal.GoalCompleteCutSceneData;
+        if (last.IsEmpty || goal.NeedCompleteSilently || goal.StoryPointId != (int)StoryPointId.City)
+            return;
+        _lastScene = last.Name;
+        _saves.GoalToTell = (quest.Id, goal.Id);
+    }
+
+    private void OnCutSceneComplete(ICutsceneData cutscene)
+    {
+        if (cutscene.Name == _lastScene)
+            _saves.GoalToTell = null;
     }
 
     private void AddGoalComplete(Goal goal)
@@ -69,5 +107,5 @@ public sealed class QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsRes
             Add(new QuestCompleteCutsceneShowStoryPointEvent(cutscene));
     }
 
-    private void Add(QuestsStoryPointEvent storyPointEvent) => storyPointEvents.AddStoryPointEvent(storyPointEvent, true);
+    private void Add(QuestsStoryPointEvent storyPointEvent) => _storyPointEvents.AddStoryPointEvent(storyPointEvent, true);
 }

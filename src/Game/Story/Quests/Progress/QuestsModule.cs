@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
@@ -33,6 +34,8 @@ public sealed class QuestsModule : IQuests
     private readonly ISceneReloader _sceneReloader;
     private readonly IGameProgressData _gameProgressData;
     private readonly ICutScenesSavesPart _cutScenesSavesPart;
+    private readonly QuestsDataProvider _questsDataProvider;
+    private readonly ICity _city;
     private readonly QuestTable _quests = new();
 
     public QuestsModule(
@@ -40,7 +43,7 @@ public sealed class QuestsModule : IQuests
         QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
         IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
         ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData,
-        ICutScenesSavesPart cutScenesSavesPart)
+        ICutScenesSavesPart cutScenesSavesPart, ICity city)
     {
         _questsDataController = questsDataController;
         _chaptersController = chaptersController;
@@ -58,6 +61,8 @@ public sealed class QuestsModule : IQuests
         _sceneReloader = sceneReloader;
         _gameProgressData = gameProgressData;
         _cutScenesSavesPart = cutScenesSavesPart;
+        _questsDataProvider = questsDataProvider;
+        _city = city;
         chaptersController.Initialize();
         if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
             saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
@@ -135,6 +140,8 @@ public sealed class QuestsModule : IQuests
     /// <param name="isNewContentAdded">The player had run out of quests, and has some again.</param>
     public void StartQuests(bool isNewContentAdded)
     {
+        if (_cutScenesSavesPart.GoalToTell is { } untold)
+            TellAgain(untold.QuestId, untold.GoalId);
         foreach (var questId in _questsDataController.AvailableQuests)
             if (TryAdd(questId) is { } quest)
                 Resume(quest, isNewContentAdded);
@@ -225,14 +232,21 @@ public sealed class QuestsModule : IQuests
 
     private Quest? TryAdd(int questId)
     {
+        if (TryCreate(questId) is not { } quest)
+            return null;
+        quest.OnQuestGoalUpdate += OnQuestGoalUpdate;
+        _quests.Add(quest);
+        return quest;
+    }
+
+    private Quest? TryCreate(int questId)
+    {
         try
         {
             var viewData = (_resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference) : null)
                 ?? throw new KeyNotFoundException($"Quest data for quest with id {questId} is null;");
             var quest = _instantiator.Instantiate<Quest>(questId, viewData);
             quest.InitializeQuestGoals();
-            quest.OnQuestGoalUpdate += OnQuestGoalUpdate;
-            _quests.Add(quest);
             return quest;
         }
         catch (Exception exception)
@@ -243,14 +257,36 @@ public sealed class QuestsModule : IQuests
         }
     }
 
+    /// <summary>The game was closed before the end of a goal was over: what it builds is built once more.</summary>
+    private void TellAgain(int questId, int goalId)
+    {
+        if (TryCreate(questId) is not { } quest || quest.GetGoalWithId(goalId) is not { } goal)
+        {
+            _cutScenesSavesPart.GoalToTell = null;
+            return;
+        }
+        ReadProgress(quest);
+        _cutscenes.AddCompletion(quest, goal);
+        if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
+            return;
+        var triggers = data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []);
+        foreach (var built in triggers.OfType<UpgradeCityObjectQuestTrigger>())
+            _city.BuildAgain(built.TransmittedId);
+    }
+
+    private void ReadProgress(Quest quest)
+    {
+        foreach (var goal in quest.Goals)
+            goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
+    }
+
     private void Resume(Quest quest, bool isNewContentAdded)
     {
         Guarded.Tell(OnQuestInitialized, quest);
         Guarded.Tell(OnUnwatchedGoalsCountChanged);
         if (isNewContentAdded)
             _questsDataController.FireQuestActivateSignal(quest.Id);
-        foreach (var goal in quest.Goals)
-            goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
+        ReadProgress(quest);
         // Who closed the game right after the quest before has not seen yet what this one is about.
         if (isNewContentAdded || _questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || _cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
             _cutscenes.AddStart(quest, false);

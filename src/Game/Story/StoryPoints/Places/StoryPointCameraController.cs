@@ -1,28 +1,48 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.City.Impl;
-using Orvat.Framework;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework.InputModule.Impl;
+using R3;
 
 namespace Orvat.DeveVudodad.StoryPoints.Impl;
 
-/// <summary>Looks at the place from where the story has something to show.</summary>
+/// <summary>Looks at the place from where the story has something to show, and comes back to that after each cut scene.</summary>
 public sealed class StoryPointCameraController : StoryPointObject
 {
+    private const float SecondsBack = 0.8f;
+
+    [Inject] private ICutScenes _scenesOfTheStory = null!;
+
     [Authored] private Dictionary<int, CameraStateSettings> _cameraStateSettings = new();
+
+    private CameraStateSettings? _view;
 
     /// <summary>A state without a view has the last one.</summary>
     protected override void ShowVisualState(int stateId)
     {
         if (stateId < 0 || _cameraStateSettings.Count == 0 || Camera.Main?.GetComponent<DraggableCamera>() is not { } camera)
             return;
-        var view = _cameraStateSettings.TryGetValue(stateId, out var found) ? found : _cameraStateSettings.Values.Last();
-        if (view.View.Width > 0)
+        _view = _cameraStateSettings.TryGetValue(stateId, out var found) ? found : _cameraStateSettings.Values.Last();
+        if (_view.View.Width > 0)
         {
-            camera.Show(view.View);
+            camera.Show(_view.View);
             return;
         }
-        camera.Transform.Position = view.Position;
-        camera.Transform.Angle = view.Rotation.Z;
-        if (view.AffectCameraSize)
-            camera.UpdateCameraSize(view.CameraSize);
+        camera.Transform.Position = _view.Position;
+        camera.Transform.Angle = _view.Rotation.Z;
+        if (_view.AffectCameraSize)
+            camera.UpdateCameraSize(_view.CameraSize);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _scenesOfTheStory.CurrentCutscene.Skip(1).Where(scene => scene is null).Subscribe(_ => ComeBack()).AddTo(this);
+    }
+
+    private void ComeBack()
+    {
+        if (_view is { View.Width: > 0 } && Camera.Main?.GetComponent<DraggableCamera>() is { } camera)
+            camera.GlideTo(_view.View, SecondsBack);
     }
 }

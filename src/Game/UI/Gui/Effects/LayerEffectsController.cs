@@ -38,6 +38,15 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
         return false;
     }
 
+    /// <summary>Whether one of those views wants to be alone with the player.</summary>
+    public bool NeedsBackdrop()
+    {
+        foreach (var view in _layerViews)
+            if (view.State.CurrentValue is ViewState.Visible or ViewState.Showing && view.Template.GetComponent<ClearView>() is null)
+                return true;
+        return false;
+    }
+
     public void ShowEffects()
     {
         foreach (var effect in _effectViews)

@@ -31,12 +31,13 @@ public sealed class LayerEffectsManager : FrameworkBehaviour<GuiModule>
             if (!isFound && controller.HasVisibleOrShowingView())
             {
                 isFound = true;
-                controller.ShowEffects();
+                if (controller.NeedsBackdrop())
+                {
+                    controller.ShowEffects();
+                    continue;
+                }
             }
-            else
-            {
-                controller.HideEffects();
-            }
+            controller.HideEffects();
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Orvat.Framework.InputModule.Impl;
@@ -12,6 +14,7 @@ public partial class DraggableCamera
     [Authored] private Rect _defaultView = new(0, 0, 0, 0);
 
     private (Rect Part, float Size, Vector3 Position, float HalfHeight)? _shown;
+    private Routine? _glide;
 
     /// <summary>Shows a part of the world whole and in the middle of the free area. Until the camera moves it keeps to that, whatever shape the screen takes.</summary>
     /// <param name="size">The camera shows at least so much.</param>
@@ -22,6 +25,27 @@ public partial class DraggableCamera
         UpdateBorder();
         UpdateCameraPosition(view.Position);
         _shown = (part, size, Transform.Position, CameraSizeWithoutCorrection);
+    }
+
+    /// <summary>As <see cref="Show"/>, but the player sees the way. A finger on the world ends it.</summary>
+    public void GlideTo(Rect part, float seconds)
+    {
+        StopMoving();
+        _glide = StartRoutine(Glide(part, seconds));
+    }
+
+    private IEnumerator Glide(Rect part, float seconds)
+    {
+        var (start, startSize) = (Transform.Position, CameraSize);
+        for (var time = GameTime.Delta; time < seconds; time += GameTime.Delta)
+        {
+            var (end, endSize) = FindView(part, 0);
+            var share = Easing.At(Ease.InOutSine, time / seconds);
+            CameraSize = float.Lerp(startSize, endSize, share);
+            UpdateCameraPosition(Vector3.Lerp(start, end, share));
+            yield return null;
+        }
+        Show(part);
     }
 
     /// <summary>From where, and with which size, the camera shows a part of the world as <see cref="Show"/> does.</summary>

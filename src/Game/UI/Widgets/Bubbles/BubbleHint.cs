@@ -120,7 +120,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     }
 
     /// <summary>Without a template the button does nothing any more.</summary>
-    public void OverrideBubbleHintTemplate(SceneObject? newTemplate, IDataProvider? dataProvider)
+    public void OverrideBubbleHintTemplate(SceneObject? newTemplate, IDataProvider? dataProvider, bool isShowSingleReward = false)
     {
         _bubble.OrNone()?.Destroy();
         (_bubble, _bubbleHintComponent, _popupWindowPositioner, _bubbleTweenView) = (null, null, null, null);
@@ -131,7 +131,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
         }
         EnableHint();
         _bubleHint = newTemplate;
-        Initialize(dataProvider, false);
+        Initialize(dataProvider, isShowSingleReward);
     }
 
     public void OverrideBubbleHintData(IDataProvider? dataProvider) => OverrideBubbleHintTemplate(_bubleHint, dataProvider);

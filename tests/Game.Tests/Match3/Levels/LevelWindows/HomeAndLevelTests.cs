@@ -5,17 +5,21 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.LevelWindows;
 
 public sealed class HomeAndLevelTests : GameTest
 {
+    private static int Lives => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Life)!.Amount.CurrentValue;
+
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
 
     [Fact]
@@ -28,6 +32,9 @@ public sealed class HomeAndLevelTests : GameTest
         WaitForLevel();
         Assert.Equal(2, Stage);
 
+        // Should both files of the save be damaged, the won level is in the third.
+        var saves = Services.Resolve<IPersistentDataPathManager>().SavesStoragePath;
+        Assert.Equal(2, SaveState.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(saves, "backup"))).GameProgress.CurrentGameStage);
         StartGame();
         WaitForHome();
         Assert.Equal(2, Stage);
@@ -109,6 +116,11 @@ public sealed class HomeAndLevelTests : GameTest
     [Fact]
     public void ALostLevelCanBePlayedAgainOrLeft()
     {
+        // From the second level on it costs a life.
+        WaitForHome();
+        StartAfterLevels(1);
+        WaitForHome();
+        var lives = Lives;
         PlayLevel();
         LoseLevel();
         Press<UskoLevelExitWindow>("Replay");
@@ -116,7 +128,7 @@ public sealed class HomeAndLevelTests : GameTest
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
-        Assert.Equal(1, Stage);
+        Assert.Equal((2, lives - 2), (Stage, Lives));
     }
 
     [Theory]
@@ -213,10 +225,9 @@ public sealed class HomeAndLevelTests : GameTest
         // The panels come back.
         Host.Step(60);
         AskToLeave();
-        // First the player hears what the lesson's move has earned and leaving would lose.
-        Press<UskoLevelExitConfirmWindow>("Leave");
-        Host.Step(60);
-        Press<UskoLevelExitConfirmWindow>("Leave");
+        // Whoever has earned something hears first that leaving would lose it.
+        for (; IsOpen<UskoLevelExitConfirmWindow>(); Host.Step(60))
+            Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());

@@ -1,12 +1,15 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
@@ -22,23 +25,17 @@ public sealed class LessonTests : GameTest
         WaitForHome();
         while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
         {
-            if (pieces.GetMechanicTutorialData(FindLevel()) is { GameStage: var level })
-                TakeLesson(level);
+            if (pieces.GetMechanicTutorialData(FindLevel()) is { } lesson)
+                TakeLesson(lesson);
             StartAfterLevels(1);
             WaitForHome();
         }
     }
 
     [Fact]
-    public void TheFirstBonusOfItsKindIsPointedAtOnceAndHoldsUpNobody()
+    public void TheLevelsBonusIsPointedAtAndHoldsUpNobody()
     {
-        WaitForHome();
-        StartAfterLevels(1);
-        PlayLevel();
-        // The lesson makes a rocket.
-        WaitForLevel();
-        Host.StepUntil(() => PointedSlot is not null, 10);
-        Assert.IsAssignableFrom<IBomb>(PointedSlot!.Chip);
+        WaitForBonusOfLevel(2);
         Host.Step(90);
 
         var other = RandomPlayer.FindMoves().Find(move => move.Solution.Contents.All(content => content is not IBomb));
@@ -53,66 +50,52 @@ public sealed class LessonTests : GameTest
         }
     }
 
+    [Fact]
+    public void WhoeverUsesTheLevelsBonusSeesThatItCounts()
+    {
+        WaitForBonusOfLevel(3);
+        var goal = Services.Resolve<IMatch3Module>().LevelSession.Value!.Goals[0];
+        var reached = goal.Counter.CurrentValue;
+        FollowPointer(Pointer!);
+        Host.StepUntil(() => goal.Counter.CurrentValue > reached, 5);
+        var praise = Services.Resolve<ILocalization>().GetText("praise_goal");
+        Host.StepUntil(() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == praise), 5);
+    }
+
     [Theory]
     [InlineData(3)]
-    [InlineData(5)]
-    [InlineData(8)]
-    public void WhoeverIsStuckIsShownAPlaceForABoosterAndMayTakeAnother(int level)
+    [InlineData(12)]
+    [InlineData(14)]
+    public void WhoeverIsAboutToLoseIsHandedABoosterAndMayUseItAnywhere(int level)
     {
         WaitForHome();
         StartAfterLevels(level - 1);
         PlayLevel();
         WaitForLevel();
-        Host.StepUntil(
-            () =>
-            {
-                if (PointedSlot is not null && GameTime.Frame % 30 == 0)
-                    FollowPointer(Pointer!);
-                return Pointer is RectTransform;
-            },
-            30);
-        var match3 = Services.Resolve<BaseMatch3SceneSubmodule>();
-        Host.Step(30);
+        Host.Step(120);
+        if (FindNewBooster() is not null)
+            AcceptNewBooster();
+        // Not every board has a good place for a mallet.
+        for (var turn = 0; turn < 10 && Pointer is not RectTransform; turn++)
+        {
+            Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+            Session.AddMoves(4 - Session.CurrentMoves.CurrentValue);
+            RandomPlayer.TryMove();
+            Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+            // Another lesson may have the word.
+            Host.Step(200);
+        }
+        Assert.True(RandomPlayer.HasTurn);
+
         FollowPointer(Pointer!);
         Host.StepUntil(() => PointedSlot is not null, 5);
-
-        // Only once is the wish for another chip taken for a slip.
-        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(slot => slot is { Chip: not null, IsBlockedForUseBooster: true });
+        var other = Services.Resolve<Slots>().All.OrderBy(slot => slot.Y).Last(slot => slot.Chip is ColorChip && slot != PointedSlot);
         var otherChip = other.Chip;
-        Tap(other);
-        Host.Step(30);
-        Assert.True(match3.IsBoosterSelected);
-        Assert.Same(otherChip, other.Chip);
+        var moves = Session.CurrentMoves.CurrentValue;
         Tap(other);
         Host.StepUntil(() => other.Chip != otherChip, 5);
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
-        Assert.DoesNotContain(Services.Resolve<Slots>().All, any => any.IsBlockedForUseBooster);
-    }
-
-    [Fact]
-    public void TheMovesThatAreLeftWaitUntilTheirUseHasBeenTold()
-    {
-        WaitForHome();
-        PlayLevel();
-        WaitForLevel();
-        Session.AddMoves(50);
-        Host.StepUntil(
-            () =>
-            {
-                if (GameTime.Frame % 30 == 0 && Pointer is { } target)
-                    FollowPointer(target);
-                else if (RandomPlayer.HasTurn && Pointer is null)
-                    RandomPlayer.Move(ThoughtfulPlayer.ChooseMove().From, ThoughtfulPlayer.ChooseMove().To);
-                return Services.Resolve<IMatch3Module>().IsAllTargetsReached;
-            },
-            600);
-        Host.StepUntil(() => Pointer is not null, 30);
-        var moves = Session.CurrentMoves.CurrentValue;
-        Host.Step(120);
         Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
-
-        FollowPointer(Pointer!);
-        Host.StepUntil(() => Session.CurrentMoves.CurrentValue < moves, 5);
     }
 
     [Fact]
@@ -135,12 +118,22 @@ public sealed class LessonTests : GameTest
 
     private static Slot? PointedSlot => Pointer is { } target ? Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) : null;
 
+    private void WaitForBonusOfLevel(int level)
+    {
+        WaitForHome();
+        StartAfterLevels(level - 1);
+        PlayLevel();
+        // The lesson makes the bonus.
+        WaitForLevel();
+        Host.StepUntil(() => PointedSlot?.Chip is IBomb, 10);
+    }
+
     private void Tap(Slot slot) => Host.Input.Tap(Camera.Main!.WorldToScreen(slot.Transform.Position));
 
     private static int FindLevel() =>
         LevelDataFromNameProvider.GetLevelNumber(Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name, 0);
 
-    private void TakeLesson(int level)
+    private void TakeLesson(MechanicTutorialData lesson)
     {
         PlayLevel();
         Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null, 30);
@@ -154,7 +147,9 @@ public sealed class LessonTests : GameTest
         }
         var moves = Session.CurrentMoves.CurrentValue;
         FollowLesson();
-        Assert.True(Session.CurrentMoves.CurrentValue < moves, $"nothing was moved in level {level}");
+        Assert.True(Session.rule!.IsFirstMoveMade, $"nothing was moved in level {lesson.GameStage}");
+        // What the player has to do costs nothing.
+        Assert.Equal(lesson.IsMoveFree ? moves - 1 : moves, Session.CurrentMoves.CurrentValue);
         Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
         // With luck, what falls after the move wins the level.
         Host.StepUntil(() => RandomPlayer.HasTurn || Session is null, 30);

@@ -22,10 +22,10 @@ public sealed class MovesOverTests : GameTest
         PlayLevel();
         UseUpMoves();
         var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
-        Press<UskoMovesOverWindow>("GiveUp");
+        Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         // Whoever has coins to lose is warned first.
         if (session.CollectedResourcesScores > 0)
-            Press<UskoMovesOverWindow>("GiveUp");
+            Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         WaitFor<UskoLevelExitWindow>();
     }
 
@@ -37,9 +37,12 @@ public sealed class MovesOverTests : GameTest
         var before = coins.CurrentValue;
         PlayLevel();
         UseUpMoves();
+        WaitFor<UskoMovesOverWindow>();
+        Assert.True(IsMissingMarked());
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal((before - 500, 5), (coins.CurrentValue, Session.CurrentMoves.Value));
+        Host.StepUntil(() => !IsMissingMarked(), 2);
 
         // The others find coins on the way.
         UseUpMoves();
@@ -60,7 +63,7 @@ public sealed class MovesOverTests : GameTest
         Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(level, 4);
         PlayLevel();
         UseUpMoves();
-        var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Card/Offer/Row/Disc/Count")!.GetComponent<Text>()!;
+        var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue/Disc/Count")!.GetComponent<Text>()!;
         Host.StepUntil(() => count.Value == "+7", 5);
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
@@ -123,6 +126,8 @@ public sealed class MovesOverTests : GameTest
         WinLevel();
         Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
     }
+
+    private static bool IsMissingMarked() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SpriteRenderer>()).Any(mark => mark.Sprite?.Name == "wanted-frame");
 
     private static void SpendAllCoins()
     {

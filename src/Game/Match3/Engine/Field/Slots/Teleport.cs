@@ -38,7 +38,7 @@ public class Teleport : BaseSlotModifier, INeedToBeSetup
         base.Initialize();
     }
 
-    public void OnSetupByContentInfo(Slot slot, SlotContentData info)
+    public virtual void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {
         var exit = slot.position + info[LevelItemAttributes.TARGET].Coordinate;
         if (!_slots.TryGetSlot(exit, out var exitSlot))

@@ -20,6 +20,9 @@ public sealed class ControlAssistant : FrameworkBehaviour<IMatch3Scene>
 
     public bool IsLocked { get; set; }
 
+    /// <summary>On the field.</summary>
+    public Vector2 PointedPlace => controlCamera!.ScreenToWorld(Input.Pointer.Position).AsVector2();
+
     public bool IsControl() =>
         !IsLocked && _timeScaleController.CurrentTimeScale != 0
         && _sessionInfoModule.CurrentSessionInfo is { isPlaying: true } session
@@ -30,7 +33,7 @@ public sealed class ControlAssistant : FrameworkBehaviour<IMatch3Scene>
     protected override void OnWake()
     {
         base.OnWake();
-        _getPoint = () => controlCamera!.ScreenToWorld(Input.Pointer.Position).AsVector2();
+        _getPoint = () => PointedPlace;
     }
 
     protected override void OnUpdate()

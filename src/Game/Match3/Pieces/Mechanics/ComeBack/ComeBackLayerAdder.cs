@@ -10,9 +10,8 @@ public sealed class ComeBackLayerAdder : BaseComeBackLogic
     [Authored] private bool _needBlockIncrementWhenDamagedInTurn = false;
 
     private ILayered? _layered;
-    private int _layerCount;
 
-    protected override bool IsComeBackAllowed => base.IsComeBackAllowed && _layered!.Layer >= 1 && _layered.Layer < _layerCount;
+    protected override bool IsComeBackAllowed => base.IsComeBackAllowed && _layered!.Layer >= 1 && _layered.Layer < _layered.GetLayerCount();
 
     protected override void OnWake()
     {
@@ -20,8 +19,6 @@ public sealed class ComeBackLayerAdder : BaseComeBackLogic
         _layered = SlotContent as ILayered;
         if (_layered is null)
             Log.Error("#OnPlayerMoveLayerAdder# Unable to use OnPlayerMoveLayerAdder with not Layered content");
-        else
-            _layerCount = _layered.GetLayerCount();
     }
 
     protected override void OnContentSetupByContentInfoFinished(Slot slot, SlotContentData info)

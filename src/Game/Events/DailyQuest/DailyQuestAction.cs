@@ -1,0 +1,138 @@
+using Engine.Graphs;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+
+/// <summary>
+/// The small tasks of a day, or of a weekend. When time runs out and something reached waits to be taken, the window opens once more, and what the player leaves there is
+/// taken for them.
+/// </summary>
+public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
+{
+    public const string ACTION_TYPE_STRING = "daily_quest";
+
+    private readonly DailyQuestsModel _model;
+    private readonly ISaveStateProvider _saveStateProvider;
+    private readonly ICutScenes _cutScenes;
+    private readonly IAssets _assets;
+    private readonly DailyQuestResources? _resources;
+    private readonly DailyQuestViewResources? _viewResources;
+    private bool _isLastChance;
+    private bool _isFinishPending;
+
+    public DailyQuestAction(
+        LiveOpsActionLaunchData launchData, LiveOpsActionServices services, IAssets assets, DailyQuestResourcesProvider resources, DailyQuestsModel model,
+        ISaveStateProvider saveStateProvider, ICutScenes cutScenes) : base(launchData, services)
+    {
+        (_model, _saveStateProvider, _cutScenes, _assets) = (model, saveStateProvider, cutScenes, assets);
+        _resources = resources.GetResources(ActionId);
+        _viewResources = _resources is null ? null : assets.GetAsset(_resources.ViewResources);
+    }
+
+    public override string AnalyticsShortName => "dq";
+
+    public bool IsTutorialDue => !IsFinished && !_saveStateProvider.DailyQuestsSave.WasTutorialShowed(ActionId);
+
+    public string GetAnalyticsType() => ActionId switch
+    {
+        "daily_quest_weekday" => "weekday",
+        "daily_quest_weekend" => "weekend",
+        _ => "unknown",
+    };
+
+    public DailyQuestActionAnalytics GetAnalytics() => new(GetAnalyticsType(), GetCalendarActionName());
+
+    public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
+
+    public async Task ShowTutorial()
+    {
+        // Whoever is told now makes progress from now on, however the lesson ends.
+        _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
+        _model.AllowProgress();
+        if (_resources?.Tutorial is { AssetId.Length: > 0 } tutorial)
+            await _cutScenes.PlayCutscene(new CutsceneDataStruct { Cutscene = _assets.GetAsset(tutorial), NeedLeaveHud = true });
+    }
+
+    public override void OnTimerFinished()
+    {
+        if (_isLastChance)
+            return;
+        BeginLastChance();
+        base.OnTimerFinished();
+    }
+
+    public override bool TryCompletePendingFinishAfterExtraShow()
+    {
+        if (!_isFinishPending)
+            return false;
+        _isFinishPending = false;
+        Finish();
+        return true;
+    }
+
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (_isLastChance)
+            NeedExtraShowWindow = false;
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        if (_isLastChance || IsTimerFinished)
+        {
+            var taken = _model.CollectAllAvailableSteps();
+            if (taken.Count > 0 && _viewResources is not null)
+            {
+                await ViewStack.ShowModalView(
+                    new ViewData(_viewResources.AutoCollectWindow, layersId, new DataProvider(this, analyticsData, new PurchaseData([.. taken]), GetAnalytics())), hidePreviousView);
+            }
+            _isLastChance = false;
+            _isFinishPending = true;
+            FinishNextFrame().Forget();
+        }
+        else if (_model.IsAllStepsCollected())
+        {
+            Finish();
+        }
+    }
+
+    protected override IAssetReference<SceneObject>? GetWindow() => _viewResources?.Window;
+
+    protected override string GetSaveSateJson() => "";
+
+    protected override void OnStart()
+    {
+        _model.Initialize(this);
+        if (_model.GetTasks().Count == 0 || _model.IsAllStepsCollected())
+            Finish();
+        else if (IsTimerFinished)
+            BeginLastChance();
+    }
+
+    /// <summary>Whatever no window could take is paid all the same.</summary>
+    protected override void OnFinish()
+    {
+        _model.CollectAllAvailableSteps();
+        _model.ClearActionState();
+    }
+
+    private void BeginLastChance()
+    {
+        _isLastChance = _model.HasAnyNotCollectedTask();
+        NeedFinishByTimer = !_isLastChance;
+        NeedExtraShowWindow = _isLastChance;
+    }
+
+    private async Task FinishNextFrame()
+    {
+        await Wait.NextUpdate();
+        TryCompletePendingFinishAfterExtraShow();
+    }
+}
+
+/// <summary>Tells the quest's windows which one it is.</summary>
+public sealed record DailyQuestActionAnalytics(string Type, string ActionName);

@@ -1,0 +1,94 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+
+/// <summary>
+/// The window of the day's tasks. A tap on what is reached sends its stone into the chest of its step; the last stone opens the chest, and the last chest another one.
+/// </summary>
+public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDataConsumer
+{
+    [Inject] private IDailyQuestsModel _model = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private List<DailyQuestStepChest> _stepChests = [];
+    [Authored] private DailyQuestStepChest _finalChest = null!;
+    [Authored] private DailyQuestStepView _stepView = null!;
+    [Authored] private DailyQuestRewardView _rewardView = null!;
+    [Authored] private SceneObject _stoneTemplate = null!;
+    [Authored] private SceneObject _stones = null!;
+    [Authored] private ITweenSequenceData _stoneFlight = null!;
+    [Authored] private TimerCounter _timer = null!;
+
+    // Read once: the last step ends the event, and with it all that the model knows.
+    private IReadOnlyList<IReadOnlyList<TokenAmountById>> _stepsRewards = [];
+    private IReadOnlyList<TokenAmountById> _finalRewards = [];
+    private IReadOnlyList<ITask> _tasks = [];
+
+    public event Action<int>? OnChangeStep;
+
+    public event Action<string>? OnTaskCollect;
+
+    public int StepIndex => _stepView.CurrentStepIndex;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<BaseLiveOpsAction>() is not { } action)
+            return;
+        _timer.Init(action.Timer);
+        _timer.StartTimer();
+    }
+
+    protected override void OnStart()
+    {
+        (_stepsRewards, _finalRewards, _tasks) = (_model.GetStepsRewards(), _model.GetFinalRewards(), _model.GetTasks());
+        for (var step = 0; step < _stepChests.Count; step++)
+        {
+            _stepChests[step].SceneObject.SetActive(step < _stepsRewards.Count);
+            if (step < _stepsRewards.Count)
+                _stepChests[step].Initialize(_stepsRewards[step], step, _tasks.Count, _tasks.Count(task => task.IsStepCollected(step)), _model.IsStepCollected(step));
+        }
+        _finalChest.Initialize(_finalRewards, 0, 0, 0, _model.IsAllStepsCollected());
+        _rewardView.SceneObject.SetActive(false);
+        _stepView.OnTaskClick += Collect;
+        _stepView.OnChangeStep += step => OnChangeStep?.Invoke(step);
+        _stepView.Initialize(_tasks, _stepsRewards.Count, _model.GetCurrentStepIndex());
+    }
+
+    private void Collect(DailyQuestTask view)
+    {
+        if (!_tasks.First(task => task.Name == view.TaskName).IsStepReadyToCollect(view.StepIndex))
+            return;
+        _model.CollectTaskStep(view.TaskName, view.StepIndex);
+        // The chest that the last stone fills is this one's to open, though others may still be on their way.
+        ShowCollected(view, _model.IsStepCollected(view.StepIndex)).Quietly().Forget();
+        OnTaskCollect?.Invoke(view.TaskName);
+    }
+
+    private async ValueTask ShowCollected(DailyQuestTask view, bool isChestFull)
+    {
+        var (step, from) = (view.StepIndex, view.TokenPosition);
+        view.ShowCollected();
+        var stone = _instantiator.Create(_stoneTemplate, _stones);
+        stone.GetComponent<Image>()!.Sprite = _model.GetStepTokenSprite(step);
+        await _stepChests[step].FlyItem(stone.Transform, from, _stoneFlight, DestroyToken);
+        stone.Destroy();
+        if (!isChestFull)
+            return;
+        _stepChests[step].ShowEmptied();
+        await _rewardView.ShowAsync(_stepChests[step].ChestType, _stepsRewards[step], DestroyToken);
+        if (_model.IsAllStepsCollected())
+        {
+            _finalChest.ShowEmptied();
+            await _rewardView.ShowAsync(_finalChest.ChestType, _finalRewards, DestroyToken);
+            GetComponent<IView>()?.Hide();
+        }
+        else if (_stepView.CurrentStepIndex == step)
+        {
+            _stepView.ChangeStep(_model.GetCurrentStepIndex());
+        }
+    }
+}

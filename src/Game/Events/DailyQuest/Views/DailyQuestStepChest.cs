@@ -1,0 +1,64 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+
+/// <summary>Has a setting for the stone of each task, and opens when all are there. A tap says what is in it.</summary>
+public sealed class DailyQuestStepChest : Component
+{
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private IDailyQuestsModel _model = null!;
+
+    [Authored] private ChestSkeletonView _skeletonView = null!;
+    [Authored] private TokensChestType _chestType = TokensChestType.BpChest1;
+    [Authored] private List<Image> _progressItems = [];
+    [Authored] private BubbleHint _bubbleHint = null!;
+    [Authored] private SceneObject _rewardsHint = null!;
+    [Authored] private string _hintKey = "";
+    [Authored] private ITweenSequenceData? _landTween = null;
+
+    private int _progress;
+
+    public TokensChestType ChestType => _chestType;
+
+    public void Initialize(IReadOnlyList<TokenAmountById> rewards, int stepIndex, int tasksCount, int progress, bool isCollected)
+    {
+        _skeletonView.SetSkin(_chestType);
+        _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(rewards));
+        _bubbleHint.HintText = _localization.GetText(_hintKey);
+        _progress = progress;
+        for (var i = 0; i < _progressItems.Count; i++)
+        {
+            // As many settings as there are tasks, or the chest would never be full.
+            _progressItems[i].SceneObject.Parent!.SetActive(i < tasksCount);
+            _progressItems[i].Sprite = _model.GetStepTokenSprite(stepIndex);
+            _progressItems[i].SceneObject.SetActive(i < progress);
+        }
+        if (isCollected)
+            ShowEmptied();
+    }
+
+    public void ShowEmptied()
+    {
+        _skeletonView.ShowEmptied();
+        _bubbleHint.OverrideBubbleHintTemplate(null, null);
+    }
+
+    /// <summary>Each stone has a setting of its own, however quickly they come.</summary>
+    public async Task FlyItem(Transform stone, Vector3 from, ITweenSequenceData flight, CancellationToken cancellation)
+    {
+        var item = _progressItems[_progress++];
+        var ends = flight.GetValueObject<TweenStrikeValueFromObject>();
+        ends?.SetStart(from);
+        ends?.SetEnd(item.SceneObject.Parent!.Transform.Position);
+        stone.Position = from;
+        await flight.PlayAsync(stone, cancellation);
+        item.SceneObject.SetActive(true);
+        _landTween?.CreateTweenSequence(item.SceneObject.Parent!.Transform).Play(0);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+
+/// <summary>A task at one of its steps: on its way, ready to be taken, or taken.</summary>
+public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
+{
+    [Inject] private IDailyQuestsModel _model = null!;
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private Button _button = null!;
+    [Authored] private Image _icon = null!;
+    [Authored] private Image _token = null!;
+    [Authored] private Text _text = null!;
+    [Authored] private BaseProgressBar _progressBar = null!;
+
+    /// <summary>Seen while the step waits to be taken.</summary>
+    [Authored] private List<SceneObject> _ready = [];
+    [Authored] private SceneObject _collected = null!;
+    [Authored] private ITweenSequenceData _showTween = null!;
+    [Authored] private ITweenSequenceData _collectTween = null!;
+
+    private ITask _task = null!;
+
+    public event Action<DailyQuestTask>? OnClick;
+
+    public string TaskName => _task.Name;
+
+    public int StepIndex { get; private set; }
+
+    /// <summary>From here the stone flies to its chest.</summary>
+    public Vector3 TokenPosition => _token.Transform.Position;
+
+    public void Initialize(ITask task, int stepIndex)
+    {
+        (_task, StepIndex) = (task, stepIndex);
+        var target = task.Steps[stepIndex];
+        if (_model.GetTaskViewData(task.Name) is { } view)
+        {
+            _icon.Sprite = view.Sprite;
+            _text.Value = _localization.Format(view.TextKey, target);
+        }
+        _token.Sprite = _model.GetStepTokenSprite(stepIndex);
+        _progressBar.Init(new ProgressBarData(target, Math.Min(task.Progress, target)));
+        _button.Clicked += () => OnClick?.Invoke(this);
+        ShowState();
+    }
+
+    public void Show(float delay) => _showTween.CreateTweenSequence(Transform).Play(delay);
+
+    public void ShowCollected()
+    {
+        ShowState();
+        _collectTween.CreateTweenSequence(Transform).Play(0);
+    }
+
+    private void ShowState()
+    {
+        var isReady = _task.IsStepReadyToCollect(StepIndex);
+        var isCollected = _task.IsStepCollected(StepIndex);
+        _ready.ForEach(part => part.SetActive(isReady));
+        _collected.SetActive(isCollected);
+        _progressBar.SceneObject.SetActive(!isReady && !isCollected);
+        _token.SceneObject.SetActive(!isCollected);
+    }
+}

@@ -1,0 +1,85 @@
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.DailyReward.Impl;
+
+public sealed class DailyRewardStoryPointEvent : IStoryPointEvent
+{
+    public StoryPointEventType StoryPointEventType => StoryPointEventType.DAILY_REWARD;
+
+    public IDataProvider GetDataProvider() => new DataProvider();
+}
+
+/// <summary>Looks for a new day whenever the player leaves a place, and has its gift ready at home.</summary>
+public sealed class DailyRewardModule(
+    IScenes scenes, ITokens tokens, IStoryPointEvents storyPointEvents, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IAssets assets,
+    IDailyRewardRemoteConfig remoteConfig, DailyRewardResourcesProvider resources, IFeatureToggle featureToggle) : IDailyReward, IModule, IInitializable, IDisposable
+{
+    private const string WEEK_FROM = "daily_reward_week";
+    private const string MONTH_FROM = "daily_reward_month";
+
+    public IAssetReference<SceneObject> WindowReference => resources.WindowReference;
+
+    private DailyRewardConfig Config => field ??= resources.GetConfig(assets, featureToggle.GetDailyRewardBalance());
+
+    private IDailyRewardSave Save => saveStateProvider.DailyRewardSave;
+
+    public void Initialize()
+    {
+        if (remoteConfig.IsDailyRewardEnable)
+            scenes.OnSceneUnload += SendDailyRewardEventIfConditionsMet;
+    }
+
+    public void Dispose() => scenes.OnSceneUnload -= SendDailyRewardEventIfConditionsMet;
+
+    public DailyRewardState GetState() =>
+        new(Config, new(Save.LastMonthReward, Save.NeedGiveMonthReward), new(Save.LastWeekReward, Save.NeedGiveWeekReward));
+
+    public IReadOnlyList<ITransaction> GiveWeekReward()
+    {
+        if (!Save.NeedGiveWeekReward)
+            return [];
+        Save.NeedGiveWeekReward = false;
+        return Give(Config.GetWeekRewards(++Save.LastWeekReward), WEEK_FROM, Save.LastWeekReward);
+    }
+
+    public IReadOnlyList<ITransaction> GiveMonthReward()
+    {
+        if (!Save.NeedGiveMonthReward)
+            return [];
+        Save.NeedGiveMonthReward = false;
+        return Give(Config.GetMonthRewards(++Save.LastMonthReward), MONTH_FROM, Save.LastMonthReward);
+    }
+
+    private void SendDailyRewardEventIfConditionsMet()
+    {
+        if (levelsChart.MainGameStage.CurrentValue < Config.EnableLevel)
+            return;
+        if (IsNewDay())
+        {
+            Save.LastMonthReward %= Math.Max(1, Config.MonthLength);
+            Save.LastWeekReward %= Math.Max(1, Config.WeekLength);
+            Save.NeedGiveWeekReward = Save.NeedGiveMonthReward = true;
+        }
+        if (Save.NeedGiveWeekReward || Save.NeedGiveMonthReward)
+            storyPointEvents.AddStoryPointEvent(new DailyRewardStoryPointEvent(), false);
+    }
+
+    /// <summary>A clock that was ahead for a while counts from now on: otherwise there would be no gift until it is right.</summary>
+    private bool IsNewDay()
+    {
+        var (last, now) = (Save.LastRewardCheckTicks, Device.Now.DateTime.Ticks);
+        Save.LastRewardCheckTicks = now;
+        return Config.GetDay(now) > Config.GetDay(last);
+    }
+
+    private IReadOnlyList<ITransaction> Give(IReadOnlyList<TokenAmountById> rewards, string from, int day) =>
+        [.. rewards.Select(reward => tokens.CreateTransaction(
+            reward.TokenId, reward.Amount, reward.TokenId == (int)TokenId.Crystal ? $"{from}_{day}" : from, fromDetails: $"{day}"))];
+}

@@ -1,0 +1,101 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.Juusko;
+
+public sealed class JuuskoHudElement : TokenEventHudElement<IJuuskoModel>;
+
+public sealed class JuuskoNotifier : LiveOpsActionsNotifier
+{
+    private const int ManyTokens = 10;
+
+    [Inject] private IJuuskoModel _model = null!;
+
+    protected override bool IsImportantNotification(BaseLiveOpsAction action) =>
+        base.IsImportantNotification(action) || _model.IsEventComplete || _model.TokensCount >= ManyTokens;
+}
+
+/// <summary>Follows what is shown of a turn, not what it has already brought.</summary>
+public sealed class JuuskoTokenCounterView : Component
+{
+    [Authored] private Text _countText = null!;
+
+    public void SetValue(int tokensCount) => _countText.Value = $"{tokensCount}";
+}
+
+public sealed class JuuskoTimerView : Component
+{
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+
+    [Authored] private TimerCounter _timerCounter = null!;
+
+    protected override void OnStart()
+    {
+        if (_liveOpsActionsLauncher.TryGetLaunchedLiveOpsAction<JuuskoAction>(out var action))
+        {
+            _timerCounter.Init(action.Timer);
+            _timerCounter.StartTimer();
+        }
+        else
+        {
+            _timerCounter.SetInFinishState();
+        }
+    }
+}
+
+/// <summary>Tells once what the event is about, and leads to its board.</summary>
+public sealed class JuuskoStartWindow : Component
+{
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+
+    [Authored] private Button _buttton = null!;
+
+    protected override void OnStart()
+    {
+        if (_liveOpsActionsLauncher.TryGetLaunchedLiveOpsAction<JuuskoAction>(out var action))
+            _buttton.Clicked += () => ShowMainWindowAsync(action).Forget();
+        else
+            Log.Error("#JuuskoStartWindow# Failed to get JuuskoAction");
+    }
+
+    private async Task ShowMainWindowAsync(JuuskoAction action)
+    {
+        _buttton.Interactable = false;
+        await action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
+        GetComponent<IView>().OrNone()?.Hide();
+    }
+}
+
+/// <summary>Testers' buttons on the board.</summary>
+public sealed class JuuskoCheatsView : CheatComponent<IJuuskoModel>
+{
+    [Inject] private IJuuskoModelCheats _juusko = null!;
+    [Inject] private IJuuskoDice _juuskoDice = null!;
+
+    [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
+    [Authored] private Button _addButton = null!;
+    [Authored] private Button _skipButton = null!;
+
+    /// <summary>From one to six.</summary>
+    [Authored] private List<Button> _diceButtons = [];
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _addButton.Clicked += () =>
+        {
+            _juusko.AddTokens(1);
+            _tokenCounterView.SetValue(_juusko.TokensCount);
+        };
+        _skipButton.Clicked += _juusko.ForceFinishCurrentStep;
+        for (var i = 0; i < _diceButtons.Count; i++)
+        {
+            var value = i + 1;
+            _diceButtons[i].Clicked += () => _juuskoDice.OverrideNextValue(value);
+        }
+    }
+}

@@ -1,0 +1,195 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.LiveOps;
+
+namespace Orvat.HollinOfUsko.Juusko;
+
+/// <summary>
+/// The board. The model has made, paid and saved the whole turn before its first picture: this only shows what happened, event by event, and may be left at any time.
+/// Another press while the die tumbles lets it fall at once.
+/// </summary>
+public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsumer
+{
+    [Inject] private IJuuskoModel _juuskoModel = null!;
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+
+    [Authored] private JuuskoFieldView _fieldView = null!;
+    [Authored] private JuuskoRewardView _rewardView = null!;
+    [Authored] private JuuskoRewardsInfoWindow _rewardsInfo = null!;
+    [Authored] private RewardOverlay _rewardWindow = null!;
+    [Authored] private JuuskoHintView _hintView = null!;
+    [Authored] private JuuskoRollButtonView _rollButtonView = null!;
+    [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
+    [Authored] private TokensConvert _tokensConvertView = null!;
+    [Authored] private Button _closeButton = null!;
+    [Authored] private Button _playButton = null!;
+
+    private JuuskoAction? _liveOpsAction;
+    private bool _wasTimerFinishedOnWindowStart;
+    private bool _isRollPlayed;
+    private bool _isEnding;
+
+    /// <summary>The player has seen what became of the rest.</summary>
+    public event Action? OnFinishEventWindowHided;
+
+    public event Action? OnRewardsLookedAt;
+
+    public Button CloseButton => _closeButton;
+
+    public void SetData(IDataProvider? dataProvider) => _liveOpsAction = dataProvider?.GetData<JuuskoAction>();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _rollButtonView.OnClick += () => RollAsync().Quietly().Forget();
+        _closeButton.Clicked += OnCloseButtonClick;
+        _rewardView.OnLookedAt += () => OnRewardsLookedAt?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        _liveOpsAction ??= _liveOpsActionsLauncher.GetLaunchedLiveOpsAction<JuuskoAction>();
+        if (_liveOpsAction is null or { IsFinished: true })
+        {
+            if (_liveOpsAction is null)
+                Log.Error("#JuuskoWindow# Failed to get JuuskoAction");
+            Hide();
+            return;
+        }
+        _wasTimerFinishedOnWindowStart = _liveOpsAction.IsTimerFinished;
+        _fieldView.SetUp(_juuskoModel.Sectors, _juuskoModel.GetDynamicSectorsTypesWithPositions(), _juuskoModel.PlayerPosition);
+        _tokenCounterView.SetValue(_juuskoModel.TokensCount);
+        var type = _juuskoModel.GetCurrentSectorType(out _);
+        _rollButtonView.SetState(_juuskoModel.TokensCount, type.Type);
+        _hintView.SetHintBySectorType(type);
+        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.CurrentRewards);
+        _rewardsInfo.Show();
+        CheckFinishEventAsync().Quietly().Forget();
+        _liveOpsAction.StartTutorial();
+    }
+
+    private async ValueTask RollAsync()
+    {
+        if (_isRollPlayed)
+        {
+            _rollButtonView.StopRoll();
+            return;
+        }
+        if (_isEnding || _juuskoModel.TokensCount < 1)
+            return;
+        SetRollPlayed(true);
+        try
+        {
+            var turn = _juuskoModel.MakeTurn();
+            await _rollButtonView.RollAsync(turn.DiceValue, DestroyToken);
+            foreach (var turnEvent in turn.TurnEvents)
+                await ShowTurnEventAsync(turnEvent);
+            _rollButtonView.SetState(_juuskoModel.TokensCount, _juuskoModel.GetCurrentSectorType(out _).Type);
+            await CheckFinishEventAsync();
+        }
+        finally
+        {
+            if (!IsDestroyed)
+                SetRollPlayed(false);
+        }
+    }
+
+    private async ValueTask ShowTurnEventAsync(ITurnEvent turnEvent)
+    {
+        await _hintView.SetHintAsync(turnEvent, DestroyToken);
+        switch (turnEvent)
+        {
+            case ChangeTokensCount tokens:
+                _tokenCounterView.SetValue(tokens.TokensCount);
+                break;
+            case SectorMove move:
+                await _fieldView.MoveAsync(move.SectorNumber, DestroyToken);
+                break;
+            case ActivateRocketSector rocket:
+                await _fieldView.ActivateAsync(rocket.SectorNumber, DestroyToken);
+                await _fieldView.RocketFlyAsync(rocket.RocketFlyOverSectorsData, _hintView, DestroyToken);
+                break;
+            case ActivateCrystalsSector crystals:
+                await _fieldView.ActivateAsync(crystals.SectorNumber, DestroyToken);
+                await ShowRewards([crystals.CrystalsTransaction], TokensChestType.NonChest);
+                break;
+            case ChestOpen { IsSuccess: true } chest:
+                await ShowRewards(chest.RewardsTransactions, chest.IsDynamic ? TokensChestType.BpChest2 : TokensChestType.BpChest1);
+                break;
+            case ActivateRandomSector random:
+                await _fieldView.ActivateAsync(random.SectorNumber, DestroyToken);
+                await _fieldView.OverrideTypeAsync(random.SectorNumber, random.NewSectorType, DestroyToken);
+                break;
+            case ResetSectorType reset:
+                _fieldView.OverrideTypeAsync(reset.SectorNumber, _juuskoModel.Sectors[reset.SectorNumber].SectorType, DestroyToken).Quietly().Forget();
+                break;
+            case IEndTurnSectorActivationEvent stop:
+                await _fieldView.ActivateAsync(stop.SectorNumber, DestroyToken);
+                break;
+            case StepsRewardsReceive steps:
+                foreach (var step in steps.CompletedSteps)
+                    await ShowStepRewardsReceive(step);
+                break;
+            case DynamicSectorsMove dynamic:
+                await _fieldView.MoveDynamicSectorsAsync(dynamic.DynamicSectorsMoveData, _juuskoModel.Sectors, DestroyToken);
+                break;
+        }
+        await _rewardView.UpdateProgressAsync(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, DestroyToken);
+    }
+
+    private async ValueTask ShowStepRewardsReceive(int step)
+    {
+        await _rewardView.FillAsync(DestroyToken);
+        var rewards = _juuskoModel.GetStepRewards(step);
+        await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken);
+        _rewardsInfo.Show();
+        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, Math.Min(step + 1, _juuskoModel.CurrentStage), _juuskoModel.GetStepRewards(step + 1));
+    }
+
+    private async ValueTask ShowRewards(IReadOnlyList<ITransaction> transactions, TokensChestType chest) =>
+        await _rewardWindow.ShowAsync(chest, [.. transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))], DestroyToken);
+
+    private async ValueTask CheckFinishEventAsync()
+    {
+        if (_juuskoModel.IsEventComplete)
+            await ConvertAndHideAsync();
+    }
+
+    /// <summary>The reward is in the save before the event leaves it.</summary>
+    private async ValueTask ConvertAndHideAsync()
+    {
+        if (_isEnding)
+            return;
+        _isEnding = true;
+        var tokensCount = _juuskoModel.TokensCount;
+        var reward = _juuskoModel.ConvertTokens();
+        _liveOpsAction?.Finish();
+        if (reward is not null)
+            await _tokensConvertView.ShowAsync(tokensCount, reward, DestroyToken);
+        OnFinishEventWindowHided?.Invoke();
+        Hide();
+    }
+
+    private void OnCloseButtonClick()
+    {
+        if (_wasTimerFinishedOnWindowStart && _juuskoModel.TokensCount > 0)
+            ConvertAndHideAsync().Quietly().Forget();
+        else
+            Hide();
+    }
+
+    private void SetRollPlayed(bool value)
+    {
+        _isRollPlayed = value;
+        _closeButton.Interactable = !value;
+        _playButton.Interactable = !value;
+        GetComponent<OuterTapFocus>()?.IsOuterTapForbidden = value;
+    }
+
+    private void Hide() => GetComponent<IView>()?.Hide();
+}

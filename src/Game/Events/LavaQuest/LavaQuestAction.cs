@@ -1,0 +1,123 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+
+/// <summary>
+/// Gives the runs their time. One that is under way when it ends may be played to its next level's end. Towards the end there is no use in waiting for another run: who
+/// falls out then is done.
+/// </summary>
+public sealed class LavaQuestAction(
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, ILavaQuest model, IMatch3Module match3Module, LavaQuestResources resources)
+    : BaseLiveOpsAction(launchData, services)
+{
+    public const string ACTION_TYPE_STRING = "lava_quest";
+
+    private const int SecondsInMinute = 60;
+
+    private readonly int _minDurationMinutes = launchData.ActionData.RequirementsVariants.FirstOrDefault()?.LaunchRules.MinDurationMinutes ?? 0;
+
+    private bool _isEarlyTimerFinish;
+    private bool _isPendingTimerFinishInM3;
+    private bool _pendingFinishAfterWindowShow;
+
+    public ITimer? EarlyFinishTimer { get; private set; }
+
+    public bool IsEarlyFinishAllowed => EarlyFinishTimer is null || _isEarlyTimerFinish;
+
+    public override string AnalyticsShortName => "lq";
+
+    public override bool NeedExtraShowWindow
+    {
+        get => model.NeedShowProgress && !IsFinished;
+        set { }
+    }
+
+    public override bool IsExtraShowAfterM3Possible => true;
+
+    public override string ExtraShowTargetType => _pendingFinishAfterWindowShow ? "finish" : base.ExtraShowTargetType;
+
+    public override bool NeedFinishByTimer => !(model.IsStarted && match3Module.IsPlaying) || !model.IsAvailableInternet;
+
+    protected override bool NeedShowWindowOnFirstStart => true;
+
+    public override IAssetReference<SceneObject>? GetHudView() => resources.HudIcon;
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => resources.LevelStartHudIcon;
+
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (IsFinished)
+            return;
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        if (!WasWindowShowedFirstTime)
+        {
+            StartTimer();
+            OnWindowShowFirstTime();
+        }
+        var window = model.IsStarted ? resources.MainWindow : resources.StartWindow;
+        // The window still shows the run that was lost.
+        if (model.IsPlayerLose)
+            model.ResetAttempt();
+        try
+        {
+            await ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+        }
+        finally
+        {
+            model.SetProgressShowed();
+        }
+        if (model.IsPlayerLose && IsEarlyFinishAllowed || model.IsRewardReached || _pendingFinishAfterWindowShow)
+            Finish();
+    }
+
+    public override void OnTimerFinished()
+    {
+        base.OnTimerFinished();
+        if (!IsFinished && match3Module.IsPlaying)
+            _isPendingTimerFinishInM3 = true;
+    }
+
+    protected override string GetSaveSateJson() => "";
+
+    protected override void OnStart()
+    {
+        model.Activate(TimerStartDateTicks == 0 ? 0 : TimerStartDateTicks + GetFullDurationSeconds * TimeSpan.TicksPerSecond);
+        model.OnProgressChanged += OnM3SessionEnded;
+        // A run that was won before the game was closed.
+        if (model.IsRewardReached)
+            Finish();
+    }
+
+    protected override void OnTimerStarted()
+    {
+        EarlyFinishTimer?.Dispose();
+        EarlyFinishTimer = null;
+        var seconds = GetDurationSeconds() - _minDurationMinutes * SecondsInMinute;
+        if (_minDurationMinutes < 1 || seconds <= 0)
+            return;
+        EarlyFinishTimer = new Tokens.Timer { OnComplete = () => _isEarlyTimerFinish = true };
+        EarlyFinishTimer.StartForSeconds(seconds);
+    }
+
+    protected override void OnFinish()
+    {
+        EarlyFinishTimer?.Dispose();
+        EarlyFinishTimer = null;
+        model.TryGiveReward(out _, out _);
+        model.Deactivate();
+        model.OnProgressChanged -= OnM3SessionEnded;
+    }
+
+    private void OnM3SessionEnded(bool isWon)
+    {
+        TrySetActivateActionResult();
+        if (_isPendingTimerFinishInM3 || _isEarlyTimerFinish && (!isWon || model.Progress >= model.MaxLevel))
+            _pendingFinishAfterWindowShow = true;
+    }
+}

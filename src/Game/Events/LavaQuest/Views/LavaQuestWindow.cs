@@ -1,0 +1,146 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+
+/// <summary>
+/// The way across, with all who are on it. After a level it shows what came of it: who got on jumps, and who didn't falls in. What it shows is decided and paid already,
+/// so it may be left at any time.
+/// </summary>
+public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsumer
+{
+    [Inject] private ILavaQuest _model = null!;
+    [Inject] private ILavaQuestTutorial _tutorial = null!;
+    [Inject] private ISound _sound = null!;
+    [Inject] private BubbleHintsModule _bubbleHints = null!;
+
+    [Authored] private Text _levelText = null!;
+    [Authored] private Text _playersCountText = null!;
+
+    /// <summary>The first is where a run begins.</summary>
+    [Authored] private List<LavaIsland> _lavaIslands = [];
+    [Authored] private LavaPlayers _lavaPlayers = null!;
+    [Authored] private LavaQuestRewardView _rewardView = null!;
+    [Authored] private float _rewardDelay = 0.8f;
+    [Authored] private IMusicData? _defaultAmbient = null;
+    [Authored] private IMusicData? _lastLevelAmbient = null;
+    [Authored] private SceneObject _progressPanel = null!;
+    [Authored] private SceneObject _failPanel = null!;
+    [Authored] private Button _infoButton = null!;
+    [Authored] private SceneObject _tapToContinue = null!;
+    [Authored] private float _updatePlayersCountDelay = 0.3f;
+    [Authored] private float _updatePlayersCountDuration = 1.2f;
+    [Authored] private float _updateLevelDelay = 0.6f;
+
+    private IMusicData? _playedAmbient;
+
+    public event Action? OnInfoButtonClicked;
+
+    /// <summary>The player has seen their reward.</summary>
+    public event Action? BeforeHideAfterVictoryRewardFlow;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+    }
+
+    public void Hide() => GetComponent<IView>()?.Hide();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _infoButton.Clicked += () => OnInfoButtonClicked?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        _tutorial.NotifyMainWindowOpened();
+        var (isProgress, isLost, progress) = (_model.NeedShowProgress, _model.IsPlayerLose, _model.Progress);
+        _infoButton.SceneObject.SetActive(!isProgress);
+        _tapToContinue.SetActive(isProgress && (!_model.IsLastStepReached || isLost));
+        var end = _model.GetPlayedPlayers();
+        var begin = isProgress ? _model.GetPlayersBeforeLastLevel() : end;
+        var step = new Step(isProgress ? progress - 1 : progress, progress, begin.Count, end.Count, isLost);
+        ShowPlayersCount(step.PlayersBefore);
+        ShowLevel(step.From);
+        _progressPanel.SetActive(!isLost);
+        _failPanel.SetActive(isLost);
+        _lavaPlayers.CreatePlayers(_lavaPlayers.SelectPlayersToShow(MarkFalling(begin, end), isProgress, step.From), IslandAt(step.From));
+        for (var i = 0; i < _lavaIslands.Count; i++)
+            _lavaIslands[i].UpdateBubbleHint(i == step.To ? step.PlayersAfter : 0);
+        _model.SetProgressShowed();
+        _playedAmbient = !isLost && progress >= _model.MaxLevel - 1 ? _lastLevelAmbient : _defaultAmbient;
+        _sound.PlayMusic(_playedAmbient);
+        PlayScenario(step).Quietly().Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        _sound.StopMusic(_playedAmbient);
+        _bubbleHints.RemoveLocker(this);
+    }
+
+    /// <summary>Several may have the same face: each stands for one.</summary>
+    private static List<PlayerViewData> MarkFalling(IReadOnlyList<PlayerData> begin, IReadOnlyList<PlayerData> end)
+    {
+        var survivors = end.ToList();
+        return [.. begin.Select(player => new PlayerViewData(player, willDead: !survivors.Remove(player)))];
+    }
+
+    private LavaIsland IslandAt(int step) => _lavaIslands[Math.Clamp(step, 0, _lavaIslands.Count - 1)];
+
+    private async ValueTask PlayScenario(Step step)
+    {
+        if (_tutorial.IsLavaQuestTutorialConditionCompleted())
+            await _tutorial.ShowLavaQuestTutorialAsync(DestroyToken);
+        CountPlayers(step).Quietly().Forget();
+        CountLevel(step.To).Quietly().Forget();
+        var outerTap = GetComponent<OuterTapFocus>();
+        var isVictory = _model.IsLastStep(step.To) && !step.IsLost;
+        outerTap?.IsOuterTapForbidden = isVictory;
+        _bubbleHints.AddLocker(this);
+        try
+        {
+            await _lavaPlayers.JumpPlayersAsync(IslandAt(step.From), IslandAt(step.To), DestroyToken);
+        }
+        finally
+        {
+            // Time may run out meanwhile, and pay without this window.
+            outerTap?.IsOuterTapForbidden = false;
+            _bubbleHints.RemoveLocker(this);
+        }
+        if (step.IsLost || !_model.TryGiveReward(out var transactions, out var players))
+            return;
+        await Wait.Seconds(_rewardDelay, cancellation: DestroyToken);
+        await _rewardView.ShowAsync(transactions, players, DestroyToken);
+        BeforeHideAfterVictoryRewardFlow?.Invoke();
+        Hide();
+    }
+
+    private async ValueTask CountPlayers(Step step)
+    {
+        await Wait.Seconds(_updatePlayersCountDelay, cancellation: DestroyToken);
+        for (var time = 0f; time < _updatePlayersCountDuration; time += GameTime.Delta)
+        {
+            ShowPlayersCount((int)(step.PlayersBefore + (step.PlayersAfter - step.PlayersBefore) * time / _updatePlayersCountDuration));
+            await Wait.NextUpdate(DestroyToken);
+        }
+        ShowPlayersCount(step.PlayersAfter);
+    }
+
+    private async ValueTask CountLevel(int level)
+    {
+        await Wait.Seconds(_updateLevelDelay, cancellation: DestroyToken);
+        ShowLevel(level);
+    }
+
+    private void ShowPlayersCount(int count) => _playersCountText.Value = $"{count}/{_model.MaxPlayers}";
+
+    private void ShowLevel(int level) => _levelText.Value = $"{level}/{_model.MaxLevel}";
+
+    private readonly record struct Step(int From, int To, int PlayersBefore, int PlayersAfter, bool IsLost);
+}

@@ -1,0 +1,140 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Merge.Impl;
+
+/// <summary>Runs a market. When its time is up it waits until the player has opened their last parcels.</summary>
+public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices liveOps, MergeServices services)
+    : BaseLiveOpsAction(launchData, liveOps), IActionWithLevelReward, IDoublableLevelReward, ILiveOpsTutorial, IAvatarCondition, IMergeAction
+{
+    public const string MERGE_START = "merge_start";
+
+    private readonly string _savedState = launchData.ActionStateJson ?? "";
+    private MergeState _state = new();
+    private bool _isPayingForLevels;
+
+    public override string AnalyticsShortName => "merge";
+
+    public SceneObject LevelRewardIcon => services.Resources.RewardIconAsset.Load()!;
+
+    public int LastLevelRewardAmount => services.LevelGiver.LastLevelRewardAmount;
+
+    public bool IsTutorialDue => !IsFinished && !Save.WasMergeTutorialShown;
+
+    public override bool NeedFinishByTimer { get; set; }
+
+    public override string ExtraShowTargetType => "finish";
+
+    /// <summary>The lesson introduces the first market, its window all others.</summary>
+    protected override bool NeedShowWindowOnFirstStart => Save.WasMergeTutorialShown;
+
+    /// <summary>The icon counts down before anybody has seen the window.</summary>
+    protected override bool NeedStartTimerFirstTimeImmediate => true;
+
+    private ILiveOpsActionsSave Save => services.Saves.LiveOpsActionsSave;
+
+    /// <summary>Of its beginning.</summary>
+    private int Month => new DateTime(TimerStartDateTicks).Month;
+
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => _state.GetTokensCountByComplexity(complexity);
+
+    public void ApplyLevelRewardDoublingBonus()
+    {
+        if (!IsTimerFinished)
+            services.LevelGiver.ApplyLevelRewardDoublingBonus();
+    }
+
+    /// <summary>Whoever was led here and turned away isn't called again by the window.</summary>
+    public Task ShowTutorial()
+    {
+        OnWindowShowFirstTime();
+        return services.Tutorial.ShowMergeTutorial(CancellationToken.None);
+    }
+
+    public bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
+    {
+        AvatarUnlockConditionType.MergeMilestone => services.Rewards.IsAvatarMilestoneCompleted(),
+        AvatarUnlockConditionType.MergeComplete => services.Collection.IsAllCollectionsCompleted(),
+        _ => false,
+    };
+
+    public override IAssetReference<SceneObject> GetHudView() => services.Resources.MergeHudViewAsset;
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => Save.WasMergeTutorialShown ? services.Resources.MergeM3HudViewAsset : null;
+
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        if (IsTimerFinished || services.Collection.IsAllCollectionsCompleted())
+            Finish();
+    }
+
+    /// <summary>From then on levels pay. An event that is over only waits for its window.</summary>
+    public override void OnShowHud()
+    {
+        base.OnShowHud();
+        if (_isPayingForLevels || IsTimerFinished)
+            return;
+        _isPayingForLevels = true;
+        services.LevelGiver.Init(_state);
+    }
+
+    public override void OnTimerFinished()
+    {
+        base.OnTimerFinished();
+        StopPaying();
+        if (Save.WasMergeTutorialShown)
+            NeedExtraShowWindow = true;
+        else
+            Finish();
+    }
+
+    protected override IAssetReference<SceneObject> GetWindow() => services.Resources.MergeMainViewAsset;
+
+    protected override string GetSaveSateJson() => RecordJson.Write(_state);
+
+    protected override void OnStart()
+    {
+        var isNew = _savedState.Length == 0;
+        _state = (isNew ? null : services.States.Read(_savedState)) ?? services.States.Create(Month);
+        if (isNew)
+            SetMergeTokensToStartAmount();
+        services.Begin(_state, services.States.GetSkin(_state, Month));
+        services.Collection.OnAllCollectionsCompleted += OnAllCollectionsCompleted;
+        if (services.Collection.IsAllCollectionsCompleted())
+            Finish();
+    }
+
+    /// <summary>Parcels don't keep, but full shelves make something of the last ones.</summary>
+    protected override void OnFinish()
+    {
+        if (services.Collection.IsAllCollectionsCompleted())
+            services.Rewards.ConvertTokens();
+        services.Rewards.SetMergeTokensToZero();
+        services.Collection.OnAllCollectionsCompleted -= OnAllCollectionsCompleted;
+        StopPaying();
+        services.DropSystem.Dispose();
+    }
+
+    private void OnAllCollectionsCompleted() => services.Rewards.CarryOutFinalReward();
+
+    private void StopPaying()
+    {
+        services.LevelGiver.Dispose();
+        services.RewardsModifier.Dispose();
+    }
+
+    private void SetMergeTokensToStartAmount()
+    {
+        var missing = _state.Config.StartTokensAmount - (services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0);
+        services.Tokens.CarryOut(services.Tokens.CreateTransaction((int)TokenId.Merge, missing, MERGE_START));
+    }
+}

@@ -1,0 +1,68 @@
+using Newtonsoft.Json;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.FeatureToggle;
+
+namespace Orvat.DeveVudodad.Merge.Impl;
+
+/// <summary>Reads the state of an event that goes on, and makes that of a new one.</summary>
+public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets assets, IFeatureToggle featureToggle)
+{
+    private const string DefaultConfig = "default";
+
+    private MergeSkinsProvider Skins => assets.GetAsset(resources.MergeSkinsProvider)!;
+
+    public MergeState Create(int month)
+    {
+        var skin = Skins.GetSkinByMonth(month) ?? throw new InvalidOperationException("The market has no season");
+        return new MergeState
+        {
+            Config = GetBalance() ?? new MergeConfig(),
+            MergeFieldState = CreateField(skin.StartFieldState),
+            SeasonName = skin.SeasonName,
+        };
+    }
+
+    /// <summary>It keeps its balance, but for what others pay meanwhile.</summary>
+    public MergeState? Read(string json)
+    {
+        try
+        {
+            var state = RecordJson.Read<MergeState>(json);
+            if (GetBalance() is { } balance)
+                state.Config.SetNewModificationsBalance(balance.MergeRewardsModificationsBalance);
+            return state;
+        }
+        catch (JsonException exception)
+        {
+            Log.Exception(exception);
+            return null;
+        }
+    }
+
+    public MergeSeasonResources GetSkin(MergeState state, int month) => Skins.GetSkinByName(state.SeasonName) ?? Skins.GetSkinByMonth(month)!;
+
+    private static MergeFieldState CreateField(MergeCellStatus[,] start) => new()
+    {
+        Columns = [.. Enumerable.Range(0, start.GetLength(0)).Select(x => new MergeColumn
+        {
+            Cells = [.. Enumerable.Range(0, start.GetLength(1)).Select(y => new MergeCellState { Status = start[x, y] })],
+        })],
+    };
+
+    private MergeConfig? GetBalance() => GetBalance(featureToggle.GetMergeBalance()) ?? GetBalance(DefaultConfig);
+
+    private MergeConfig? GetBalance(string name)
+    {
+        try
+        {
+            if (assets.GetAsset(resources.MergeConfigProvider)!.TryGetConfig(name, out var config) && assets.GetAsset(config) is { } text)
+                return RecordJson.Read<MergeConfig>(text.Text);
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"#MergeAction# Unable to parse balance config: {exception.Message}");
+        }
+        Log.Error($"#MergeAction# Can't get balance config: {name}");
+        return null;
+    }
+}

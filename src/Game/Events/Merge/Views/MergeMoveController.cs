@@ -1,0 +1,83 @@
+using Orvat.DeveVudodad.Merge;
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.HollinOfUsko.Merge;
+
+/// <summary>Shows what becomes of a drop. The rules have decided it by then, so nothing here can change it.</summary>
+public sealed class MergeMoveController : Component
+{
+    [Inject] private IMergeModel _mergeModel = null!;
+    [Inject] private IMergeDragAndInput _mergeInput = null!;
+    [Inject] private ISound _sound = null!;
+
+    [Authored] private MergeAnimationsPlayer _animationsPlayer = null!;
+    [Authored] private MergeProgressBarController _progressBar = null!;
+    [Authored] private CollectionCompletedMessageView _collectionCompletedMessage = null!;
+    [Authored] private MergeFinalRewardPlayer _finalRewardPlayer = null!;
+    [Authored] private ISoundData? _moveCardSoundData = null;
+    [Authored] private ISoundData? _swapCardSoundData = null;
+
+    /// <summary>Above the table, for what moves.</summary>
+    [Authored]
+    public SceneObject DragCardContainer { get; private set; } = null!;
+
+    public void MakeTurn(MergeCellView from, MergeCellView to)
+    {
+        var turn = _mergeModel.MakeTurn(from.Position, to.Position) switch
+        {
+            MergeCardsTurnData merge => MergeAsync(merge, from, to),
+            SwapCardsTurnData => SwapAsync(from, to),
+            MoveCardTurnData => MoveAsync(from, to),
+            _ => from.CardView!.FlyHomeAsync(),
+        };
+        turn.Forget();
+    }
+
+    private static CardView Give(MergeCellView from, MergeCellView to)
+    {
+        var card = from.ReleaseCard();
+        to.AttachCard(card);
+        return card;
+    }
+
+    private Task MoveAsync(MergeCellView from, MergeCellView to)
+    {
+        Play(_moveCardSoundData);
+        return to.WithLockAsync(Give(from, to).MoveToParentAsync);
+    }
+
+    private Task SwapAsync(MergeCellView from, MergeCellView to)
+    {
+        Play(_swapCardSoundData);
+        var lying = to.ReleaseCard();
+        var dropped = Give(from, to);
+        from.AttachCard(lying);
+        return Task.WhenAll(to.WithLockAsync(dropped.MoveToParentAsync), from.WithLockAsync(lying.FlyHomeAsync));
+    }
+
+    /// <summary>The whole table rests only while a full shelf is celebrated.</summary>
+    private async Task MergeAsync(MergeCardsTurnData turn, MergeCellView from, MergeCellView to)
+    {
+        using var hold = turn.NeedFlyToCollection ? _mergeInput.HoldInput() : null;
+        var lying = to.ReleaseCard();
+        var dropped = Give(from, to);
+        await to.WithLockAsync(dropped.MoveToParentAsync);
+        if (IsDestroyed)
+            return;
+        lying.SceneObject.Destroy();
+        dropped.SceneObject.Destroy();
+        var made = to.SpawnCard(turn.ResultCardData, to.SceneObject);
+        _animationsPlayer.PlayMerge(turn, made);
+        _progressBar.ShowProgress(turn.CollectedTokensAfterMerge);
+        if (!turn.NeedFlyToCollection)
+            return;
+        await _collectionCompletedMessage.ShowAsync(to.ReleaseCard(), turn.ResultCardData.Collection);
+        await _finalRewardPlayer.ShowRewardAsync();
+    }
+
+    private void Play(ISoundData? sound)
+    {
+        if (sound is not null)
+            _sound.PlaySound(sound);
+    }
+}

@@ -1,0 +1,118 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Merge;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui;
+
+namespace Orvat.HollinOfUsko.Merge;
+
+/// <summary>The way to the next reward, which follows the merges at its own pace and pays what the player sees it reach.</summary>
+public sealed class MergeProgressBarController : Component
+{
+    [Inject] private IMergeRewards _mergeRewards = null!;
+    [Inject] private IMergeProgressRewardFormatter _formatter = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    [Authored] private BaseProgressBar _progressBar = null!;
+    [Authored] private Image _reward = null!;
+    [Authored] private Text _rewardAmount = null!;
+    [Authored] private ITweenSequenceData _showTween = null!;
+    [Authored] private ITweenSequenceData _flyTween = null!;
+    [Authored] private MergeFadeController _fadeController = null!;
+
+    /// <summary>Shows a face.</summary>
+    [Authored] private SceneObject _completeStageViewTemplate = null!;
+
+    private int _shownPoints;
+    private int _points;
+    private bool _isAnimating;
+
+    public void ShowProgress(int points)
+    {
+        _points = points;
+        if (!_isAnimating)
+            FillAsync().Quietly().Forget();
+    }
+
+    protected override void OnWake()
+    {
+        _shownPoints = _points = _mergeRewards.CollectedPoints;
+        ShowBar();
+    }
+
+    /// <summary>What the player didn't stay to see is theirs all the same.</summary>
+    protected override void OnDestroy()
+    {
+        while (_mergeRewards.Transactions.Count > 0)
+            CarryOutNext();
+    }
+
+    private async ValueTask FillAsync()
+    {
+        _isAnimating = true;
+        while (_shownPoints < _points)
+        {
+            var (start, milestone) = GetStage();
+            var next = Math.Min(_points, milestone.Points);
+            var share = (next - _shownPoints) / (float)(milestone.Points - start);
+            await _progressBar.SetProgressAsync(
+                next - start, _shownPoints - start, DestroyToken, overridedTimeDelayInSeconds: _progressBar.TimeDurationInSeconds * share);
+            _shownPoints = next;
+            if (next < milestone.Points)
+                continue;
+            await PayAsync(milestone.Reward);
+            ShowBar();
+        }
+        _isAnimating = false;
+    }
+
+    /// <summary>A ladder that is climbed keeps showing its last step, full.</summary>
+    private (int Start, MergeRewardsByPoints Milestone) GetStage()
+    {
+        var milestone = _mergeRewards.GetMilestone(_shownPoints)!;
+        return (_mergeRewards.GetMilestones().LastOrDefault(other => other.Points < milestone.Points)?.Points ?? 0, milestone);
+    }
+
+    private async Task PayAsync(MergeReward reward)
+    {
+        await _flyTween.PlayAsync(_reward.Transform, DestroyToken);
+        switch (reward.RewardType)
+        {
+            case MergeMilestoneRewardType.Token when _mergeRewards.Transactions.Count > 0:
+                CarryOutNext();
+                break;
+            case MergeMilestoneRewardType.Field:
+                _fadeController.PlayHideFadeAnimation();
+                break;
+            case MergeMilestoneRewardType.Avatar:
+                await _viewStack.ShowModalView(new ViewData(_completeStageViewTemplate, LayersId.Main, new DataProvider(reward)));
+                break;
+        }
+    }
+
+    private void CarryOutNext()
+    {
+        var next = _mergeRewards.Transactions[0];
+        _mergeRewards.Transactions.RemoveAt(0);
+        _tokens.CarryOut(next);
+    }
+
+    private void ShowBar()
+    {
+        var (start, milestone) = GetStage();
+        _progressBar.Init(new ProgressBarData(milestone.Points - start, _shownPoints - start));
+        if (_shownPoints >= milestone.Points)
+        {
+            _reward.SceneObject.SetActive(false);
+            _rewardAmount.Value = "";
+            return;
+        }
+        var data = _formatter.Format(milestone);
+        _reward.Sprite = data.Sprite;
+        _rewardAmount.Value = data.Type == MergeMilestoneRewardType.Token ? data.Value : "";
+        _showTween.CreateTweenSequence(_reward.Transform).Play(0);
+    }
+}

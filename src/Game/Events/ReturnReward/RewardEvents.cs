@@ -1,0 +1,10 @@
+using Orvat.DeveVudodad.ReturnReward.Impl;
+using Orvat.Framework.Analytics;
+
+namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
+
+public static class RewardEvents
+{
+    public static void BindRewardEvents(this Container container) =>
+        container.BindEvent<DlgRewardSignal>(signal => new DlgReward(signal.DlgType, signal.From, signal.StepTime));
+}

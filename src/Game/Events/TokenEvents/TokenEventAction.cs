@@ -1,0 +1,212 @@
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Match3;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
+
+/// <summary>
+/// Runs an event with tokens of its own. Won levels bring some as long as its time runs, and from its first window on. When time is up the window opens
+/// once more: what is left can still be played. Whoever closes it gets a reward for the rest.
+/// </summary>
+public abstract class TokenEventAction<TEvent, TState, TBalance>(
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent tokenEvent)
+    : BaseLiveOpsAction(launchData, services), IActionWithLevelReward, IDoublableLevelReward
+    where TEvent : TokenEvent<TState>
+    where TState : TokenEventState
+    where TBalance : class, ITokenEventBalance
+{
+    private const string DefaultVariant = "default";
+
+    private readonly string _savedState = launchData.ActionStateJson;
+    private IAssetReference<SceneObject>? _window;
+
+    public override bool NeedFinishByTimer => false;
+
+    public bool IsTutorialActive { get; private set; }
+
+    public SceneObject LevelRewardIcon => eventServices.Assets.GetAsset(resources.RewardIcon)!;
+
+    public int LastLevelRewardAmount => tokenEvent.LastLevelRewardAmount;
+
+    protected override bool NeedShowWindowOnFirstStart => true;
+
+    protected TEvent Event => tokenEvent;
+
+    /// <summary>None when there was no balance to begin with.</summary>
+    protected TState? State { get; private set; }
+
+    protected abstract string BalanceVariant { get; }
+
+    protected abstract SaveTrigger SaveTrigger { get; }
+
+    protected abstract bool WasTutorialShown { get; set; }
+
+    protected virtual bool CanEarnTokens => !IsTimerFinished && State is { WasBannerShownFirstTime: true };
+
+    protected ILiveOpsActionsSave Save => eventServices.SaveStateProvider.LiveOpsActionsSave;
+
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        State?.TokenBalance.TokensByComplexities.FirstOrDefault(tokens => tokens.LevelComplexity == complexity)?.Amount ?? 0;
+
+    public void ApplyLevelRewardDoublingBonus()
+    {
+        if (!IsTimerFinished)
+            tokenEvent.ApplyLevelRewardDoublingBonus();
+    }
+
+    public override IAssetReference<SceneObject>? GetHudView() => resources.HudIcon;
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => resources.LevelStartHudIcon;
+
+    public override void OnBeforeShowHud()
+    {
+        if (TimerStartDateTicks == 0)
+            StartTimer();
+    }
+
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (State is null || IsFinished)
+            return;
+        var wasTimeUp = IsTimerFinished;
+        _window = State.WasBannerShownFirstTime ? resources.MainWindow : resources.BannerWindow;
+        State.WasBannerShownFirstTime = true;
+        OnBeforeShowWindow();
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        // However the player closed it.
+        if (wasTimeUp)
+            Finish();
+    }
+
+    /// <summary>The first time the board is to be seen.</summary>
+    public void StartTutorial()
+    {
+        if (WasTutorialShown)
+            return;
+        WasTutorialShown = true;
+        SignalBus.Fire(new SaveSignal(SaveTrigger));
+        var cutscene = new CutsceneDataStruct { Cutscene = eventServices.Assets.GetAsset(resources.TutorialCutscene), NeedLeaveHud = true };
+        if (cutscene.IsEmpty)
+        {
+            LogFault("Can't start tutorial because cutscene data is null or empty");
+            return;
+        }
+        OnTutorialStart();
+        IsTutorialActive = true;
+        eventServices.CutScenes.StartCutscene(cutscene, () => IsTutorialActive = false);
+    }
+
+    public override void OnTimerFinished()
+    {
+        base.OnTimerFinished();
+        StopEarning();
+    }
+
+    protected override IAssetReference<SceneObject>? GetWindow() => _window;
+
+    protected override string GetSaveSateJson() => State is null ? "" : RecordJson.Write(State);
+
+    protected override void OnStart()
+    {
+        State = LoadState();
+        if (State is null)
+        {
+            Finish();
+            return;
+        }
+        tokenEvent.Init(State);
+        tokenEvent.OnSave += OnEventSave;
+        if (IsTimerFinished)
+            StopEarning();
+        else
+            eventServices.Match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
+    }
+
+    /// <summary>Tokens for which no window could pay are paid for all the same.</summary>
+    protected override void OnFinish()
+    {
+        if (State is not null)
+            tokenEvent.ConvertTokens();
+        tokenEvent.OnSave -= OnEventSave;
+        eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+    }
+
+    protected abstract TState CreateState(TBalance balance);
+
+    /// <summary>A name that changed since the event began is the one by which others know its rewards.</summary>
+    protected abstract void RefreshBundleNames(TState state, TBalance balance);
+
+    /// <summary>Called once for each event, when its time is up.</summary>
+    protected abstract void OnTimeIsUp();
+
+    protected virtual void OnBeforeShowWindow()
+    {
+    }
+
+    protected virtual void OnTutorialStart()
+    {
+    }
+
+    protected void LogFault(string text) => Log.Exception(new InvalidOperationException($"#{GetType().Name}# {text}"));
+
+    private TState? LoadState()
+    {
+        var balance = ReadBalance(BalanceVariant.Length == 0 ? DefaultVariant : BalanceVariant) ?? ReadBalance(DefaultVariant);
+        if (_savedState.Length > 0)
+        {
+            try
+            {
+                var saved = RecordJson.Read<TState>(_savedState);
+                if (balance is not null)
+                    RefreshBundleNames(saved, balance);
+                return saved;
+            }
+            catch (JsonException fault)
+            {
+                LogFault($"Unable to parse state: {fault.Message}");
+            }
+        }
+        return balance is null ? null : CreateState(balance);
+    }
+
+    private TBalance? ReadBalance(string variant)
+    {
+        try
+        {
+            if (resources.TryGetConfig(variant, out var config) && eventServices.Assets.GetAsset(config) is { } text)
+                return RecordJson.Read<TBalance>(text.Text);
+        }
+        catch (JsonException fault)
+        {
+            LogFault($"Unable to parse balance config: {fault.Message}");
+        }
+        LogFault($"Can't get balance config: {variant}");
+        return null;
+    }
+
+    private void StopEarning()
+    {
+        eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+        if (State is not null && !IsFinished)
+            OnTimeIsUp();
+    }
+
+    private void OnAllTargetsIsReached(ILevelSession session)
+    {
+        if (CanEarnTokens)
+            tokenEvent.AddTokens(session.LevelData.Complexity);
+    }
+
+    private void OnEventSave() => SignalBus.Fire(new SaveSignal(SaveTrigger));
+}
+
+/// <summary>What every such event needs.</summary>
+public sealed record TokenEventServices(
+    IAssets Assets, IFeatureToggle FeatureToggle, ICutScenes CutScenes, IMatch3Module Match3Module, ISaveStateProvider SaveStateProvider);

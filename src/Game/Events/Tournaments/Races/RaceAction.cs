@@ -1,0 +1,269 @@
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>
+/// A contest with prizes for the best. The first level won lets the player in, and from it on each brings points. When time is up the board opens once
+/// more, and closing it pays the place.
+/// </summary>
+public abstract class RaceAction : TournamentAction, IActionWithLevelReward
+{
+    protected const string DefaultVariant = "default";
+
+    private readonly RaceServices _race;
+    private readonly IMatch3Module _match3Module;
+    private readonly LiveOpsActionServices _services;
+    private readonly RaceResources? _resources;
+    private readonly RaceConfig _config;
+    private readonly bool _isNew;
+
+    /// <summary>Paid already, and not shown yet.</summary>
+    private ITransaction? _unshownQualification;
+    private bool _isBoardKnownAtEnd;
+    private bool _wasPrizeShown;
+
+    protected RaceAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices, string balance)
+        : base(launchData, services, tournamentServices)
+    {
+        (_race, _services, _match3Module) = (raceServices, services, tournamentServices.Match3Module);
+        _isNew = string.IsNullOrEmpty(launchData.ActionBaseStateJson);
+        _resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
+        _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
+        if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
+            LogException($"Unable to Deserialize State for action \"{ActionId}\" from Json:\n\"{launchData.ActionStateJson}\"\nState set as default");
+        State = state;
+    }
+
+    public bool IsQualificationCompleted => State.IsQualificationCompleted;
+
+    public override string TournamentId
+    {
+        get => State.TournamentId;
+        protected set => State.TournamentId = value;
+    }
+
+    public override int LastTrainedUserScore
+    {
+        get => State.LastTrainedUserScore;
+        protected set => State.LastTrainedUserScore = value;
+    }
+
+    public override int CurrentUserScore => State.Score;
+
+    public override List<TournamentActionUserData> LastTrainedUsersData
+    {
+        get => State.LastTrainedUsersData;
+        protected set => State.LastTrainedUsersData = value;
+    }
+
+    public override string CurrentUserId
+    {
+        get => State.CurrentUserId;
+        protected set => State.CurrentUserId = value;
+    }
+
+    public override bool IsBanned
+    {
+        get => State.IsBanned;
+        protected set => State.IsBanned = value;
+    }
+
+    public override bool CanJoinTournament => IsQualificationCompleted;
+
+    public override bool IsQualificationInProgress => !IsQualificationCompleted;
+
+    /// <summary>What the icon has yet to show.</summary>
+    public TournamentActionReplenishData ActionReplenishData { get; private set; }
+
+    /// <summary>The visit in which the prize could not be shown is over with the first attempt; the icon still leads there.</summary>
+    public override bool NeedExtraShowWindow
+    {
+        get => IsTimerFinished ? !_wasPrizeShown && TournamentStateByLastRequest == NakamaTournamentState.OK : _unshownQualification is not null;
+        set => _wasPrizeShown |= IsTimerFinished && !value;
+    }
+
+    public SceneObject LevelRewardIcon => _race.Assets.GetAsset(_resources!.RewardIcon)!;
+
+    protected RaceState State { get; }
+
+    protected override bool NeedShowWindowOnFirstStart => _isNew;
+
+    protected override bool NeedStartTimerOnFirstWindowShow => false;
+
+    protected override List<ContestStatusByUserId> ContestStatusByUsersId => State.ContestStatusByUsersId;
+
+    protected override int JoinRequestLevels => _race.Saves.GameProgressSave.CurrentGameStage;
+
+    /// <summary>Where the tokens come from, for analytics.</summary>
+    protected abstract string QualificationFrom { get; }
+
+    protected abstract string PrizeFrom { get; }
+
+    public override string GetAnalyticsInfo() => "";
+
+    public override IAssetReference<SceneObject>? GetHudView() => _resources?.HudIcon;
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => _resources?.LevelStartHudIcon;
+
+    public override void OnBeforeShowHud()
+    {
+        if (TimerStartDateTicks == 0)
+            StartTimer();
+    }
+
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
+    {
+        LevelComplexity.Normal => _config.NormalLevelPoints,
+        LevelComplexity.Hard => _config.HardLevelPoints,
+        LevelComplexity.SuperHard => _config.SuperHardLevelPoints,
+        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
+    };
+
+    public void ResetReplenishData() => ActionReplenishData = default;
+
+    public override void ApplyLevelRewardDoublingBonus()
+    {
+        base.ApplyLevelRewardDoublingBonus();
+        ActionReplenishData = ActionReplenishData with { ScoreDataAfterAdd = State.Score };
+    }
+
+    public RacePrize? FindPrize(int place) => _config.RewardsByPlace.Find(prize => prize.Place == place);
+
+    public IReadOnlyList<TokenAmountById> GetRewards(RacePrize prize) => [.. _race.RewardsConstructor.GetResultReward(prize.BundleName, prize.TokensAmounts)];
+
+    public override bool ShouldUserGetCurrentTournamentPrize() => LastTrainedUsersData.Count > 0 && FindPrize(GetCurrentTournamentUserData().GetPlace()) is not null;
+
+    public override void OnTimerFinished()
+    {
+        base.OnTimerFinished();
+        if (!IsQualificationCompleted || TournamentId.Length == 0 || IsBanned || TournamentStateByLastRequest == NakamaTournamentState.NOT_FOUND)
+            Finish();
+    }
+
+    /// <summary>The welcome after the first level comes instead of the board, not before it.</summary>
+    public override async Task ShowWindowAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (_unshownQualification is { } reward && !IsTimerFinished)
+        {
+            _unshownQualification = null;
+            if (needWaitForViewStackRelease)
+                await ViewStack.WaitForStackRelease();
+            await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], _resources?.QualificationCompletedWindow, hidePreviousView: true);
+            return;
+        }
+        State.WasBannerShownFirstTime = true;
+        UpdateCurrentTournamentData();
+        var isOver = IsTimerFinished;
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        if (isOver)
+            await CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(needFinishAfterReward: true);
+    }
+
+    public override async Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward)
+    {
+        if (IsFinished)
+            return;
+        var place = GetCurrentTournamentUserData().GetPlace();
+        var prize = FindPrize(place);
+        InvokeOnTournamentCompleted(place == 1);
+        ITransaction[] rewards = prize is null ? [] : [.. GetRewards(prize).Select(reward => _race.Tokens.CreateTransaction(reward.TokenId, reward.Amount, PrizeFrom))];
+        foreach (var reward in rewards)
+            _race.Tokens.CarryOut(reward);
+        // Before the window: a game that ends while it is open must not pay again.
+        if (needFinishAfterReward)
+            Finish();
+        if (prize is not null)
+        {
+            await _services.Purchases.ShowCustomPurchaseConfirmWindow(
+                rewards, rewards.Length > 1 ? _resources?.ChestRewardWindow : _resources?.SingleRewardWindow, hidePreviousView: false, new DataProvider(prize));
+        }
+    }
+
+    /// <summary>For testers, and for the first level.</summary>
+    public void CompleteQualification() => State.IsQualificationCompleted = true;
+
+    /// <summary>As if it had been won, for testers.</summary>
+    public void AddPoints(int points) => AddScore(points);
+
+    protected override IAssetReference<SceneObject>? GetWindow() => IsQualificationCompleted ? _resources?.LeaderboardWindow : _resources?.BannerWindow;
+
+    protected override string GetSaveSateJson() => RecordJson.Write(State);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _match3Module.OnAllTargetsIsReached += CountLevel;
+    }
+
+    protected override void OnFinish()
+    {
+        base.OnFinish();
+        _match3Module.OnAllTargetsIsReached -= CountLevel;
+    }
+
+    protected override void AddScore(int score)
+    {
+        State.Score += score;
+        base.AddScore(score);
+    }
+
+    /// <summary>Whoever comes back after the end is called to their prize as soon as the last board is there.</summary>
+    protected override void OnBoardUpdated()
+    {
+        if (!IsTimerFinished || IsFinished || _isBoardKnownAtEnd || TournamentStateByLastRequest != NakamaTournamentState.OK)
+            return;
+        _isBoardKnownAtEnd = true;
+        OnTimerFinished();
+    }
+
+    /// <summary>The save that keeps the won level follows at once, so nothing may wait here.</summary>
+    private void CountLevel(ILevelSession session)
+    {
+        // Nobody plays for what they have not heard of.
+        if (!WasHudShowedFirstTime || IsTimerFinished)
+            return;
+        if (!IsQualificationCompleted)
+        {
+            CompleteQualification();
+            _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
+            _race.Tokens.CarryOut(_unshownQualification);
+        }
+        if (IsBanned)
+            return;
+        LastCompletedLevelComplexity = session.LevelData.Complexity;
+        var before = State.Score;
+        var points = GetLevelRewardAmountByComplexity(LastCompletedLevelComplexity);
+        AddScore(points);
+        RememberLevelRewardAmount(points);
+        ActionReplenishData = new TournamentActionReplenishData(before, State.Score);
+    }
+
+    private RaceConfig? ReadConfig(string variant)
+    {
+        if (_resources is not null && _resources.TryGetConfig(variant, out var reference) && _race.Assets.GetAsset(reference) is { } text)
+        {
+            try
+            {
+                return RecordJson.Read<RaceConfig>(text.Text);
+            }
+            catch (JsonException exception)
+            {
+                LogException($"Unable to parse balance config: {exception.Message}");
+            }
+        }
+        LogException($"Can't get balance config: {variant}");
+        return null;
+    }
+}
+
+/// <summary>What every race needs beside what all contests do.</summary>
+public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);

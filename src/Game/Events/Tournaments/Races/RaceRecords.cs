@@ -1,0 +1,52 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Tokens;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>What a race remembers. Saves hold it by these names.</summary>
+public sealed class RaceState
+{
+    public string CurrentUserId { get; set; } = "";
+
+    public bool IsQualificationCompleted { get; set; }
+
+    public int Score { get; set; }
+
+    public int LastTrainedUserScore { get; set; }
+
+    public List<TournamentActionUserData> LastTrainedUsersData { get; set; } = [];
+
+    public string TournamentId { get; set; } = "";
+
+    public bool WasBannerShownFirstTime { get; set; }
+
+    public bool IsBanned { get; set; }
+
+    public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
+}
+
+/// <summary>What a race pays, in points and in tokens.</summary>
+public sealed class RaceConfig
+{
+    public int NormalLevelPoints { get; set; }
+
+    public int HardLevelPoints { get; set; }
+
+    public int SuperHardLevelPoints { get; set; }
+
+    public TokenAmountById QualificationReward { get; set; } = new();
+
+    public List<RacePrize> RewardsByPlace { get; set; } = [];
+}
+
+public sealed class RacePrize
+{
+    /// <summary>By this name other features may change what the prize holds.</summary>
+    public string BundleName { get; set; } = "";
+
+    public int Place { get; set; }
+
+    public TokensChestType ChestType { get; set; }
+
+    public List<TokenAmountById> TokensAmounts { get; set; } = [];
+}

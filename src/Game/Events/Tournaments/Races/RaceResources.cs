@@ -1,0 +1,48 @@
+using System.Diagnostics.CodeAnalysis;
+using Orvat.Framework.Assets;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>The races, by the type of their action.</summary>
+public sealed class RacesResourcesProvider : DataAsset
+{
+    [Authored] private Dictionary<string, AssetReference<RaceResources>> _races = [];
+
+    public IAssetReference<RaceResources>? FindResources(string actionType) => _races.GetValueOrDefault(actionType);
+}
+
+/// <summary>What belongs to one race.</summary>
+public sealed class RaceResources : DataAsset
+{
+    [Authored] private AssetReference<SceneObject> _bannerWindow = new();
+    [Authored] private AssetReference<SceneObject> _leaderboardWindow = new();
+    [Authored] private AssetReference<SceneObject> _hudIcon = new();
+    [Authored] private AssetReference<SceneObject> _levelStartHudIcon = new();
+    [Authored] private AssetReference<SceneObject> _qualificationCompletedWindow = new();
+    [Authored] private AssetReference<SceneObject> _singleRewardWindow = new();
+    [Authored] private AssetReference<SceneObject> _chestRewardWindow = new();
+    [Authored] private AssetReference<SceneObject> _rewardIcon = new();
+    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+
+    /// <summary>Before the first level is won.</summary>
+    public IAssetReference<SceneObject> BannerWindow => _bannerWindow;
+
+    public IAssetReference<SceneObject> LeaderboardWindow => _leaderboardWindow;
+
+    public IAssetReference<SceneObject> HudIcon => _hudIcon;
+
+    public IAssetReference<SceneObject> LevelStartHudIcon => _levelStartHudIcon;
+
+    public IAssetReference<SceneObject> QualificationCompletedWindow => _qualificationCompletedWindow;
+
+    public IAssetReference<SceneObject> SingleRewardWindow => _singleRewardWindow;
+
+    public IAssetReference<SceneObject> ChestRewardWindow => _chestRewardWindow;
+
+    /// <summary>Stands for the points among what a level pays.</summary>
+    public IAssetReference<SceneObject> RewardIcon => _rewardIcon;
+
+    public IEnumerable<string> ConfigNames => _configs.Keys;
+
+    public bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(variant, out config);
+}

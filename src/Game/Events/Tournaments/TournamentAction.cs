@@ -1,0 +1,318 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.Framework;
+using Orvat.Framework.Scenes;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>
+/// Joins the player into a contest of the server, tells it their points and fetches the board. What fails is tried again at the next occasion:
+/// after a level, on a change of scene, when the window gets the focus.
+/// </summary>
+public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentAction, IDoublableLevelReward, IDisposable
+{
+    private readonly TournamentServices _services;
+    private CancellationTokenSource _updateTournamentDataCts = new();
+    private CancellationTokenSource _updateScoreCts = new();
+    private bool _isUpdating;
+    private bool _isDisposed;
+
+    protected TournamentAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices) : base(launchData, services)
+    {
+        _services = tournamentServices;
+        _services.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
+        _services.Match3Module.OnSessionEnd += OnSessionEnd;
+        // A contest goes on before the login of this start is through.
+        _services.NakamaModule.Account.OnGetAccount += OnGetAccount;
+    }
+
+    /// <summary>With the points of a won level.</summary>
+    public event Action<int>? OnCollectScore;
+
+    /// <summary>With whether the player won it.</summary>
+    public event Action<bool>? OnTournamentCompleted;
+
+    public override bool NeedFinishByTimer => false;
+
+    public LevelComplexity LastCompletedLevelComplexity { get; protected set; }
+
+    public int LastLevelRewardAmount { get; private set; }
+
+    public abstract string TournamentId { get; protected set; }
+
+    public abstract int LastTrainedUserScore { get; protected set; }
+
+    public abstract int CurrentUserScore { get; }
+
+    public abstract List<TournamentActionUserData> LastTrainedUsersData { get; protected set; }
+
+    public abstract string CurrentUserId { get; protected set; }
+
+    public abstract bool IsBanned { get; protected set; }
+
+    public abstract bool CanJoinTournament { get; }
+
+    public abstract bool IsQualificationInProgress { get; }
+
+    /// <summary>For who is banned, the last word; else what the last request found.</summary>
+    public NakamaTournamentState TournamentStateByLastRequest
+    {
+        get
+        {
+            if (IsBanned)
+                return NakamaTournamentState.BANNED;
+            if (TournamentId.Length > 0)
+                return _services.NakamaModule.Tournaments.GetTournamentData(TournamentId)?.NakamaTournamentState ?? NakamaTournamentState.ERROR;
+            return _services.ServerReach.States.HasFlag(InternetStates.AvailableInternet)
+                ? NakamaTournamentState.NOT_JOINED_WITH_ERROR
+                : NakamaTournamentState.NOT_JOINED_WITH_NO_INTERNET;
+        }
+    }
+
+    protected bool IsApplyingDoublingBonus { get; private set; }
+
+    protected abstract List<ContestStatusByUserId> ContestStatusByUsersId { get; }
+
+    protected abstract int UsersLimit { get; }
+
+    /// <summary>Tells the server which kind of contest it is.</summary>
+    protected abstract int Category { get; }
+
+    /// <summary>From this the server knows how fast the player is.</summary>
+    protected abstract int JoinRequestLevels { get; }
+
+    protected abstract string TournamentTypeLogString { get; }
+
+    /// <summary>As it was when the contest began, in UTC.</summary>
+    private long StartDateTicks => TimerStartDateTicks > 0 ? TimerStartDateTicks : Device.UtcNow.Ticks;
+
+    public abstract string GetAnalyticsInfo();
+
+    public abstract bool ShouldUserGetCurrentTournamentPrize();
+
+    /// <summary>Pays the place and shows what it brought.</summary>
+    public abstract Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward);
+
+    public void UpdateCurrentTournamentData()
+    {
+        if (_isDisposed || !CanJoinTournament || IsBanned || _isUpdating)
+            return;
+        Renew(ref _updateTournamentDataCts);
+        UpdateCurrentTournamentData(_updateTournamentDataCts.Token).Forget();
+    }
+
+    public virtual void ApplyLevelRewardDoublingBonus()
+    {
+        if (LastLevelRewardAmount <= 0)
+            return;
+        IsApplyingDoublingBonus = true;
+        try
+        {
+            AddScore(LastLevelRewardAmount);
+        }
+        finally
+        {
+            IsApplyingDoublingBonus = false;
+            LastLevelRewardAmount = 0;
+        }
+    }
+
+    public override void OnTimerFinished()
+    {
+        base.OnTimerFinished();
+        UpdateCurrentTournamentData();
+    }
+
+    public void Dispose()
+    {
+        _isDisposed = true;
+        Leave();
+        _updateTournamentDataCts.Cancel();
+        _updateScoreCts.Cancel();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ApplicationEvents.FocusChanged += OnApplicationFocus;
+        // Others will see the player.
+        _services.UserProfile.OverrideEmptyAvatar();
+    }
+
+    protected override void OnFinish()
+    {
+        base.OnFinish();
+        UpdateCurrentTournamentData();
+        Leave();
+    }
+
+    /// <summary>The heir has counted the points already.</summary>
+    protected virtual void AddScore(int score)
+    {
+        if (!IsApplyingDoublingBonus)
+            OnCollectScore?.Invoke(score);
+        UpdateServerScoreForTournament();
+        UpdateCurrentTournamentData();
+    }
+
+    /// <summary>After each refresh.</summary>
+    protected virtual void OnBoardUpdated()
+    {
+    }
+
+    protected void RememberLevelRewardAmount(int amount) => LastLevelRewardAmount = amount;
+
+    protected void InvokeOnTournamentCompleted(bool isWin) => OnTournamentCompleted?.Invoke(isWin);
+
+    protected void LogException(string message) => Log.Exception(new InvalidOperationException($"#{TournamentTypeLogString}# {message}"));
+
+    private static void Renew(ref CancellationTokenSource source)
+    {
+        source.Cancel();
+        source = new CancellationTokenSource();
+    }
+
+    private void Leave()
+    {
+        _services.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
+        _services.Match3Module.OnSessionEnd -= OnSessionEnd;
+        _services.NakamaModule.Account.OnGetAccount -= OnGetAccount;
+        ApplicationEvents.FocusChanged -= OnApplicationFocus;
+    }
+
+    private void OnGetAccount()
+    {
+        if (TournamentId.Length == 0 || LastTrainedUserScore != CurrentUserScore)
+            UpdateCurrentTournamentData();
+    }
+
+    private void OnSessionEnd()
+    {
+        LastLevelRewardAmount = 0;
+        UpdateCurrentTournamentData();
+    }
+
+    private void OnApplicationFocus(bool isFocused)
+    {
+        if (!isFocused)
+            return;
+        UpdateCurrentTournamentData();
+        if (CurrentUserScore != LastTrainedUserScore)
+            UpdateServerScoreForTournament();
+    }
+
+    private async Task UpdateCurrentTournamentData(CancellationToken cancellation)
+    {
+        _isUpdating = true;
+        try
+        {
+            if (TournamentId.Length == 0)
+                await JoinTournamentAsync(cancellation);
+            await UpdateServerScoreForTournamentAsync(cancellation);
+            await UpdateCurrentTournamentDataFromServerAsync(cancellation);
+            await UpdateContestStatuses(cancellation);
+            OnBoardUpdated();
+        }
+        finally
+        {
+            _isUpdating = false;
+        }
+    }
+
+    private async Task JoinTournamentAsync(CancellationToken cancellation)
+    {
+        if (!await CanAsk(nameof(JoinTournamentAsync)))
+            return;
+        WriteLine($"Join tournament attempt. Levels: {JoinRequestLevels}");
+        var result = await _services.NakamaModule.ClientApi.JoinTournamentAsync(
+            new JoinTournamentRequest
+            {
+                StartTime = (StartDateTicks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, Duration = GetFullDurationSeconds, Category = Category,
+                Levels = JoinRequestLevels,
+            },
+            cancellation);
+        if (result.Success)
+        {
+            TournamentId = result.Data.Id;
+            if (TournamentId.Length == 0)
+                LogException("JoinTournamentResponse. Id must not be empty");
+            else
+                WriteLine($"User have been joined the tournament {TournamentId}");
+            return;
+        }
+        IsBanned |= result is BanErrorResult<JoinTournamentResponse>;
+        WriteLine(result.Message);
+    }
+
+    private void UpdateServerScoreForTournament()
+    {
+        Renew(ref _updateScoreCts);
+        UpdateServerScoreForTournamentAsync(_updateScoreCts.Token).Forget();
+    }
+
+    /// <summary>The server always gets the total, so that no point is lost or counted twice.</summary>
+    private async Task UpdateServerScoreForTournamentAsync(CancellationToken cancellation)
+    {
+        GetOwnRow().Score = CurrentUserScore;
+        if (IsTimerFinished || IsBanned || IsIdEmpty(nameof(UpdateServerScoreForTournamentAsync)) || !await CanAsk(nameof(UpdateServerScoreForTournamentAsync)))
+            return;
+        var score = CurrentUserScore;
+        var result = await _services.NakamaModule.ClientApi.UpdateScoreForTournamentAsync(
+            new TournamentScoreUpdateRequest { Id = TournamentId, Score = score }, cancellation);
+        if (cancellation.IsCancellationRequested)
+            return;
+        if (result.Success)
+            LastTrainedUserScore = score;
+        WriteLine($"Attempt to update score {CurrentUserScore} for tournament {TournamentId}. {Describe(result)}. ");
+    }
+
+    private async Task UpdateCurrentTournamentDataFromServerAsync(CancellationToken cancellation)
+    {
+        if (IsIdEmpty(nameof(UpdateCurrentTournamentDataFromServerAsync)))
+            return;
+        var result = await _services.NakamaModule.Tournaments.UpsertTournamentDataAsync(TournamentId, UsersLimit, cancellation);
+        if (result.Success)
+            TakeRows(result.Data);
+        else if (result is BanErrorResult<INakamaTournamentData>)
+            IsBanned = true;
+        else if (result is not NotFoundResult<INakamaTournamentData>)
+            RepairRows();
+        WriteLine($"{nameof(UpdateCurrentTournamentDataFromServerAsync)} - {Describe(result)}");
+    }
+
+    private async Task<bool> CanAsk(string member)
+    {
+        // The account may be known before the whole login is through, and nothing else is needed.
+        if (!_services.NakamaModule.Account.Exist)
+        {
+            WriteLine($" - {member} - User is not authorized");
+            return false;
+        }
+        if (!(await _services.ServerReach.CheckAsync()).HasFlag(InternetStates.NotAvailableInternet))
+            return true;
+        WriteLine($"{member}. Internet is not available");
+        return false;
+    }
+
+    private bool IsIdEmpty(string member)
+    {
+        if (TournamentId.Length > 0)
+            return false;
+        WriteLine($"{member}. tournamentId cannot be empty");
+        return true;
+    }
+
+    private static string Describe(IResult result) => result.Success ? "Result : success" : $"Result : failure. Message : {result.Message}";
+
+    private void WriteLine(string message) => Log.Info($"#{TournamentTypeLogString}# {message}");
+}
+
+/// <summary>What every contest needs beside what all events do.</summary>
+public sealed record TournamentServices(
+    INakamaModule NakamaModule, IServerReach ServerReach, IScenes Scenes, IMatch3Module Match3Module, IUserProfile UserProfile,
+    ILiveOpsActionLauncher LiveOpsActionLauncher);

@@ -1,0 +1,76 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using R3;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>The window of a contest, for those who look at how it was used.</summary>
+public interface ITournamentWindow
+{
+    event Action? OnShowRewards;
+
+    /// <summary>Time was up when it opened.</summary>
+    bool IsComplete { get; }
+}
+
+/// <summary>The window of a contest: leads to the next level, and once time is up to the prize, which the contest pays when the window has closed.</summary>
+public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, IDataConsumer, ITournamentWindow
+{
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private TimerCounter _timerCounter = null!;
+    [Authored] private Button _mainButton = null!;
+    [Authored] private Text _mainButtonText = null!;
+    [Authored] private string _playLocalKey = "";
+    [Authored] private string _continueLocalKey = "";
+    [Authored] private string _claimLocalKey = "";
+    [Authored] private SceneObject? _closeButton = null;
+
+    private IInitializableView _view = null!;
+
+    public event Action? OnShowRewards;
+
+    public bool IsComplete { get; private set; }
+
+    public TournamentAction? Action { get; private set; }
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<BaseLiveOpsAction>() is not TournamentAction action)
+            return;
+        Action = action;
+        IsComplete = action.IsTimerFinished;
+        _timerCounter.Init(action.Timer);
+        _timerCounter.StartTimer();
+    }
+
+    protected override void OnStart()
+    {
+        if (Action is null)
+            return;
+        _view = SceneObject.RequireComponent<IInitializableView>();
+        _mainButtonText.Value = _localization.GetText(
+            !IsComplete ? _playLocalKey : Action.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
+        if (!IsComplete)
+            return;
+        _closeButton?.SetActive(false);
+        _mainButton.Clicked += _view.Hide;
+        _view.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => OnShowRewards?.Invoke()).AddTo(this);
+    }
+}
+
+/// <summary>Starts the next level, but not once the contest of its window is over.</summary>
+public sealed class TournamentOpenLevelStartButtonComponent : OpenLevelStartButtonComponent
+{
+    protected override void OnPlayButtonClickHandler()
+    {
+        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is { IsTimerFinished: false })
+            base.OnPlayButtonClickHandler();
+    }
+}

@@ -1,0 +1,31 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Match3.Impl;
+
+/// <summary>Lights up the chip under the mouse that the player could move, and frames the one that is held.</summary>
+public sealed class SlotUnderPointer : FrameworkBehaviour<IMatch3Scene>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    [Authored] private ControlAssistant _controls = null!;
+    [Authored] private SceneObject _glow = null!;
+    [Authored] private SceneObject _frame = null!;
+
+    protected override void OnLateUpdate()
+    {
+        var rule = _controls.IsControl() && !_controls.IsOverUI() ? _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() : null;
+        var held = rule?.HeldSlot;
+        Show(_frame, held);
+        Show(_glow, held is null ? rule?.FindSlotToHold(_controls.PointedPlace) : null);
+    }
+
+    private static void Show(SceneObject mark, Slot? slot)
+    {
+        mark.SetActive(slot is not null);
+        if (slot is not null)
+            mark.Transform.Position = slot.Transform.Position;
+    }
+}

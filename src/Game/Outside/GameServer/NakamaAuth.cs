@@ -1,0 +1,194 @@
+using Orvat.Framework;
+using Orvat.Framework.Platforms;
+using Orvat.Framework.User;
+
+namespace Orvat.DeveVudodad.Nakama.Impl;
+
+/// <summary>
+/// Takes up the last login, or logs in with the player's address, or with the installation's own id, until one of them works. Then the account
+/// gets whatever way in it lacks, and a player who comes back is the one whom the account names.
+/// </summary>
+public sealed class NakamaAuth(
+    IServerReach serverReach, IPersistentStorage persistentStorage, SignalBus signalBus, LoginId loginId, INakamaClient client, INakamaSession session,
+    INakamaAccount account, INakamaRemoteConfig remoteConfig, IPersistentDataPathManager pathManager, IUser user) : INakamaAuth
+{
+    private const string Tag = "NakamaAuth";
+    private const string UserIdKey = "user_id";
+
+    private readonly ResultLogger _log = new();
+    private int _attempt;
+
+    private string LocalUserId => $"{user.UserData.UserId}";
+
+    public string GetAndClearLogs()
+    {
+        var lines = _log.ToString();
+        _log.Clear();
+        return lines;
+    }
+
+    public async Task<IResult> AuthenticateAsync(bool forceRefresh, CancellationToken cancellation)
+    {
+        while (true)
+        {
+            await WaitForServer(cancellation);
+            if (await RestoreSessionAsync(forceRefresh, cancellation))
+                return Complete(nameof(RestoreSessionAsync));
+            // A cancelled call fails like any other: it must not lead on to the next login.
+            cancellation.ThrowIfCancellationRequested();
+            if (WasSignedInBefore() && await AuthenticateWithEmailAsync(cancellation))
+                return Complete(nameof(AuthenticateWithEmailAsync));
+            cancellation.ThrowIfCancellationRequested();
+            if (await AuthenticateWithDeviceIdAsync(cancellation))
+                return Complete(nameof(AuthenticateWithDeviceIdAsync));
+            _log.Register(Tag, $"Failed-{_attempt}", onlyLog: true);
+            await Wait.Seconds(remoteConfig.DelayAfterFailedAuth / 1000f, cancellation: cancellation);
+        }
+    }
+
+    public async Task DeleteAccountAsync(CancellationToken cancellation)
+    {
+        if (await LoadAccount(cancellation) && account.CheckLinkDeviceId(loginId.Value))
+            await client.UnlinkDeviceAsync(loginId.Value, cancellation);
+        session.Clear();
+        persistentStorage.UpsertItem(UserIdKey, "");
+        account.Clear();
+        user.ClearCredentials();
+        pathManager.DeleteMetadata();
+    }
+
+    private SuccessResult Complete(string way)
+    {
+        _log.Register(Tag, $"Completed-{_attempt}: {way}", onlyLog: true);
+        return new SuccessResult(way);
+    }
+
+    private async Task WaitForServer(CancellationToken cancellation)
+    {
+        _log.Register(Tag, $"Started-{++_attempt}", onlyLog: false);
+        for (var wasTold = false; ; wasTold = true)
+        {
+            var states = await serverReach.CheckAsync(cancellation);
+            var isAvailable = states.HasFlag(InternetStates.AvailableInternet);
+            if (isAvailable || !wasTold)
+                _log.Register(Tag, $"{states}", onlyLog: true);
+            if (isAvailable)
+                return;
+            await Wait.Seconds(remoteConfig.RetryLoginDelay / 1000f, cancellation: cancellation);
+        }
+    }
+
+    private async Task<bool> RestoreSessionAsync(bool forceRefresh, CancellationToken cancellation)
+    {
+        if (!session.TryRestore())
+        {
+            _log.Register(Tag, "No saved tokens found", onlyLog: true);
+            return false;
+        }
+        if (session.IsExpired)
+            _log.Register(Tag, "AuthToken expired", onlyLog: true);
+        if (session.IsExpiredRefresh)
+            _log.Register(Tag, "RefreshToken expired", onlyLog: true);
+        var isRestored = await RefreshSession(forceRefresh, cancellation);
+        SaveUserId();
+        return isRestored;
+    }
+
+    private async Task<bool> RefreshSession(bool forceRefresh, CancellationToken cancellation)
+    {
+        if (session.IsExpired || forceRefresh)
+        {
+            var refreshed = Register(await client.SessionRefreshAsync(cancellation));
+            _log.Register(Tag, $"RestoreSession:{refreshed.Success}", onlyLog: false);
+            if (refreshed.Failure)
+                return false;
+        }
+        // A server that lost its file, or another one than last time, doesn't know the login: that is no way in.
+        if (await ReadAccount(cancellation) is { Failure: true } refused)
+            return refused.StatusCode is not (401 or 404);
+        await LinkEmail(cancellation);
+        await LinkDeviceId(cancellation);
+        return true;
+    }
+
+    private bool WasSignedInBefore()
+    {
+        var known = persistentStorage.GetItem(UserIdKey);
+        _log.Register(Tag, known.Length > 0 ? $"PersistentStorage: get user_id ({known})" : "PersistentStorage: failed get user_id", onlyLog: false);
+        return known.Length > 0;
+    }
+
+    private async Task<bool> AuthenticateWithEmailAsync(CancellationToken cancellation)
+    {
+        if (Register(await client.AuthenticateWithEmailAsync(user.UserData.Email, user.UserData.Password, true, cancellation)).Failure)
+        {
+            Log.Info("#Authentication# Failed to auth in using email");
+            return false;
+        }
+        if (await LoadAccount(cancellation))
+            await LinkDeviceId(cancellation);
+        return true;
+    }
+
+    private async Task<bool> AuthenticateWithDeviceIdAsync(CancellationToken cancellation)
+    {
+        if (Register(await client.AuthenticateWithDeviceIdAsync(loginId.Value, true, cancellation)).Failure)
+        {
+            Log.Info("#Authentication# Failed to auth in using DeviceId");
+            return false;
+        }
+        if (await LoadAccount(cancellation))
+            await LinkEmail(cancellation);
+        SaveUserId();
+        return true;
+    }
+
+    /// <summary>After a login to another account the one that was read before says nothing.</summary>
+    private async Task<bool> LoadAccount(CancellationToken cancellation) =>
+        account.Exist && account.UserId == session.NativeSession?.UserId || (await ReadAccount(cancellation)).Success;
+
+    private async Task<IResult> ReadAccount(CancellationToken cancellation) => Register(await client.GetAccountAsync(cancellation));
+
+    private async Task LinkDeviceId(CancellationToken cancellation)
+    {
+        if (account.CheckLinkDeviceId(loginId.Value))
+            _log.Register(Tag, "Device Id is already linked to account", onlyLog: true);
+        else
+            Register(await client.LinkDeviceAsync(loginId.Value, cancellation));
+    }
+
+    private async Task LinkEmail(CancellationToken cancellation)
+    {
+        var known = new OrvatEmail(account.Email);
+        if (known.IsEmpty || !known.IsValid)
+            Register(await client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, cancellation));
+        else if (account.Email == user.UserData.Email)
+            _log.Register(Tag, $"Email {known} is already linked to account", onlyLog: true);
+        else if (known.ToUserId() != user.UserData.UserId)
+            await SwitchUser($"{known.ToUserId()}", cancellation);
+    }
+
+    /// <summary>The account knows who plays here, mostly from before the game was installed anew.</summary>
+    private async Task SwitchUser(string userId, CancellationToken cancellation)
+    {
+        var former = LocalUserId;
+        _log.Register(Tag, $"LocalUserId:{former} ServerUserId: {userId}", onlyLog: false);
+        pathManager.SaveMetadata(userId);
+        user.SetUserId(userId);
+        signalBus.Fire(new OnUserIdChangedSignal("save_conflict", former, userId));
+        // The password that belonged to the address is gone with the former installation.
+        Register(await client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, cancellation));
+    }
+
+    private void SaveUserId()
+    {
+        persistentStorage.UpsertItem(UserIdKey, LocalUserId);
+        Log.Info($"#NakamaAuth# PersistentStorage save user_id = {LocalUserId}");
+    }
+
+    private T Register<T>(T result) where T : IResult
+    {
+        _log.Register(Tag, result, onlyLog: result.Success);
+        return result;
+    }
+}

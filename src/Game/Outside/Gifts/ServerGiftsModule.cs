@@ -1,0 +1,69 @@
+using Orvat.DeveVudodad.Nakama;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Gifts;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.Gifts.Impl;
+
+/// <summary>Asks for parcels once a run, as soon as the player's account is known.</summary>
+public sealed class ServerGiftsModule(
+    INakamaModule nakamaModule, ISaveStateProvider saveStateProvider, ILocalizer localizer, IGiftsRemoteConfig remoteConfig) : IGiftsModule, IInitializable, IDisposable
+{
+    private const string Tag = "#ServerGiftsModule#";
+
+    /// <summary>What the server calls this kind of build.</summary>
+    private const int Platform = 2;
+
+    private readonly List<Gift> _giftsToGive = [];
+
+    public IReadOnlyList<Gift> GiftsToGive => _giftsToGive;
+
+    private IGiftsSave Save => saveStateProvider.GetSave().GiftsSave;
+
+    public void Initialize()
+    {
+        if (!remoteConfig.IsGiftsEnabled)
+            Log.Info($"{Tag} Gifts are disabled");
+        else if (nakamaModule.Account.Exist)
+            RequestGifts().Forget();
+        else
+            nakamaModule.Account.OnGetAccount += OnGetAccount;
+    }
+
+    public void Dispose() => nakamaModule.Account.OnGetAccount -= OnGetAccount;
+
+    public bool WasGiftReceived(string giftGuid) => Save.WasGiftReceived(giftGuid);
+
+    public async Task AcceptGiftAsync(string giftGuid, CancellationToken cancellation = default)
+    {
+        Save.SetGiftReceived(giftGuid);
+        Save.SetGiftWaitingForServerConfirmation(giftGuid);
+        // Once the server knows, it never offers the gift again: so the player must have it by then.
+        saveStateProvider.Save(saveStateProvider.GetSave());
+        await nakamaModule.ClientApi.AcceptGiftAsync(new AcceptGiftRequest(giftGuid), cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        Save.SetGiftConfirmed(giftGuid);
+    }
+
+    private void OnGetAccount()
+    {
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        RequestGifts().Forget();
+    }
+
+    private async Task RequestGifts()
+    {
+        var request = new GiftsRequest { Language = localizer.CurrentLanguageId.CurrentValue, Version = Device.ApplicationVersion, Platform = Platform };
+        var result = await nakamaModule.ClientApi.GetGiftAsync(request);
+        Log.Info($"{Tag} - {result.Message}");
+        if (result.Failure)
+            return;
+        foreach (var gift in result.Data.Gifts)
+        {
+            if (WasGiftReceived(gift.Id))
+                AcceptGiftAsync(gift.Id).Forget();
+            else
+                _giftsToGive.Add(gift);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Google.Protobuf;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.DeveVudodad.SaveSync.Impl;
+
+/// <summary>Keeps the games that a copy from the server took the place of, should somebody want theirs back.</summary>
+public sealed class LocalCopies(IPersistentDataPathManager pathManager)
+{
+    private const string Prefix = "before-sync-";
+    private const string AccountLeftKey = "save_sync_account_left";
+    private const int KeptCopies = 3;
+
+    public bool WasAccountLeft
+    {
+        get => Preferences.GetInt(AccountLeftKey) == 1;
+        set => Preferences.Set(AccountLeftKey, value ? 1 : 0);
+    }
+
+    public void Keep(SaveState save) => Guarded.Run(() =>
+    {
+        var folder = pathManager.PersistentDataPath;
+        SafeFile.WriteAllBytes(Path.Combine(folder, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}"), save.ToByteArray());
+        foreach (var old in Directory.GetFiles(folder, $"{Prefix}*").Order().Reverse().Skip(KeptCopies))
+            File.Delete(old);
+    });
+}

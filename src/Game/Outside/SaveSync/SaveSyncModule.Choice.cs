@@ -1,0 +1,117 @@
+using Google.Protobuf;
+using Orvat.HollinOfUsko.Saver.Data;
+
+namespace Orvat.DeveVudodad.SaveSync.Impl;
+
+/// <summary>Of two games the one that is further goes on.</summary>
+public sealed partial class SaveSyncModule
+{
+    /// <summary>Saves before it lack parts that cannot be made up for.</summary>
+    private const int OldestReadableSave = 5;
+
+    private bool? _forceSelectionRemote;
+
+    public void ForceSelectionLocalSave() => _forceSelectionRemote = false;
+
+    public void ForceSelectionRemoteSave() => _forceSelectionRemote = true;
+
+    public async Task SaveSyncAsync(CancellationToken cancellation = default)
+    {
+        WriteLine("SaveSyncAsync: Starting save synchronization");
+        _state = SaveSyncState.Authed;
+        if (!IsEnabled || IsServerOutOfReach)
+            return;
+        var read = await ReadStorageObjectsAsync(cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        WriteLine(read.Message);
+        if (read.Failure)
+            return;
+        if (read.Data is null)
+        {
+            _state = SaveSyncState.AuthedSynced;
+            return;
+        }
+        if (ReadCopy(read.Data) is not { } remote)
+            return;
+        if (remote.DeleteAccountSave.IsActiveRecord && _saveStateProvider.GetSave().QuestState.CompletedQuestCounter < 1 && !_localCopies.WasAccountLeft)
+        {
+            // Once in a row: if the server keeps the account, the game must not begin anew for ever.
+            _localCopies.WasAccountLeft = true;
+            await _nakamaModule.DeleteAccountAsync(cancellation);
+            Reboot();
+            return;
+        }
+        _localCopies.WasAccountLeft = false;
+        Choose(_saveStateProvider.GetSave(), remote);
+        _state = SaveSyncState.AuthedSynced;
+    }
+
+    private static int LevelsPassed(SaveState save) => Math.Max(save.Analytics.LevelPassed, save.GameProgress.CurrentGameStage - 1);
+
+    private void Choose(SaveState local, SaveState remote)
+    {
+        var isRemoteFurther = _forceSelectionRemote ?? Compare(local, remote) < 0;
+        WriteLine($"SelectState: levels {LevelsPassed(local)} here, {LevelsPassed(remote)} on the server: {(isRemoteFurther ? "UseRemoteProgress" : "UseLocalProgress")}");
+        if (isRemoteFurther)
+        {
+            _localCopies.Keep(local);
+            _saveStateProvider.Save(remote);
+        }
+        _postSyncActions.Execute(local, remote, isUsedLocalSave: !isRemoteFurther);
+    }
+
+    private static int Compare(SaveState local, SaveState remote) =>
+        (LevelsPassed(local), local.ChampionsTournamentSave.Scores, local.GameProgress.LastSaveTime)
+            .CompareTo((LevelsPassed(remote), remote.ChampionsTournamentSave.Scores, remote.GameProgress.LastSaveTime));
+
+    /// <summary>Null if this game can't go on with the copy: a bad one never takes the place of a good game.</summary>
+    private SaveState? ReadCopy(string text)
+    {
+        try
+        {
+            var copy = Parser.Parse<SaveState>(text);
+            if (GameVersion.Parse(Device.ApplicationVersion) < GameVersion.Parse(copy.CurrentGameVersion))
+            {
+                WriteLine($"The version is not supported: {copy.CurrentGameVersion}");
+                return null;
+            }
+            _saveStateProvider.FixSaveStateChanges(copy);
+            if (copy.IsValid && copy.SaveVersion >= OldestReadableSave)
+                return copy;
+            Log.Error($"{Tag}The copy on the server lacks parts");
+            return null;
+        }
+        catch (Exception exception) when (exception is InvalidProtocolBufferException or ArgumentException or InvalidOperationException or FormatException)
+        {
+            Log.Exception(new InvalidDataException($"{Tag}Can't parse SaveState. {exception.Message}", exception));
+            return null;
+        }
+    }
+
+    /// <summary>The start's own choice was not made. If the copy is ahead, a new start makes it.</summary>
+    private async Task TrySaveSyncAsync(CancellationToken cancellation)
+    {
+        if (IsServerOutOfReach || !IsEnabled)
+            return;
+        _signalBus.Fire(new OnSyncPostponedSignal("no_authorisation"));
+        var read = await ReadStorageObjectsAsync(cancellation);
+        if (cancellation.IsCancellationRequested || read.Failure)
+            return;
+        if (read.Data is null)
+        {
+            _state = SaveSyncState.AuthedSynced;
+            return;
+        }
+        if (ReadCopy(read.Data) is not { } remote)
+        {
+            _storageObjectVersion = STORAGE_OBJECT_VERSION_DEFAULT;
+            return;
+        }
+        var local = _saveStateProvider.GetSave();
+        var known = local.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
+        if (Compare(local, remote) < 0 || remote.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate)))
+            Reboot();
+        else
+            _state = SaveSyncState.AuthedSynced;
+    }
+}

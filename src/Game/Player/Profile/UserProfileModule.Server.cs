@@ -1,0 +1,67 @@
+namespace Orvat.DeveVudodad.UserAvatars.Impl;
+
+public sealed partial class UserProfileModule
+{
+    private const int LongestName = 16;
+
+    public string GetDefaultAvatarId() => resources.DefaultAvatarId;
+
+    public UserMetadata GetUserMetadata() => new(new UserWeeklyContestMetadata(Save.WeeklyContestStartDateTicks, Save.WeeklyContestStatus));
+
+    /// <summary>Tells others which rank the player reached in the contest that began then.</summary>
+    public async Task UpdateStatus(int status, long startDateTicks)
+    {
+        if (Save.WeeklyContestStatus == status && Save.WeeklyContestStartDateTicks == startDateTicks)
+            return;
+        (Save.WeeklyContestStatus, Save.WeeklyContestStartDateTicks) = (status, startDateTicks);
+        await SendMetadata();
+    }
+
+    /// <summary>The profile here wins over the account's, unless there is none yet.</summary>
+    public async Task<bool> TrySynchronizeRemoteProfile()
+    {
+        try
+        {
+            var account = nakamaModule.Account;
+            if (!account.Exist)
+                return false;
+            if (!IsInStep())
+            {
+                if (!string.IsNullOrWhiteSpace(DisplayName) && !string.IsNullOrWhiteSpace(AvatarUrl))
+                    return await Send();
+                if (!string.IsNullOrWhiteSpace(account.UserDisplayedName) && !string.IsNullOrWhiteSpace(account.UserAvatarUrl))
+                    (Save.DisplayName, Save.AvatarUrl) = (account.UserDisplayedName[..Math.Min(account.UserDisplayedName.Length, LongestName)], account.UserAvatarUrl);
+            }
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            return false;
+        }
+    }
+
+    private void OnGetAccount()
+    {
+        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        TrySynchronizeRemoteProfile().Forget();
+    }
+
+    private async Task<bool> Send()
+    {
+        if (nakamaModule.Account.Exist)
+            await nakamaModule.ClientApi.UpdateAccountAsync(DisplayName, AvatarUrl);
+        await SendMetadata();
+        return IsInStep();
+    }
+
+    private async Task SendMetadata()
+    {
+        if (nakamaModule.Account.Exist)
+            await nakamaModule.ClientApi.UpdateUserMetadata(GetUserMetadata().ToJson());
+    }
+
+    private bool IsInStep() =>
+        DisplayName == nakamaModule.Account.UserDisplayedName && AvatarUrl == nakamaModule.Account.UserAvatarUrl
+        && UserMetadata.GetUserMetaData(nakamaModule.Account.Metadata) == GetUserMetadata();
+}

@@ -1,0 +1,84 @@
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>Where everything about the stories lies. All of it is read when it is first needed.</summary>
+public sealed class SideCharacterQuestsResourcesProvider : DataAsset
+{
+    [Authored] private AssetReference<SideCharacterQuestsConfig> _configAssetReference = new();
+    [Authored] private AssetReference<SideCharacterQuestsLocalesConfig> _localesConfig = new();
+    [Authored] private AssetReference<SideCharacterQuestsEmotionsProvider> _emotionsConfig = new();
+    [Authored] private AssetReference<SideCharacterQuestsViewsProvider> _viewsProvider = new();
+    [Authored] private AssetReference<SideCharactersQuestsStoryViewConfig> _storyViewsProvider = new();
+    [Authored] private AssetReference<SideCharacterQuestsGiversPortraitsConfig> _questsGiversPortraitsConfig = new();
+    [Authored] private AssetReference<SideCharacterQuestsTutorConfig> _tutorConfig = new();
+    [Authored] private TextAssetReference _rewardsConfig = new();
+    [Authored] private TextAssetReference _charactersGiftsConfig = new();
+
+    public IAssetReference<SideCharacterQuestsConfig> ConfigAssetReference => _configAssetReference;
+
+    public IAssetReference<SideCharacterQuestsLocalesConfig> LocalesConfig => _localesConfig;
+
+    public IAssetReference<SideCharacterQuestsEmotionsProvider> EmotionsConfig => _emotionsConfig;
+
+    public IAssetReference<SideCharacterQuestsViewsProvider> ViewsProvider => _viewsProvider;
+
+    public IAssetReference<SideCharactersQuestsStoryViewConfig> StoryViewsProvider => _storyViewsProvider;
+
+    public IAssetReference<SideCharacterQuestsGiversPortraitsConfig> QuestsGiversPortraitsConfig => _questsGiversPortraitsConfig;
+
+    public IAssetReference<SideCharacterQuestsTutorConfig> TutorConfig => _tutorConfig;
+
+    /// <summary>This and the next one are JSON documents.</summary>
+    public TextAssetReference RewardsConfig => _rewardsConfig;
+
+    public TextAssetReference CharactersGiftsConfig => _charactersGiftsConfig;
+}
+
+/// <summary>The windows of the stories.</summary>
+public sealed class SideCharacterQuestsViewsProvider : DataAsset
+{
+    [Authored] private AssetReference<SceneObject> _characterWindowReference = new();
+    [Authored] private AssetReference<SceneObject> _storyViewReference = new();
+    [Authored] private AssetReference<SceneObject> _factStartViewReference = new();
+    [Authored] private AssetReference<SceneObject> _collectGiftView = new();
+
+    public IAssetReference<SceneObject> CharacterWindowReference => _characterWindowReference;
+
+    public IAssetReference<SceneObject> StoryViewReference => _storyViewReference;
+
+    /// <summary>Opens before the first level of a story.</summary>
+    public IAssetReference<SceneObject> FactStartViewReference => _factStartViewReference;
+
+    /// <summary>Shows what was in a present.</summary>
+    public IAssetReference<SceneObject> CollectGiftView => _collectGiftView;
+}
+
+/// <summary>The pictures of the stories.</summary>
+public sealed class SideCharactersQuestsStoryViewConfig : DataAsset
+{
+    [Authored] private Dictionary<CharacterId, List<SideCharacterQuestsStoryViewData>> _storyViewDataByCharacters = [];
+
+    /// <summary>One for each stage.</summary>
+    public IReadOnlyList<IAssetReference<SceneObject>>? GetStoryViewReferences(int characterId, string questId) => Find(characterId, questId)?.StoryViewReferences;
+
+    /// <summary>What the opening card shows.</summary>
+    public IAssetReference<SceneObject>? GetStartStoryReferences(int characterId, string questId) => Find(characterId, questId)?.FactStartImageReferences;
+
+    private SideCharacterQuestsStoryViewData? Find(int characterId, string questId) =>
+        _storyViewDataByCharacters.GetValueOrDefault((CharacterId)characterId)?.Find(view => view.QuestId == questId);
+}
+
+public sealed class SideCharacterQuestsStoryViewData
+{
+    [Authored] private string _questId = "";
+    [Authored] private List<AssetReference<SceneObject>> _storyViewReferences = [];
+    [Authored] private AssetReference<SceneObject> _factStartImageReferences = new();
+
+    public string QuestId => _questId;
+
+    public IReadOnlyList<IAssetReference<SceneObject>> StoryViewReferences => _storyViewReferences;
+
+    public IAssetReference<SceneObject> FactStartImageReferences => _factStartImageReferences;
+}

@@ -1,0 +1,40 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>Shows where the islanders are who have stories and presents. Who finds them alone needs no lesson.</summary>
+public sealed class SideCharacterTutorial(
+    IAssets assets, ICutScenes cutScenes, ISaveStateProvider saveStateProvider, ISideCharacterQuestsUnlockCondition unlockCondition,
+    SideCharacterQuestsResourcesProvider resources) : ILiveOpsTutorial
+{
+    public bool CanWait => true;
+
+    public bool IsTutorialDue => !saveStateProvider.SideCharacterQuestsSave.WasTutorialShown && unlockCondition.IsSideQuestsUnlocked();
+
+    public Task ShowTutorial()
+    {
+        MarkAsShown();
+        return cutScenes.PlayCutscene(assets.GetAsset(resources.TutorConfig)!.TutorialCutscene);
+    }
+
+    /// <summary>From now on there are presents.</summary>
+    public void MarkAsShown()
+    {
+        var save = saveStateProvider.SideCharacterQuestsSave;
+        if (save.WasTutorialShown)
+            return;
+        save.TutorialLaunchDateTicks = Device.UtcNow.Ticks;
+        save.WasTutorialShown = true;
+    }
+}
+
+public sealed class SideCharacterQuestsTutorConfig : DataAsset
+{
+    [Authored] private CutsceneDataStruct _tutorialCutscene = new();
+
+    public ICutsceneData TutorialCutscene => _tutorialCutscene;
+}

@@ -1,0 +1,97 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Sound;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>Lets a strip come to rest with one of its items in the middle: after a drag, a turn of the wheel and a click. It sits on the strip's view.</summary>
+public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerClick
+{
+    /// <summary>In reference pixels.</summary>
+    private const float Arrived = 1;
+
+    [Inject] private ISound _sound = null!;
+
+    [Authored] private ScrollView _scroll = null!;
+
+    /// <summary>Plays when another item comes to the middle.</summary>
+    [Authored] private ISoundData? _changeSound = null;
+
+    /// <summary>The share of the way that is covered in a second, by e.</summary>
+    [Authored] private float _speed = 8;
+
+    /// <summary>Slower than this, in reference pixels a second, a thrown strip is caught.</summary>
+    [Authored] private float _catchSpeed = 300;
+
+    private RectTransform? _target;
+
+    /// <summary>Another item came nearest to the middle.</summary>
+    public event Action<SceneObject>? Changed;
+
+    public SceneObject? Current { get; private set; }
+
+    public bool IsMoving => _target.Exists();
+
+    private RectTransform View => _scroll.Viewport.OrNone() ?? (RectTransform)_scroll.Transform;
+
+    private RectTransform Content => _scroll.Content!;
+
+    public void ShowAtOnce(SceneObject item)
+    {
+        // New items have no places before the layouts ran.
+        Canvas.UpdateAll();
+        _target = null;
+        _scroll.StopMoving();
+        Content.AnchoredPosition += GetWay((RectTransform)item.Transform);
+        SetCurrent(item);
+    }
+
+    public void MoveTo(SceneObject item) => _target = (RectTransform)item.Transform;
+
+    public void OnDragBegin(PointerEvent what) => _target = null;
+
+    public void OnScroll(PointerEvent what)
+    {
+        var items = Content.SceneObject.Children;
+        var turned = what.Scroll.X != 0 ? what.Scroll.X : -what.Scroll.Y;
+        if (!IsMoving && turned != 0 && Current is { } current)
+            MoveTo(items[Math.Clamp(current.SiblingIndex + Math.Sign(turned), 0, items.Count - 1)]);
+    }
+
+    public void OnPointerClick(PointerEvent what)
+    {
+        foreach (var item in Content.SceneObject.Children)
+            if (((RectTransform)item.Transform).Contains(what.Hit.WorldPoint))
+                MoveTo(item);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Content.SceneObject.Children.MinBy(item => GetWay((RectTransform)item.Transform).Length()) is not { } nearest)
+            return;
+        if (nearest != Current)
+            SetCurrent(nearest);
+        if (_scroll.IsDragging || (!IsMoving && _scroll.Velocity.Length() > _catchSpeed))
+            return;
+        var target = _target.OrNone() ?? (RectTransform)nearest.Transform;
+        var way = GetWay(target);
+        _scroll.StopMoving();
+        if (way.Length() > Arrived)
+            Content.AnchoredPosition += way * (1 - MathF.Exp(-_speed * GameTime.Unscaled.Delta));
+        else
+            _target = null;
+    }
+
+    private Vector2 GetWay(RectTransform item)
+    {
+        var way = View.Rect.Center - View.ToLocal(item.LocalToWorld(new Vector3(item.Rect.Center, 0)));
+        return new Vector2(_scroll.IsHorizontal ? way.X : 0, _scroll.IsVertical ? way.Y : 0);
+    }
+
+    private void SetCurrent(SceneObject item)
+    {
+        if (Current is not null)
+            _sound.PlaySound(_changeSound);
+        Current = item;
+        Changed?.Invoke(item);
+    }
+}

@@ -1,0 +1,111 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.LevelWindows;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>A picture of a story. Until it is won a cover lies over it, with a way to the next level.</summary>
+public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViewsModule>
+{
+    [Inject] private ISound _sound = null!;
+    [Inject] private IAssets _assets = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ISaveStateProvider _saveStateProvider = null!;
+    [Inject] private ISideCharacterQuestsViewsModule _viewsModule = null!;
+    [Inject] private ISideCharacterQuestsLauncher _launcher = null!;
+
+    [Authored] private SceneObject _picture = null!;
+    [Authored] private SceneObject _cover = null!;
+    [Authored] private SceneObject _lock = null!;
+    [Authored] private Button _playButton = null!;
+    [Authored] private ISoundData? _openNewFactSoundData = null;
+    [Authored] private ITweenSequenceData? _openLockTweenData = null;
+    [Authored] private ITweenSequenceData? _hideFadeTweenData = null;
+
+    /// <summary>Only the last picture has it.</summary>
+    [Authored] private SceneObject _chest = null!;
+    [Authored] private ITweenSequenceData? _chestTweenData = null;
+    [Authored] private SceneObject _rewardWindow = null!;
+
+    private IAssetReference<SceneObject>? _storyReference;
+    private IInitializableView? _parentView;
+
+    /// <summary>The player wants to play on.</summary>
+    public event Action? OnPlayButtonClicked;
+
+    public string SideQuestId { get; private set; } = "";
+
+    /// <summary>The stage that it belongs to.</summary>
+    public int StoryIndex { get; private set; }
+
+    public ISideCharacterStory Story { get; private set; } = null!;
+
+    public bool IsOpen { get; private set; }
+
+    public void Initialize(
+        string questId, int storyIndex, ISideCharacterStory story, IAssetReference<SceneObject>? storyReference, bool isLast, IInitializableView parentView)
+    {
+        SideQuestId = questId;
+        StoryIndex = storyIndex;
+        Story = story;
+        _storyReference = storyReference;
+        _parentView = parentView;
+        _playButton.Clicked += Play;
+        var quest = _launcher.LaunchedSideCharacterQuestsById.GetValueOrDefault(questId);
+        var isCompleted = _saveStateProvider.SideCharacterQuestsSave.IsSideCharacterQuestCompleted(questId);
+        // The picture that was won last opens before the player's eyes.
+        var won = quest is null ? 0 : quest.GetCurrentStageIndex() - (quest.NeedShowCompleteStageAnimation && !quest.IsReadyForComplete() ? 1 : 0);
+        _chest.SetActive(isLast && !isCompleted);
+        _playButton.SceneObject.SetActive(quest is { NeedShowCompleteStageAnimation: false } && storyIndex == won && !quest.IsReadyForComplete());
+        if (!isCompleted && storyIndex >= won)
+            return;
+        ShowPicture();
+        _cover.SetActive(false);
+    }
+
+    public async Task ShowStageCompletedAnimationAsync(CancellationToken cancellation)
+    {
+        ShowPicture();
+        _playButton.SceneObject.SetActive(false);
+        _sound.PlaySound(_openNewFactSoundData);
+        if (_openLockTweenData is not null)
+            await _openLockTweenData.PlayAsync(_lock.Transform, cancellation);
+        if (_hideFadeTweenData is not null && this.Exists())
+            await _hideFadeTweenData.PlayAsync(_cover.Transform, cancellation);
+        if (this.Exists())
+            _cover.SetActive(false);
+    }
+
+    public async Task ShowFinalRewardAsync(CancellationToken cancellation)
+    {
+        if (_chestTweenData is not null)
+            await _chestTweenData.PlayAsync(_chest.Transform, cancellation);
+        if (cancellation.IsCancellationRequested)
+            return;
+        _chest.SetActive(false);
+        await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId)), false);
+    }
+
+    private void ShowPicture()
+    {
+        IsOpen = true;
+        if (_storyReference is not null && _assets.GetAsset(_storyReference) is { } picture)
+            _instantiator.Create(picture, _picture);
+    }
+
+    private void Play()
+    {
+        OnPlayButtonClicked?.Invoke();
+        // The level's window is open below.
+        if (_viewStack.TryGetWindowFromViewStack<IPlayLevelWindow>(out _))
+            _parentView!.Hide();
+        else
+            _viewsModule.SelectSideQuestToPlay(SideQuestId, "side_quest_blocked_fact");
+    }
+}

@@ -1,0 +1,89 @@
+using Engine.UI;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.DailyQuests;
+
+public sealed class DailyQuestTests : GameTest
+{
+    private static IDailyQuestsModel Quest => Services.Resolve<IDailyQuestsModel>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static int LastStep => Quest.GetStepsRewards().Count - 1;
+
+    /// <summary>By taps, as a player does it.</summary>
+    [Fact]
+    public void TheLastTaskOfAStepOpensItsChest()
+    {
+        var action = Begin();
+        Advance(0);
+        Host.StepUntil(() => !Quest.HasCompletedStepForTask);
+        action.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
+        WaitFor<DailyQuestMain>();
+        Host.Step(90);
+        var coins = Coins;
+        foreach (var task in Quest.GetTasks())
+        {
+            Assert.Equal(coins, Coins);
+            Host.Input.Tap(PlaceOf(Scenes.Active.Find<DailyQuestStepView>()!.SceneObject.GetComponentsInChildren<DailyQuestTask>().Single(view => view.TaskName == task.Name).SceneObject));
+            Host.Step(30);
+        }
+        Assert.Equal(coins + 15, Coins);
+        Host.StepUntil(() => Scenes.Active.Find<DailyQuestRewardView>() is not null);
+        Host.Step(240);
+        Press<DailyQuestMain>("On");
+        Host.StepUntil(() => Scenes.Active.Find<DailyQuestStepView>()!.CurrentStepIndex == 1);
+
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.True(Quest.IsStepCollected(0));
+        Assert.Equal(1, Quest.GetCurrentStepIndex());
+    }
+
+    /// <summary>What the player reached and didn't take is shown once more when time is over, and paid however that ends.</summary>
+    [Fact]
+    public void NothingReachedIsLostWhenTheDayEnds()
+    {
+        var action = Begin();
+        Advance(LastStep);
+        var coins = Coins;
+        Host.Clock.Now += TimeSpan.FromDays(1);
+        WaitFor<DailyQuestMain>();
+        Host.Step(60);
+        Press<DailyQuestMain>("Close");
+        Host.StepUntil(() => Coins > coins);
+        Assert.Equal(coins + 15 + 20 + 25, Coins);
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Host.StepUntil(() => action.IsFinished);
+        Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
+    }
+
+    private DailyQuestAction Begin()
+    {
+        WaitForHome();
+        StartAfterLevels(14);
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        if (launcher.GetLaunchedLiveOpsAction<DailyQuestAction>() is null)
+        {
+            var quest = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "daily_quest_weekday");
+            launcher.LaunchAction(new() { ActionData = quest, StartDateTicks = Device.UtcNow.Ticks });
+        }
+        Host.StepUntil(() => Services.Resolve<ISaveStateProvider>().DailyQuestsSave.WasTutorialShowed("daily_quest_weekday"));
+        WaitForHome();
+        return launcher.GetLaunchedLiveOpsAction<DailyQuestAction>()!;
+    }
+
+    private static void Advance(int step)
+    {
+        foreach (var task in Quest.GetTasks())
+            Services.Resolve<ISaveStateProvider>().DailyQuestsSave.SetTaskProgress(task.Name, task.Steps[step]);
+    }
+}

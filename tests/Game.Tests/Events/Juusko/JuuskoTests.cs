@@ -1,0 +1,89 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Juusko;
+using Orvat.HollinOfUsko.LiveOps;
+
+namespace Game.Tests.JuuskoEvent;
+
+public sealed class JuuskoTests : GameTest
+{
+    private static IJuuskoModel Tour => Services.Resolve<IJuuskoModel>();
+
+    private static IJuuskoModelCheats Cheats => Services.Resolve<IJuuskoModelCheats>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    /// <summary>By presses alone: the first roll is a six, which ends at the soup.</summary>
+    [Fact]
+    public void ARollMovesBarbaraAndTheSectorAnswers()
+    {
+        Begin();
+        Press<JuuskoStartWindow>("Go");
+        WaitFor<JuuskoWindow>();
+        Host.StepUntil(() => IsTeaching);
+        Host.Step(60);
+        var dice = Tour.TokensCount;
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<JuuskoRollButtonView>()!.SceneObject));
+        Host.StepUntil(() => Tour.PlayerPosition == 6);
+        Assert.Equal(dice - 1 + 2, Tour.TokensCount);
+        // One field counts two.
+        Assert.Equal(7, Tour.TotalPoints);
+        Host.StepUntil(() => Scenes.Active.Find<JuuskoWindow>()!.CloseButton.Interactable, 30);
+        Press<JuuskoWindow>("Close");
+        WaitForHome();
+    }
+
+    /// <summary>Whatever lies on the way: each step is paid once, and what is left at the end as well.</summary>
+    [Fact]
+    public void AWholeTourPaysEachStepOnce()
+    {
+        var action = Begin();
+        Press<JuuskoStartWindow>("Close");
+        Cheats.AddTokens(1000);
+        var reached = new List<int>();
+        while (!Tour.IsEventComplete)
+            reached.AddRange(Tour.MakeTurn().TurnEvents.OfType<StepsRewardsReceive>().SelectMany(steps => steps.CompletedSteps));
+        Assert.Equal(Enumerable.Range(0, 6), reached);
+        var coins = Coins;
+        action.ShowWindowAsync(new(""), false, false, Orvat.Framework.Gui.LayersId.Windows).Forget();
+        Host.StepUntil(() => Scenes.Active.Find<TokensConvert>() is not null);
+        Host.Step(120);
+        Press<JuuskoWindow>("Thanks");
+        Host.StepUntil(() => action.IsFinished);
+        Assert.Equal(coins + 60, Coins);
+    }
+
+    /// <summary>A prison holds for a low roll, a chest opens for a high one, and a lap counts every field.</summary>
+    [Theory]
+    [InlineData(10, 3, typeof(PrisonEscape), 10)]
+    [InlineData(10, 4, typeof(PrisonEscape), 14)]
+    [InlineData(4, 3, typeof(ChestOpen), 7)]
+    [InlineData(9, 5, typeof(ActivateRocketSector), 14)]
+    public void SectorsDoWhatTheySay(int from, int roll, Type expected, int to)
+    {
+        var action = Begin();
+        var dice = Services.Resolve<IJuuskoDice>();
+        Cheats.AddTokens(100);
+        while (Tour.PlayerPosition != from)
+        {
+            dice.OverrideNextValue(Math.Clamp((from - Tour.PlayerPosition + 20) % 20, 1, 6));
+            Tour.MakeTurn();
+        }
+        dice.OverrideNextValue(roll);
+        Assert.Contains(Tour.MakeTurn().TurnEvents, turnEvent => turnEvent.GetType() == expected);
+        Assert.Equal(to, Tour.PlayerPosition);
+        Assert.False(action.IsFinished);
+    }
+
+    private JuuskoAction Begin()
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        var tour = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "juusko");
+        launcher.LaunchAction(new() { ActionData = tour, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        WaitFor<JuuskoStartWindow>();
+        return launcher.GetLaunchedLiveOpsAction<JuuskoAction>()!;
+    }
+}

@@ -1,0 +1,106 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.LavaQuestEvent;
+
+public sealed class LavaQuestTests : GameTest
+{
+    private static ILavaQuest Quest => Services.Resolve<ILavaQuest>();
+
+    private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    /// <summary>As a player does it, without a network.</summary>
+    [Fact]
+    public void AWonLevelIsAJumpAndALostOneAWait()
+    {
+        Begin();
+        Press<LavaQuestStartWindow>("Go");
+        WaitFor<LavaQuestPlayersLobbyWindow>();
+        Host.StepUntil(() => Scenes.Active.Find<LavaQuestPlayersLobbyWindow>()!.SceneObject.Find("Content/On") is { IsActive: true }, 30);
+        Press<LavaQuestPlayersLobbyWindow>("On");
+        WaitFor<LavaQuestWindow>();
+        Assert.Equal(30, Quest.GetPlayedPlayers().Count);
+        LeaveTheLesson();
+        Press<LavaQuestWindow>("Close");
+
+        PlayLevel();
+        WaitForLevel();
+        WinLevel();
+        Assert.Equal(1, Quest.Progress);
+        Assert.InRange(Quest.GetPlayedPlayers().Count, 21, 26);
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new Engine.UI.PointerEvent(0));
+        WaitFor<LavaQuestWindow>();
+        Host.Step(60 * 7);
+        Press<LavaQuestWindow>("On");
+        WaitForHome();
+
+        PlayLevel();
+        WaitForLevel();
+        LoseLevel();
+        Host.StepUntil(() => Quest.IsPlayerLose);
+        Assert.True(Quest.IsInCooldown);
+        Host.Clock.Now += TimeSpan.FromMinutes(31);
+        Assert.False(Quest.IsInCooldown);
+    }
+
+    /// <summary>By those who are left, and once, whether or not the player sees it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverGetsAcrossIsPaidOnce(bool isWindowSeen)
+    {
+        var action = Begin();
+        Quest.Start();
+        var match3 = Services.Resolve<Orvat.DeveVudodad.Match3.IMatch3Module>();
+        Press<LavaQuestStartWindow>("Close");
+        var crystals = Crystals;
+        var save = Services.Resolve<Orvat.HollinOfUsko.Saves.ISaveStateProvider>().LavaQuestSave;
+        save.Progress = 4;
+        PlayLevel();
+        WaitForLevel();
+        WinLevel();
+        Assert.True(Quest.IsRewardReached);
+        var winners = Quest.GetPlayedPlayers().Count;
+        var won = winners switch { 1 => 60, 2 => 45, 3 => 35, 4 => 30, _ => 25 };
+        var levelCrystals = Crystals - crystals;
+        if (isWindowSeen)
+        {
+            WaitFor<UskoWellDoneDialog>().OnPointerClick(new Engine.UI.PointerEvent(0));
+            WaitFor<LavaQuestWindow>();
+            LeaveTheLesson();
+            Host.StepUntil(() => Scenes.Active.Find<LavaQuestRewardView>() is not null, 30);
+            Host.Step(60);
+            Press<LavaQuestWindow>("Great");
+        }
+        else
+        {
+            CloseAndStartGame();
+        }
+        WaitForHome();
+        Assert.Equal(crystals + Math.Max(levelCrystals, 0) + won, Crystals);
+        Assert.False(Quest.IsRewardReached);
+    }
+
+    private void LeaveTheLesson()
+    {
+        Host.StepUntil(() => IsTeaching);
+        Host.Step(60);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(60);
+    }
+
+    private LavaQuestAction Begin()
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        var soup = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "lava_quest");
+        launcher.LaunchAction(new() { ActionData = soup, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        WaitFor<LavaQuestStartWindow>();
+        return launcher.GetLaunchedLiveOpsAction<LavaQuestAction>()!;
+    }
+}

@@ -1,0 +1,198 @@
+using Engine.UI;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Merge;
+using Orvat.DeveVudodad.Merge.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Merge;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.Merges;
+
+public sealed class MergeTests : GameTest
+{
+    private static readonly Int2 First = new(0, 0);
+    private static readonly Int2 Second = new(0, 1);
+    private static readonly Int2 Free = new(2, 2);
+    private static readonly Int2 Locked = new(0, 4);
+
+    private static IMergeModel Model => Services.Resolve<IMergeModel>();
+
+    private static IMergeCollection Collection => Services.Resolve<IMergeCollection>();
+
+    private static int Parcels => AmountOf(TokenId.Merge);
+
+    [Fact]
+    public void TheRulesOfTheTable()
+    {
+        Begin();
+        Put(First, new(0, 0));
+        Assert.Equal(new CancelTurnData(IsSameCell: true), Model.MakeTurn(First, First));
+        Assert.Equal(new CancelTurnData(IsSameCell: false), Model.MakeTurn(First, Locked));
+        Assert.IsType<MoveCardTurnData>(Model.MakeTurn(First, Free));
+        Put(First, new(1, 0));
+        Assert.IsType<SwapCardsTurnData>(Model.MakeTurn(First, Free));
+        Assert.Equal(new CardData(0, 0), CellAt(First).CardData);
+
+        // Two of the best things only change places.
+        Put(First, new(0, 4));
+        Put(Second, new(0, 4));
+        Assert.IsType<SwapCardsTurnData>(Model.MakeTurn(First, Second));
+    }
+
+    [Fact]
+    public void TheFirstBestThingGoesToItsShelfAndTheLastOnePaysOnce()
+    {
+        var action = Begin();
+        for (var shelf = 0; shelf < 4; shelf++)
+            Collection.SetCardsUpToLevelAsSeen(shelf, shelf == 0 ? 3 : Services.Resolve<ICardsDataProvider>().CardsInCollectionCount(shelf) - 1);
+        var coins = AmountOf(TokenId.Coin);
+        Put(First, new(0, 3));
+        Put(Second, new(0, 3));
+        Assert.True(Model.MakeTurn(First, Second) is MergeCardsTurnData { IsFinalMerge: true, NeedFlyToCollection: true });
+        Assert.Equal((MergeCellStatus.Empty, MergeCellStatus.Empty), (CellAt(First).Status, CellAt(Second).Status));
+        Assert.True(Collection.IsAllCollectionsCompleted());
+        // Its points reach the first step of the ladder as well.
+        Assert.Equal(coins + 150 + 20, AmountOf(TokenId.Coin));
+
+        Put(First, new(0, 3));
+        Put(Second, new(0, 3));
+        Assert.True(Model.MakeTurn(First, Second) is MergeCardsTurnData { NeedFlyToCollection: false });
+        Assert.Equal(new CardData(0, 4), CellAt(Second).CardData);
+        // Nobody needs the parcels any more, so they become coins.
+        action.Finish();
+        Assert.Equal((coins + 150 + 20 + 10, 0), (AmountOf(TokenId.Coin), Parcels));
+    }
+
+    [Fact]
+    public void AWonLevelBringsParcelsUntilTheMarketIsOver()
+    {
+        Begin();
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.Equal(12 + 8, Parcels);
+        CloseAndStartGame();
+        // It introduces itself.
+        Press<MergeCompositeAnimatedWindow>("Close");
+        WaitForHome();
+        Assert.Equal(12 + 8, Parcels);
+
+        var action = Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("merge")!;
+        Host.Clock.Now += TimeSpan.FromDays(8);
+        Host.StepUntil(() => action.IsTimerFinished);
+        Services.Resolve<IMergeRewardForLevelGiver>().ApplyLevelRewardDoublingBonus();
+        Assert.Equal(12 + 8, Parcels);
+    }
+
+    /// <summary>By hand, as a player does it.</summary>
+    [Fact]
+    public void TwoThingsOutOfParcelsBecomeABetterOne()
+    {
+        Open(Begin());
+        OpenTwoAlike();
+        Host.Input.Drag(PlaceOf(ViewAt(First)), PlaceOf(ViewAt(Second)));
+        Host.Step(60);
+        Assert.Equal(new CardData(0, 1), CellAt(Second).CardData);
+        Assert.Equal((10, 1), (Parcels, Services.Resolve<IMergeRewards>().CollectedPoints));
+        Press<MergeCompositeAnimatedWindow>("Close");
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(new CardData(0, 1), CellAt(Second).CardData);
+        Assert.Equal(1, Services.Resolve<IMergeRewards>().CollectedPoints);
+    }
+
+    [Fact]
+    public void TheLessonLeadsToTheFirstMerge()
+    {
+        WaitForHome();
+        Launch();
+        Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
+        Host.Step(90);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<MergeHudElement>()!.SceneObject.Find("Body/Button/Icon")!));
+        WaitFor<MergeCompositeAnimatedWindow>();
+        Host.Step(60);
+        var parcels = Scenes.Active.Find<MergeDeckView>()!.SceneObject;
+        Host.Input.Tap(PlaceOf(parcels));
+        Host.Input.Tap(PlaceOf(parcels));
+        Host.Step(30);
+        Assert.True(Model.TryGetAvailableMove(out var move));
+        Host.Input.Drag(PlaceOf(ViewAt(move.First)), PlaceOf(ViewAt(move.Second)));
+        Host.StepUntil(() => !Services.Resolve<ICutScenes>().IsPlaying);
+        Assert.Equal(1, Services.Resolve<IMergeRewards>().CollectedPoints);
+    }
+
+    /// <summary>However a drag ends, nothing hangs in the air, and the player can leave.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AThingThatNobodyTakesFliesHome(bool isBrokenOff)
+    {
+        Open(Begin());
+        OpenTwoAlike();
+        var card = ViewAt(First).GetComponentInChildren<CardView>()!;
+        Host.Input.Down(PlaceOf(ViewAt(First)));
+        Host.Input.Move(PlaceOf(ViewAt(Free)));
+        Assert.True(card.IsDragging);
+        if (isBrokenOff)
+        {
+            Input.IsEnabled = false;
+            Host.Input.Up();
+            Input.IsEnabled = true;
+        }
+        else
+        {
+            Host.Input.Move(PlaceOf(ViewAt(Locked)));
+            Host.Input.Up();
+        }
+        Host.Step(30);
+        Assert.False(card.IsDragging);
+        Assert.Equal(ViewAt(First), card.SceneObject.Parent);
+        Press<MergeCompositeAnimatedWindow>("Close");
+        Host.StepUntil(() => Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is null);
+    }
+
+    private static MergeCellState CellAt(Int2 place) => Model.GetCellState(place.x, place.y);
+
+    private static SceneObject ViewAt(Int2 place) => Scenes.Active.Find<MergeFieldView>()!.GetCell(place).SceneObject;
+
+    private static int AmountOf(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
+
+    private static void Put(Int2 place, CardData card) => CellAt(place).Fill(card);
+
+    private void OpenTwoAlike()
+    {
+        var spawner = Services.Resolve<ICardsSpawner>();
+        spawner.AddCardToQueue(0, 0);
+        spawner.AddCardToQueue(0, 0);
+        var parcels = Scenes.Active.Find<MergeDeckView>()!.SceneObject;
+        Host.Input.Tap(PlaceOf(parcels));
+        Host.Input.Tap(PlaceOf(parcels));
+        Host.Step(30);
+    }
+
+    private void Open(BaseLiveOpsAction action)
+    {
+        action.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        WaitFor<MergeCompositeAnimatedWindow>();
+        Host.Step(30);
+    }
+
+    private MergeAction Begin()
+    {
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.WasMergeTutorialShown = true;
+        Services.Resolve<LiveOpsActionsLauncher>().IsActionsForceShowBlocked = true;
+        return Launch();
+    }
+
+    private static MergeAction Launch()
+    {
+        var market = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "merge_market");
+        return (MergeAction)Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = market, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true })!;
+    }
+}

@@ -1,0 +1,87 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tournaments.Impl;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+
+namespace Game.Tests.Tournaments;
+
+/// <summary>The cup as a player meets it, with the game's own server.</summary>
+public sealed class CupTests : GameTest
+{
+    private static UskanCupAction? Cup => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<UskanCupAction>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    [Fact]
+    public void TheFirstLevelLetsThePlayerInAndTheLastBoardPaysOnce()
+    {
+        Begin();
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Host.StepUntil(() => Cup!.LastTrainedUsersData.Count == 30);
+        var points = Cup!.CurrentUserScore;
+        Assert.InRange(points, 10, 20);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.True(Cup!.IsQualificationCompleted);
+        Assert.Equal(points, Cup.CurrentUserScore);
+
+        // Far ahead of all others.
+        Cup.AddPoints(5000);
+        Host.StepUntil(() => Cup.CurrentTournamentUserRank == "1");
+        CloseAndStartGame();
+        Host.Clock.Advance(TimeSpan.FromDays(2));
+        WaitFor<TournamentActionWindow>();
+        var coins = Coins;
+        Press<TournamentActionWindow>("Play");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Assert.Equal(coins + 270, Coins);
+        KillAndStartGame();
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _));
+        Assert.Null(Cup);
+        Host.Step(300);
+        Assert.Equal(coins + 270, Coins);
+    }
+
+    [Fact]
+    public void ThePlayersRowStaysInSightUntilTheListReachesIt()
+    {
+        Begin();
+        Cup!.CompleteQualification();
+        Cup.AddPoints(0);
+        Host.StepUntil(() => Cup.LastTrainedUsersData.Count == 30);
+        Host.Step(10);
+        // By the evening the others have points.
+        Host.Clock.Advance(TimeSpan.FromHours(4));
+        Cup.UpdateCurrentTournamentData();
+        Host.StepUntil(() => Cup.CurrentTournamentUserRank.Length == 2);
+        Cup.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
+        var window = WaitFor<TournamentActionWindow>();
+        Host.Step(60);
+        var own = window.SceneObject.Find("Content/Places/Own")!;
+        Assert.True(own.Find("Content")!.IsActive);
+        Assert.InRange(window.SceneObject.Find("Content/Places/Column")!.Children.Count, 4, 8);
+
+        Host.Input.Tap(PlaceOf(own.Find("Content")!));
+        Host.StepUntil(() => !own.Find("Content")!.IsActive);
+    }
+
+    private void Begin()
+    {
+        WaitForHome();
+        StartAfterLevels(19);
+        WaitForHome();
+        if (Cup is null)
+        {
+            var cup = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == UskanCupAction.ACTION_TYPE_STRING);
+            Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = cup, StartDateTicks = Device.UtcNow.Ticks });
+        }
+        Press<TournamentActionWindow>("Close");
+        WaitForHome();
+    }
+}

@@ -1,0 +1,118 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LiveOps;
+using Orvat.HollinOfUsko.UskanBingo;
+
+namespace Game.Tests.UskanBingoEvent;
+
+public sealed class UskanBingoTests : GameTest
+{
+    private static IUskanBingo Bingo => Services.Resolve<IUskanBingo>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    /// <summary>From the first window, by taps alone: a wrong leaf costs a note, the right ones bring a song's reward.</summary>
+    [Fact]
+    public void ASongIsFoundAndPaidFor()
+    {
+        Begin();
+        Press<UskanBingoStartWindow>("Go");
+        WaitFor<UskanBingoShowWindow>();
+        Host.StepUntil(() => IsTeaching);
+        Host.Step(60);
+        var notes = Bingo.TokensCount;
+        Tap(Enumerable.Range(0, 3).First(place => !IsWanted(place)));
+        Assert.Equal(notes - 1, Bingo.TokensCount);
+        Assert.Equal(3, Bingo.GetUncollectedTilesCount());
+        Host.Step(120);
+        var coins = Coins;
+        for (var found = 0; found < 3; found++)
+        {
+            Assert.Equal(coins, Coins);
+            Tap(Enumerable.Range(0, 3).First(IsWanted));
+            Host.Step(120);
+        }
+        Assert.Equal(coins + 20, Coins);
+        Host.StepUntil(() => Scenes.Active.Find<RewardOverlay>() is not null);
+        Host.Step(60);
+        Press<UskanBingoShowWindow>("On");
+        Host.StepUntil(() => Bingo.CurrentTargetTileLayout.Count == 4);
+        Host.Step(180);
+        Assert.Equal(4, Scenes.Active.Find<UskanBingoCustomChips>()!.SceneObject.GetComponentsInChildren<UskanBingoCustomChip>().Count);
+    }
+
+    [Fact]
+    public void AKillAfterTheLastRightPickLosesNothing()
+    {
+        Begin();
+        var coins = Coins;
+        FindAll();
+        Assert.Equal(coins, Coins);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(coins + 20, Coins);
+        Assert.Equal(1, Bingo.CurrentStep);
+        Assert.Equal(4, Bingo.GetUncollectedTilesCount());
+    }
+
+    /// <summary>Once, whether or not the player looks at it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NotesThatNobodySpentBecomeAReward(bool isWindowUsed)
+    {
+        var action = Begin();
+        Press<UskanBingoStartWindow>("Close");
+        WaitForHome();
+        Bingo.AddTokens(7);
+        var coins = Coins;
+        Host.Clock.Now += TimeSpan.FromDays(3);
+        if (isWindowUsed)
+        {
+            WaitFor<UskanBingoShowWindow>();
+            Host.StepUntil(() => IsTeaching);
+            Host.Step(60);
+            Host.Input.Tap(Screen.Size / 2);
+            Host.Step(150);
+            Press<UskanBingoShowWindow>("Close");
+            Host.StepUntil(() => Scenes.Active.Find<TokensConvert>() is not null);
+            Host.Step(120);
+            Press<UskanBingoShowWindow>("Thanks");
+        }
+        else
+        {
+            action.Finish();
+        }
+        Host.StepUntil(() => action.IsFinished);
+        Assert.Equal(coins + 25, Coins);
+    }
+
+    private UskanBingoAction Begin()
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        var bingo = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "uskan_bingo");
+        launcher.LaunchAction(new() { ActionData = bingo, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        var action = launcher.GetLaunchedLiveOpsAction<UskanBingoAction>()!;
+        WaitFor<UskanBingoStartWindow>();
+        return action;
+    }
+
+    private static bool IsWanted(int place) => Bingo.CurrentCustomTileLayout[place] == Bingo.CurrentTargetTileLayout.First(tile => !tile.IsCollected).Index;
+
+    private static void FindAll()
+    {
+        while (Bingo.GetUncollectedTilesCount() > 0)
+            Assert.True(Bingo.CheckTile(Enumerable.Range(0, Bingo.CurrentCustomTileLayout.Count).First(IsWanted)));
+    }
+
+    private void Tap(int place)
+    {
+        var leaf = Scenes.Active.Find<UskanBingoCustomChips>()!.SceneObject.GetComponentsInChildren<UskanBingoCustomChip>().Single(chip => chip.Index == place);
+        Host.Input.Tap(PlaceOf(leaf.SceneObject));
+        Host.Step(10);
+    }
+}

@@ -1,0 +1,125 @@
+using Engine.Injection;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.SaveSync;
+using Orvat.DeveVudodad.SaveSync.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Configs.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves;
+using Server;
+
+namespace Game.Tests.SaveSync;
+
+/// <summary>One player, two computers, and a server that both know.</summary>
+public sealed class SaveSyncTests : GameTest
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("shared-server-");
+    private readonly WebServer _web;
+
+    public SaveSyncTests()
+    {
+        var server = new Server.GameServer(
+            _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
+        _web = new WebServer((request, response) =>
+        {
+            using var reader = new StreamReader(request.InputStream);
+            var answer = server.Answer(request.HttpMethod, request.Url!, request.Headers["Authorization"], reader.ReadToEnd());
+            return WebServer.Write(response, answer.Json, answer.Status);
+        });
+    }
+
+    private static int Stage => Services.Resolve<ISaveStateProvider>().GameProgressSave.CurrentGameStage;
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    [Fact]
+    public void TheFurtherGameGoesOn()
+    {
+        WaitForHome();
+        StartAfterLevels(4);
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        var reached = Stage;
+        Assert.True(reached > 0);
+        Write();
+
+        // A new computer.
+        DeleteSaves();
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        Assert.Equal(reached, Stage);
+
+        // A game that is further than the copy stays.
+        WaitForHome();
+        StartAfterLevels(1);
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        Assert.True(Stage > reached);
+    }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"currentGameVersion":"99.0.0"}""")]
+    [InlineData("no JSON")]
+    public void ABadCopyLeavesTheGameAlone(string copy)
+    {
+        Host.ThrowsLoggedExceptions = false;
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        var client = Services.Resolve<Orvat.DeveVudodad.Nakama.INakamaModule>().ClientApi;
+        var writing = client.WriteStorageObjectsAsync(new Nakama.WriteStorageObject { Collection = "saves", Key = "savegame", Value = copy });
+        WaitForReal(() => writing.IsCompleted);
+        var coins = Coins;
+        Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 5, "test");
+        Services.Resolve<ISaveStateProvider>().Save(Services.Resolve<ISaveStateProvider>().GetSave());
+        Restart();
+        WaitForState(SaveSyncState.Authed);
+        Assert.Equal(coins + 5, Coins);
+        // Nor is it written over: another version may still read it.
+        Write();
+        Assert.Equal(SaveSyncState.Authed, Services.Resolve<ISaveSyncModule>().State);
+    }
+
+    [Theory]
+    [InlineData("1.10.0", "1.9.9", 1)]
+    [InlineData("2.0.0", "2.0.0", 0)]
+    [InlineData("1.2.3", "1.3.0", -1)]
+    public void VersionsAreComparedByNumbers(string one, string other, int expected) =>
+        Assert.Equal(expected, GameVersion.Parse(one).CompareTo(GameVersion.Parse(other)));
+
+    private static void DeleteSaves()
+    {
+        foreach (var folder in Directory.GetDirectories(Folders.PersistentData, "Saves", SearchOption.AllDirectories))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private void Write()
+    {
+        bool? isWritten = null;
+        Services.Resolve<ISaveSyncModule>().OnSendSave += written => isWritten = written;
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
+        WaitForReal(() => isWritten is not null);
+    }
+
+    private void Restart()
+    {
+        var address = new Uri(_web.Url);
+        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { NakamaRemoteConfig = new NakamaRemoteConfig { Host = address.Host, Port = address.Port } };
+        KillAndStartGame();
+    }
+
+    private void WaitForState(SaveSyncState state) => WaitForReal(() =>
+        SceneContext.Latest is not null && Services.TryResolve<ISaveSyncModule>(out var module) && module.State == state && Services.TryResolve<IGameProgressData>(out _));
+
+    /// <summary>The port answers in its own time.</summary>
+    private void WaitForReal(Func<bool> condition)
+    {
+        for (var i = 0; i < 5000 && !condition(); i++)
+        {
+            Host.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+}

@@ -1,0 +1,172 @@
+using Engine.Injection;
+using Engine.UI;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.SideCharacterQuests.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.Story;
+
+public sealed class SideStoriesTests : GameTest
+{
+    /// <summary>After them Penny's jar stands beside her stall.</summary>
+    private const int LevelsBefore = 16;
+    private const string Story = "jam";
+
+    private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+
+    private static ISideCharacterQuest? Quest => Services.Resolve<ISideCharacterQuestsLauncher>().LaunchedSideCharacterQuestsById.GetValueOrDefault(Story);
+
+    private static ISideCharacterQuestsSave Save => Services.Resolve<ISaveStateProvider>().SideCharacterQuestsSave;
+
+    [Fact]
+    public void FiveLevelsTellAStoryInThreePictures()
+    {
+        Begin();
+        var shufflers = CountShufflers();
+        PressHeart();
+        Press<SideCharacterQuestStartView>("Play");
+        Win(1);
+        See(1);
+        PressHeart();
+        Win(2);
+        See(2);
+        PressHeart();
+        Win(2);
+        Press<SideCharacterQuestCompleteRewardWindow>("Thanks");
+        See(3);
+        WaitForHome();
+        Assert.Equal((LevelsBefore + 1, shufflers + 1), (Stage, CountShufflers()));
+        Assert.True(Save.IsSideCharacterQuestCompleted(Story));
+        Assert.Null(Quest);
+    }
+
+    [Fact]
+    public void WhoIsGoneAfterTheLastWinHasTheRewardOnce()
+    {
+        Begin();
+        var shufflers = CountShufflers();
+        Quest!.CompleteCurrentStage();
+        Quest.CompleteCurrentStage();
+        Quest.CompleteCurrentStage();
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(shufflers + 1, CountShufflers());
+        Assert.True(Save.IsSideCharacterQuestCompleted(Story));
+    }
+
+    [Fact]
+    public void ALostLevelOfAStoryLeavesNothingBehind()
+    {
+        Begin();
+        Save.CompleteStartDialogForQuest(Story);
+        PressHeart();
+        PlayLevel();
+        LoseLevel();
+        Host.StepUntil(() => IsOpen<UskoLevelExitWindow>() || PressClose(), 60);
+        Press<UskoLevelExitWindow>("Close");
+        WaitForHome();
+        Assert.Equal(1, Quest!.GetCurrentLevelNum());
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Host.StepUntil(() => Stage == LevelsBefore + 2, 30);
+        Assert.Equal(1, Quest.GetCurrentLevelNum());
+    }
+
+    /// <summary>From the first look at the friends on, one of them has a present each day.</summary>
+    [Fact]
+    public void APresentIsPaidOnceADay()
+    {
+        Begin();
+        var gifts = Services.Resolve<ICharactersGiftsModule>();
+        Assert.False(gifts.TryGetCharacterWithGift(out _));
+        Scenes.Active.Find<SideCharacterQuestsHudView>()!.GetComponent<Button>()!.Click();
+        WaitFor<SideCharacterQuestsWindow>();
+        Assert.True(gifts.TryGetCharacterWithGift(out var character));
+        Assert.Equal((int)CharacterId.Penny, character);
+        var taken = 0;
+        gifts.OnGiftCollected += _ => taken++;
+        var amounts = ReadAmounts();
+        gifts.CollectGift(CharacterGiftCollectUx.CharacterScreen);
+        var changed = ReadAmounts();
+        gifts.CollectGift(CharacterGiftCollectUx.CharacterScreen);
+        Assert.Equal(1, taken);
+        Assert.NotEqual(amounts, changed);
+        Assert.Equal(changed, ReadAmounts());
+        Save.SetNewGiftData(character, 0, Device.UtcNow.Date.AddDays(-1).Ticks);
+        Assert.True(gifts.TryGetCharacterWithGift(out _));
+    }
+
+    [Fact]
+    public void StoriesAreComplete()
+    {
+        WaitForHome();
+        var assets = Services.Resolve<Orvat.Framework.Assets.IAssets>();
+        var resources = Services.Resolve<SideCharacterQuestsResourcesProvider>();
+        var order = Services.Resolve<ISideCharactersQuestsOrderProvider>();
+        bool IsWritten(string key) => Services.Resolve<ILocalization>().GetText(key) is { Length: > 0 } text && text != key;
+        Assert.All(order.SideQuestsOrderByCharacters.SelectMany(character => character.Value, (character, quest) => (Character: character.Key, Id: quest.SideCharacterQuestId)), story =>
+        {
+            Assert.True(assets.GetAsset(resources.ConfigAssetReference)!.TryGetSideCharacterQuestData(story.Character, story.Id, out var data));
+            Assert.True(IsWritten(data.GetTitleLocalKeyForStage(0)));
+            Assert.All(data.Story, stage => Assert.True(IsWritten(stage.LocalKey) && stage.StepsCount > 0));
+            var pictures = assets.GetAsset(resources.StoryViewsProvider)!.GetStoryViewReferences(story.Character, story.Id)!;
+            Assert.Equal(data.Story.Count, pictures.Count);
+            Assert.All(pictures, picture => Assert.NotNull(assets.GetAsset(picture)));
+            Assert.NotEmpty(Services.Resolve<ISideCharacterQuestsRewardsGiver>().GetRewardsByQuestId(story.Id)!);
+            Assert.NotNull(assets.GetAsset(resources.QuestsGiversPortraitsConfig)!.GetPortraitReferenceByCharacter(story.Character));
+        });
+    }
+
+    private static int[] ReadAmounts() => [.. Enum.GetValues<TokenId>().Select(id => Services.Resolve<ITokens>().GetTokenById((int)id)?.Amount.CurrentValue ?? 0)];
+
+    private static int CountShufflers() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Shuffler)!.Amount.CurrentValue;
+
+    private static void PressHeart() => Scenes.Active.Find<SideCharacterQuestGiver>()!.OnPointerClick(new PointerEvent(0));
+
+    /// <summary>What offers further moves.</summary>
+    private static bool PressClose()
+    {
+        if (GameTime.Frame % 60 == 0 && Services.Resolve<Orvat.Framework.Gui.IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window
+            && window.GetComponent<UskoLevelExitWindow>() is null)
+            window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == "Close")?.Click();
+        return false;
+    }
+
+    private void Begin()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
+    }
+
+    private void Win(int levels)
+    {
+        for (var level = 0; level < levels; level++)
+        {
+            WaitFor<LevelDialogController>();
+            PlayLevel();
+            WinLevel();
+            WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        }
+    }
+
+    /// <summary>At home the next picture opens, and nothing keeps the player from closing the story.</summary>
+    private void See(int picture)
+    {
+        Host.StepUntil(() => IsOpen<FactsStoryMain>() || IsTeaching, 60);
+        LeaveLesson();
+        var story = WaitFor<FactsStoryMain>();
+        Host.StepUntil(() => story.SceneObject.GetComponentsInChildren<StoryItemView>().Count(item => item.IsOpen) == picture, 30);
+        Press<FactsStoryMain>("Close");
+        WaitForHome();
+    }
+}
