@@ -195,7 +195,8 @@ public partial class Match3Module(
     public void InvokeAllTargetsIsReached()
     {
         var session = LevelSession.Value!;
-        if (ShouldUpdateMatch3Segmentation)
+        // A tester's win may come just before the board's own.
+        if (ShouldUpdateMatch3Segmentation && !IsAllTargetsReached)
             match3Segmentation.WinLevel(session.LevelData.LevelId);
         IsAllTargetsReached = true;
         saveStateProvider.BoosterSave.DisableFreeBoosters();
