@@ -14,7 +14,7 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices liveOps, MergeServices services)
     : BaseLiveOpsAction(launchData, liveOps), IActionWithLevelReward, IDoublableLevelReward, ILiveOpsTutorial, IAvatarCondition, IMergeAction
 {
-    private const string MERGE_START = "merge_start";
+    public const string MERGE_START = "merge_start";
 
     private readonly string _savedState = launchData.ActionStateJson ?? "";
     private MergeState _state = new();

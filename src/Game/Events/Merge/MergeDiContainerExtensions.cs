@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.DeveVudodad.Merge.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
@@ -42,6 +43,7 @@ public static class MergeDiContainerExtensions
             signal.StepTime, signal.DlgType, signal.MergeTokens, signal.Type, signal.NewCards, signal.MergedCards, signal.DeletedCards, signal.ReturnedCards,
             signal.CollectionInfo, signal.MergePassLevel, signal.ActionName));
         container.BindLiveOpsAction<MergeAction>("merge");
+        container.BindDailyQuestTask<GetMergeCardsTask>(GetMergeCardsTask.TaskName);
         container.BindCheatsPart<MergeCheatsPart>();
     }
 }

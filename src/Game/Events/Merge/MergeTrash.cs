@@ -6,7 +6,7 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 /// <inheritdoc cref="IMergeTrash"/>
 public sealed class MergeTrash(ITokens tokens) : IMergeTrash
 {
-    private const string MERGE_SHREDDER_TOKEN_FROM = "merge_shredder";
+    public const string MERGE_SHREDDER_TOKEN_FROM = "merge_shredder";
 
     private MergeState _state = new();
     private ReturnCardTurnData? _lastRemoved;
