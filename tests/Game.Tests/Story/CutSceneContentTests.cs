@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Game.Tests.CutScenes;
@@ -87,13 +88,20 @@ public sealed class CutSceneContentTests : GameTest
                 return isOver;
             },
             LongestSceneSeconds);
-        // The last press may have reached the island.
+        // The last press may have reached the island, and led to a place where somebody talks.
         Host.Step(60);
+        Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading);
         Services.Resolve<IViewStack>().Clear();
         var home = Services.Resolve<ICitySceneController>();
         if (!home.IsCitySceneOpened())
         {
-            Host.StepUntil(() => IsFree);
+            Host.StepUntil(() =>
+            {
+                if (GameTime.Frame % 10 == 0)
+                    Press(0);
+                // Nobody plays levels at the settlement.
+                return IsFree || (Scenes.Find("settlement") is not null && !Services.Resolve<ICutScenes>().IsPlaying);
+            });
             home.LoadCityScene();
         }
         WaitForHome();
