@@ -198,7 +198,8 @@ public partial class Match3Module(
         if (IsAllTargetsReached)
             return;
         var session = LevelSession.Value!;
-        if (ShouldUpdateMatch3Segmentation)
+        // A tester's win may come just before the board's own.
+        if (ShouldUpdateMatch3Segmentation && !IsAllTargetsReached)
             match3Segmentation.WinLevel(session.LevelData.LevelId);
         IsAllTargetsReached = true;
         saveStateProvider.BoosterSave.DisableFreeBoosters();
