@@ -194,6 +194,9 @@ public partial class Match3Module(
 
     public void InvokeAllTargetsIsReached()
     {
+        // A level is won once, also where a tester wins it while its field still settles.
+        if (IsAllTargetsReached)
+            return;
         var session = LevelSession.Value!;
         // A tester's win may come just before the board's own.
         if (ShouldUpdateMatch3Segmentation && !IsAllTargetsReached)
