@@ -287,7 +287,9 @@ public abstract class GameTest : HostTest
         {
             if (Comes(() => (window = FindOpen<T>()) is not null))
                 return window!;
-            // Something else may have come first.
+            // Something else may have come first. In a level a tap would be a move.
+            if (Services.TryResolve<IMatch3Scene>(out _))
+                continue;
             if (IsTeaching)
                 LeaveLesson();
             else

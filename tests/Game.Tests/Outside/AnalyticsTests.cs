@@ -105,15 +105,9 @@ public sealed class AnalyticsTests : GameTest
         Listen();
         PlayLevel();
         WaitForLevel();
-        Host.StepUntil(() => Services.Resolve<Slots>().IsInputForAllSlotsEnabled);
-        // Two lessons come before.
-        Host.Step(180);
-        Host.Input.Tap(Screen.Size / 2);
+        ReadLesson("lesson_goals");
         Host.StepUntil(RandomPlayer.TryMove, 30);
         Session.CompleteAllTargets();
-        Host.StepUntil(() => _listener.Told.Any(told => told.Name == "tutorial_start" && (string?)told.Own!["type"] == "lesson_last_moves"));
-        Host.Step(90);
-        Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => _listener.Told.Any(told => told.Name == "level_finish"), 60);
 
         var told = _listener.Told.Find(told => told.Name == "level_finish").Own!;
@@ -163,6 +157,16 @@ public sealed class AnalyticsTests : GameTest
         Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
         Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));
     }
+
+    private void ReadLesson(string name)
+    {
+        Host.StepUntil(() => WasTold("tutorial_start", name));
+        Host.Step(90);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(() => WasTold("tutorial_end", name));
+    }
+
+    private bool WasTold(string name, string type) => _listener.Told.Any(told => told.Name == name && (string?)told.Own!["type"] == type);
 
     private static void Fire<TSignal>(TSignal signal) where TSignal : notnull => Services.Resolve<SignalBus>().Fire(signal);
 

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.Story;
 
@@ -71,6 +72,9 @@ public sealed class QuestBookTests : GameTest
         {
             BeginAfter(6);
             Facts.MoveNewFactsToKnown((int)CharacterId.Lacey);
+            // Their lessons have their turn at home too.
+            var saves = Services.Resolve<ISaveStateProvider>();
+            saves.WinStreakSave.WasTutorialShown = saves.QuestStreakSave.WasTutorialShown = true;
         }
         Host.StepUntil(() => Services.TryResolve<IQuests>(out _));
         StartAfterLevels(hasMissedIt ? 12 : 6);

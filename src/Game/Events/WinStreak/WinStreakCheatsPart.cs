@@ -3,16 +3,16 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
 
-public sealed class WinStreakCheatsPart(WinStreakModule winStreak, ISaveStateProvider saveStateProvider) : BaseCheatsPart
+public sealed class WinStreakCheatsPart(ISaveStateProvider saveStateProvider, WinStreakResourceProvider resources) : BaseCheatsPartGeneric<WinStreakModule>
 {
     private const string CATEGORY_NAME = "Events/WinStreak";
 
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
     [
-        Button(CATEGORY_NAME, "Activate Win Streak", winStreak.ActivateWinStreak),
+        Button(CATEGORY_NAME, "Activate Win Streak", () => Module.ActivateWinStreak()),
         Button(CATEGORY_NAME, "Enable Mega Pinwheel Stage", () => saveStateProvider.WinStreakSave.IsMegaPinwheelActive = true),
-        .. Enumerable.Range(0, winStreak.MaxWinStreakProgress() + 1)
-            .Select(stage => Button($"{CATEGORY_NAME}/ChangeStageCheats", $"Set win streak stage in {stage}", () => winStreak.SetWinStreakStage(stage))),
+        .. Enumerable.Range(0, resources.MaxWinStreakStage + 1)
+            .Select(stage => Button($"{CATEGORY_NAME}/ChangeStageCheats", $"Set win streak stage in {stage}", () => Module.SetWinStreakStage(stage))),
     ];
 }

@@ -40,4 +40,11 @@ public abstract class BaseCheatsPartGeneric<T> : BaseCheatsPart
     [Inject] private Container _container = null!;
 
     public T Module => field ??= _container.Resolve<T>();
+
+    /// <summary>The panel must not call a service that comes after the start.</summary>
+    public override async Task PreInitAsync()
+    {
+        if (_container.TryResolve<SecondWave>(out var wave) && !wave.IsOver)
+            await Wait.Until(() => wave.IsOver);
+    }
 }

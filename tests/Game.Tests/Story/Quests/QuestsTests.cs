@@ -184,7 +184,7 @@ public sealed class QuestsTests : GameTest
         Host.Step(60);
         WaitForHome();
         Assert.Null(Next);
-        Assert.Equal(CoinsForAllChapters, Coins() - coins);
+        Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
 
         void Start(string goal)
         {

@@ -17,7 +17,7 @@ namespace Orvat.DeveVudodad.Tournaments.Impl;
 /// </summary>
 public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 {
-    private const string DefaultVariant = "default";
+    protected const string DefaultVariant = "default";
 
     private readonly RaceServices _race;
     private readonly IMatch3Module _match3Module;

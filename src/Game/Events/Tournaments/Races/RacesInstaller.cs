@@ -16,6 +16,7 @@ public sealed class RacesInstaller : SerializedAssetInstaller
         Container.Bind<TournamentServices>();
         Container.Bind<RaceServices>();
         Container.BindLiveOpsAction<UskanCupAction>(UskanCupAction.ACTION_TYPE_STRING);
+        Container.BindLiveOpsAction<WeeklyTournamentAction>(WeeklyTournamentAction.ACTION_TYPE_STRING);
         Container.BindCheatsPart<UskanCupCheatsPart>();
     }
 }

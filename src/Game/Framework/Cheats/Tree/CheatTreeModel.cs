@@ -5,12 +5,13 @@ public sealed class CheatTreeModel : IInitializable, IDisposable
 {
     private readonly CheatsModule _cheats;
     private readonly CheatsResourcesProvider _resources;
+    private readonly SecondWave? _secondWave;
     private readonly List<IBaseCheatsPart> _parts = [];
     private bool _isStarted;
 
-    public CheatTreeModel(CheatsModule cheats, CheatsResourcesProvider resources)
+    public CheatTreeModel(CheatsModule cheats, CheatsResourcesProvider resources, SecondWave? secondWave = null)
     {
-        (_cheats, _resources) = (cheats, resources);
+        (_cheats, _resources, _secondWave) = (cheats, resources, secondWave);
         // The pages of this container announce themselves before the tree is initialised.
         cheats.OnCheatPartBind += Add;
         cheats.OnCheatPartUnbind += Remove;
@@ -91,7 +92,7 @@ public sealed class CheatTreeModel : IInitializable, IDisposable
         IsTreeInitialized = false;
         var root = Root = Current = new CheatNode();
         // Pages often come together, and what they tell of may still be in the making.
-        await Wait.NextUpdate();
+        await Wait.Until(() => _secondWave is not { IsOver: false });
         if (root != Root)
             return;
         foreach (var part in Order())

@@ -2,6 +2,7 @@ using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -45,6 +46,18 @@ public sealed class SetBoosterUnlockState : FrameworkActionTask<IMatch3Module>
         if (IsFree)
             _match3Module.SetBoosterFreeState(boosterId, true);
         _match3Module.SetBoosterUnlockState(boosterId, IsUnlocked.Get(Blackboard));
+        EndAction();
+    }
+}
+
+/// <summary>The player aims no booster any more. A lesson could cover what it would be thrown at.</summary>
+public sealed class PutBoosterBack : FrameworkActionTask<BaseMatch3SceneSubmodule>
+{
+    [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
+
+    protected override void OnExecute()
+    {
+        _match3Scene.DeactivateAllBoosterButtons();
         EndAction();
     }
 }

@@ -1,0 +1,23 @@
+using Orvat.DeveVudodad.LiveOps;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>The race of a weekend.</summary>
+public sealed class WeeklyTournamentAction(
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices)
+    : RaceAction(launchData, services, tournamentServices, raceServices, DefaultVariant)
+{
+    public const string ACTION_TYPE_STRING = "weekly_tournament";
+
+    public override string AnalyticsShortName => "wt";
+
+    protected override int UsersLimit => 30;
+
+    protected override int Category => 0;
+
+    protected override string TournamentTypeLogString => "#WEEKLY_TOURNAMENT#";
+
+    protected override string QualificationFrom => "weekly_tournament_qualification";
+
+    protected override string PrizeFrom => "weeky_tournament_complete";
+}
