@@ -198,8 +198,7 @@ public partial class Match3Module(
         if (IsAllTargetsReached)
             return;
         var session = LevelSession.Value!;
-        // A tester's win may come just before the board's own.
-        if (ShouldUpdateMatch3Segmentation && !IsAllTargetsReached)
+        if (ShouldUpdateMatch3Segmentation)
             match3Segmentation.WinLevel(session.LevelData.LevelId);
         IsAllTargetsReached = true;
         saveStateProvider.BoosterSave.DisableFreeBoosters();
