@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.ContentScaling;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
@@ -67,7 +68,7 @@ internal static class Earnings
     private static List<string> FindLevels()
     {
         using var host = new HeadlessHost();
-        return [.. Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds().OrderBy(name => LevelDataFromNameProvider.GetLevelNumber(name, 0))];
+        return [.. Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Levels.Select(level => level.Name)];
     }
 
     /// <summary>The number of the level that completes each chapter, and what it pays.</summary>

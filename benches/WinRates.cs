@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Bench;
@@ -113,11 +114,14 @@ internal static class WinRates
         using var host = new HeadlessHost();
         var lessons = Assets.Load<MechanicUniversalTutorialsConfig>("match3/lessons/pieces")!;
         var balance = Assets.Load<LevelsBalanceConfig>("match3/balance")!;
+        var pools = Assets.Load<LevelPools>("match3/level-pools")!;
+        var mainLevels = pools.GetDefaultPool()!.Levels;
         return
         [
-            .. Assets.Load<Match3ResourcesProvider>("match3/resources")!.GetAllLevelIds()
-                .Where(name => name.StartsWith(prefix, StringComparison.Ordinal))
-                .Select(name => (Name: name, Number: LevelDataFromNameProvider.GetLevelNumber(name, 0)))
+            // The islanders' stories begin anew with 1, but nobody meets them first.
+            .. pools.LevelPoolsIds.SelectMany(pool => pools.GetPool(pool)!.Levels)
+                .Where(level => level.Name.StartsWith(prefix, StringComparison.Ordinal))
+                .Select(level => (level.Name, Number: level.LevelNum + (mainLevels.Contains(level) ? 0 : mainLevels[^1].LevelNum)))
                 .Select(level => new Level(level.Name, level.Number, IsHard(balance, level.Name), lessons.GetMechanicTutorialData(level.Number) is not null))
                 .OrderBy(level => level.Number),
         ];

@@ -101,9 +101,14 @@ internal static class ContentBuild
                 File.Delete(path);
     }
 
-    /// <summary>Projects that build side by side may all ask for the same content.</summary>
+    /// <summary>
+    /// Projects that build side by side may all ask for the same content.
+    /// The first of them builds all of it, which takes minutes on a slow or busy machine.
+    /// </summary>
     private static FileStream WaitForTurn(string folder)
     {
+        const int pause = 50;
+        const int attempts = 20 * 60 * 1000 / pause;
         var path = Path.Combine(folder, LockName);
         for (var attempt = 0; ; attempt++)
         {
@@ -111,9 +116,9 @@ internal static class ContentBuild
             {
                 return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (attempt < 1200)
+            catch (IOException) when (attempt < attempts && File.Exists(path))
             {
-                Thread.Sleep(50);
+                Thread.Sleep(pause);
             }
         }
     }

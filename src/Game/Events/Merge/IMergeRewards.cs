@@ -81,6 +81,9 @@ public interface IMergeRewardForLevelGiver : IDisposable
 /// <summary>Opens the market's place in the city.</summary>
 public interface IMergeAreaTriggerActivator
 {
+    /// <summary>As if it had always been there.</summary>
+    void ShowArea();
+
     void UnlockArea();
 }
 

@@ -109,6 +109,8 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
             SetMergeTokensToStartAmount();
         services.Begin(_state, services.States.GetSkin(_state, Month));
         services.Collection.OnAllCollectionsCompleted += OnAllCollectionsCompleted;
+        if (Save.WasMergeTutorialShown)
+            services.Area.ShowArea();
         if (services.Collection.IsAllCollectionsCompleted())
             Finish();
     }

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Tokens;
 namespace Orvat.DeveVudodad.Merge.Impl;
 
 /// <inheritdoc cref="IMergeAnalyticsLogger"/>
-public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger, IDisposable
+public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
 {
     private const string BOARD_DLG_TYPE = "board";
     private const string COLLECTIONS_DLG_TYPE = "collections";
@@ -14,9 +14,7 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger, IDisposable
     private const string MERGE_INFO_DLG_TYPE = "merge_info";
     private const string FINAL_REWARD_DLG_TYPE = "final_reward";
 
-    private readonly ICardsCollector _cardsCollector;
     private readonly IMergeCollection _collection;
-    private readonly IMergeTrash _trash;
     private readonly IMergeRewards _rewards;
     private readonly ITokens _tokens;
     private readonly ILiveOpsActionLauncher _launcher;
@@ -37,7 +35,7 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger, IDisposable
         ICardsCollector cardsCollector, IMergeCollection collection, IMergeTrash trash, IMergeRewards rewards, ITokens tokens, ILiveOpsActionLauncher launcher,
         SignalBus signalBus)
     {
-        (_cardsCollector, _collection, _trash, _rewards, _tokens, _launcher, _signalBus) = (cardsCollector, collection, trash, rewards, tokens, launcher, signalBus);
+        (_collection, _rewards, _tokens, _launcher, _signalBus) = (collection, rewards, tokens, launcher, signalBus);
         cardsCollector.OnCardSpawn += _newCards.Add;
         cardsCollector.OnCardCreate += OnCardCreate;
         trash.OnCardRemoved += _removedCards.Add;
@@ -72,15 +70,6 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger, IDisposable
         Change(null);
         _timer?.Dispose();
         _timer = null;
-    }
-
-    public void Dispose()
-    {
-        _cardsCollector.OnCardSpawn -= _newCards.Add;
-        _cardsCollector.OnCardCreate -= OnCardCreate;
-        _trash.OnCardRemoved -= _removedCards.Add;
-        _trash.OnCardReturned -= _returnedCards.Add;
-        _timer?.Dispose();
     }
 
     private void OnCardCreate(CardData card)

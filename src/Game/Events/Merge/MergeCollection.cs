@@ -1,15 +1,13 @@
 namespace Orvat.DeveVudodad.Merge.Impl;
 
 /// <inheritdoc cref="IMergeCollection"/>
-public sealed class MergeCollection : IMergeCollection, IDisposable
+public sealed class MergeCollection : IMergeCollection
 {
-    private readonly ICardsCollector _collector;
     private readonly ICardsDataProvider _cards;
     private MergeCollectionState? _state;
 
     public MergeCollection(ICardsCollector collector, ICardsDataProvider cards)
     {
-        _collector = collector;
         _cards = cards;
         collector.OnCardSpawn += Add;
         collector.OnCardCreate += Add;
@@ -81,13 +79,6 @@ public sealed class MergeCollection : IMergeCollection, IDisposable
     }
 
     public int GetCompletedCollectionsCount() => _cards.GetAllCollections().Count(IsCollectionCompleted);
-
-    public void Dispose()
-    {
-        _collector.OnCardSpawn -= Add;
-        _collector.OnCardCreate -= Add;
-        _collector.OnFinalCardOpen -= AddFinal;
-    }
 
     private void Add(CardData card)
     {

@@ -8,7 +8,7 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 public sealed record MergeServices(
     MergeResourcesProvider Resources, MergeStateFactory States, IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, ICardsDataProvider Cards, IMergeModel Model,
     ICardsSpawner Spawner, IMergeRewards Rewards, IMergeTrash Trash, IMergeCollection Collection, MergeRewardsModifier RewardsModifier, ICollectionDropSystem DropSystem,
-    IMergeRewardForLevelGiver LevelGiver, IMergeTutorialService Tutorial)
+    IMergeRewardForLevelGiver LevelGiver, IMergeTutorialService Tutorial, IMergeAreaTriggerActivator Area)
 {
     public void Begin(MergeState state, MergeSeasonResources skin)
     {

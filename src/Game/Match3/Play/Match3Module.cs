@@ -194,8 +194,12 @@ public partial class Match3Module(
 
     public void InvokeAllTargetsIsReached()
     {
+        // A level is won once, also where a tester wins it while its field still settles.
+        if (IsAllTargetsReached)
+            return;
         var session = LevelSession.Value!;
-        if (ShouldUpdateMatch3Segmentation)
+        // A tester's win may come just before the board's own.
+        if (ShouldUpdateMatch3Segmentation && !IsAllTargetsReached)
             match3Segmentation.WinLevel(session.LevelData.LevelId);
         IsAllTargetsReached = true;
         saveStateProvider.BoosterSave.DisableFreeBoosters();

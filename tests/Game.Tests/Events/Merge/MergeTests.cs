@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -124,6 +125,10 @@ public sealed class MergeTests : GameTest
         Host.Input.Drag(PlaceOf(ViewAt(move.First)), PlaceOf(ViewAt(move.Second)));
         Host.StepUntil(() => !Services.Resolve<ICutScenes>().IsPlaying);
         Assert.Equal(1, Services.Resolve<IMergeRewards>().CollectedPoints);
+        Press<MergeCompositeAnimatedWindow>("Close");
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.True(Scenes.Active.Find<AreasController>()!.SceneObject.Find("Pieces/Market/Stalls")!.IsActive);
     }
 
     /// <summary>However a drag ends, nothing hangs in the air, and the player can leave.</summary>

@@ -20,6 +20,8 @@ public sealed class CupTests : GameTest
     public void TheFirstLevelLetsThePlayerInAndTheLastBoardPaysOnce()
     {
         Begin();
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<TournamentHudElement>()!.SceneObject.Find("Body/Button/Icon")!));
+        Press<TournamentActionWindow>("Close");
         PlayLevel();
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
@@ -81,7 +83,7 @@ public sealed class CupTests : GameTest
             var cup = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == UskanCupAction.ACTION_TYPE_STRING);
             Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = cup, StartDateTicks = Device.UtcNow.Ticks });
         }
-        Press<TournamentActionWindow>("Close");
         WaitForHome();
+        Host.Step(60);
     }
 }

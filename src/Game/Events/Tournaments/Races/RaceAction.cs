@@ -24,7 +24,6 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     private readonly LiveOpsActionServices _services;
     private readonly RaceResources? _resources;
     private readonly RaceConfig _config;
-    private readonly bool _isNew;
 
     /// <summary>Paid already, and not shown yet.</summary>
     private ITransaction? _unshownQualification;
@@ -35,12 +34,13 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         : base(launchData, services, tournamentServices)
     {
         (_race, _services, _match3Module) = (raceServices, services, tournamentServices.Match3Module);
-        _isNew = string.IsNullOrEmpty(launchData.ActionBaseStateJson);
         _resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
         _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
         if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
             LogException($"Unable to Deserialize State for action \"{ActionId}\" from Json:\n\"{launchData.ActionStateJson}\"\nState set as default");
         State = state;
+        if (string.IsNullOrEmpty(launchData.ActionBaseStateJson))
+            State.IsFirst = !raceServices.Saves.LiveOpsActionsSave.GetLaunchedOnceActionsIds().Contains(ActionId);
     }
 
     public bool IsQualificationCompleted => State.IsQualificationCompleted;
@@ -95,7 +95,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     protected RaceState State { get; }
 
-    protected override bool NeedShowWindowOnFirstStart => _isNew;
+    /// <summary>Later ones are announced by their icon alone.</summary>
+    protected override bool NeedShowWindowOnFirstStart => State.IsFirst;
 
     protected override bool NeedStartTimerOnFirstWindowShow => false;
 

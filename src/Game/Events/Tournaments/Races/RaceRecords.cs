@@ -23,6 +23,9 @@ public sealed class RaceState
     public bool IsBanned { get; set; }
 
     public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
+
+    /// <summary>The player never met a race of this kind before.</summary>
+    public bool IsFirst { get; set; }
 }
 
 /// <summary>What a race pays, in points and in tokens.</summary>

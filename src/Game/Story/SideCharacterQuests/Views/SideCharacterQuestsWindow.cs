@@ -154,11 +154,9 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _lockView.SetActive(!IsActive && !isCompleted);
         _showStoryButton.SceneObject.SetActive(IsActive || isCompleted);
         _playButton.SceneObject.SetActive(IsActive);
-        _factText.Value = IsActive || isCompleted ? _localization.GetText(data.QuestId) : "";
-        _stateText.Value = isCompleted ? ""
-            : IsActive ? _localization.Format(_progressKey, quest!.IsReadyForComplete() ? quest.Story.Count : quest.GetCurrentStageIndex(), quest.Story.Count)
-            : _launcher.IsSideQuestReadyToLaunch(data.CharacterId, data.QuestId) ? _localization.GetText(_completePrevFactTextLocalKey)
-            : _localization.Format(_completeChapterTextLocalKey, _chapters.GetChapterNumberByQuestId(data.TriggerQuestId));
+        _factText.Value = IsActive || isCompleted ? _localization.GetText(data.QuestId) : DescribeLock();
+        _stateText.Value = !IsActive ? ""
+            : _localization.Format(_progressKey, quest!.IsReadyForComplete() ? quest.Story.Count : quest.GetCurrentStageIndex(), quest.Story.Count);
     }
 
     protected override void OnStart()
@@ -166,6 +164,10 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _showStoryButton.Clicked += ShowStory;
         _playButton.Clicked += Play;
     }
+
+    private string DescribeLock() => _launcher.IsSideQuestReadyToLaunch(_fact.CharacterId, _fact.QuestId)
+        ? _localization.GetText(_completePrevFactTextLocalKey)
+        : _localization.Format(_completeChapterTextLocalKey, _chapters.GetChapterNumberByQuestId(_fact.TriggerQuestId));
 
     private void ShowStory() => _viewsModule.ShowStoryWindow(_fact.CharacterId, _fact.QuestId, "other", DestroyToken).Forget();
 
