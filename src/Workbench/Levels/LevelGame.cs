@@ -1,8 +1,12 @@
+using System.Numerics;
 using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.WinStreak.Impl;
 
 namespace Workbench.Levels;
 
@@ -30,6 +34,7 @@ public sealed class LevelGame(HeadlessHost host)
         LevelStarter.FirstLevel = level;
         Load(null);
         WaitForMove();
+        PlaceBonusesOfStreak();
     }
 
     /// <summary>Starts a level that is not in the game; none for the first that is.</summary>
@@ -62,6 +67,19 @@ public sealed class LevelGame(HeadlessHost host)
         {
             throw new TimeoutException($"{exception.Message}: {DescribeField()}", exception);
         }
+    }
+
+    /// <summary>In the game the way into a level does it, without which levels are played here.</summary>
+    private void PlaceBonusesOfStreak()
+    {
+        var bonuses = Services.Resolve<WinStreakStartBonuses>().Get();
+        if (bonuses.Count == 0)
+            return;
+        var isPlaced = false;
+        Services.Resolve<ExtraBonusesSpawner>().SpawnExtraBonuses(
+            [.. bonuses.Select(bonus => new ExtraBonusSpawnData((int)bonus.Match3ChipType, bonus, null, Vector3.Zero, 0, 0))], 0, () => isPlaced = true);
+        host.StepUntil(() => isPlaced);
+        WaitForMove();
     }
 
     private bool IsOver()
