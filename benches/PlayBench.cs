@@ -65,7 +65,7 @@ internal sealed class PlayWithEventsBench : PlayBench
     protected override void Prepare(Container services)
     {
         var launcher = services.Resolve<LiveOpsActionsLauncher>();
-        var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData;
+        var calendar = services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Where(entry => entry.IsActive).ToArray();
         for (var number = 0; number < 8; number++)
             launcher.LaunchAction(new() { ActionData = calendar[number % calendar.Length], WasStartedInPast = true, StartDateTicks = DateTime.UtcNow.Ticks });
     }
