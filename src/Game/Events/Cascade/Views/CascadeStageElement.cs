@@ -81,6 +81,15 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
         WaitForTap();
     }
 
+    public IReadOnlyList<ITransaction> Collect()
+    {
+        StopWaiting();
+        var paid = _cascade.GiveReward(_index, new DataProvider(_rewardContainer.Transform));
+        ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
+        ShowCollectedAsync().Quietly().Forget();
+        return paid;
+    }
+
     public void ActivateWaitTapEffect() => _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
 
     protected override void OnDestroy() => StopWaiting();
@@ -88,15 +97,15 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
     private void WaitForTap()
     {
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
-        _collectButton.Clicked += Collect;
+        _collectButton.Clicked += Take;
         // The event pays at its end what was not taken.
-        _cascade.OnLaunchFinished += Collect;
+        _cascade.OnLaunchFinished += Take;
     }
 
     private void StopWaiting()
     {
-        _collectButton.Clicked -= Collect;
-        _cascade.OnLaunchFinished -= Collect;
+        _collectButton.Clicked -= Take;
+        _cascade.OnLaunchFinished -= Take;
     }
 
     private void ShowHint(SceneObject template, string text)
@@ -105,13 +114,7 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
         _bubbleHint.HintText = text;
     }
 
-    private void Collect()
-    {
-        StopWaiting();
-        _cascade.GiveReward(_index, new DataProvider(_rewardContainer.Transform));
-        ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
-        ShowCollectedAsync().Quietly().Forget();
-    }
+    private void Take() => Collect();
 
     private async ValueTask ShowCollectedAsync()
     {

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Cascade;
@@ -27,6 +28,9 @@ public sealed class CascadeStagesView : Component
     }
 
     public Task ShowUnlockStageAnimationAsync(int stage, CancellationToken cancellation) => _stages[stage].ShowLockedToUnlockedAnimationAsync(cancellation);
+
+    /// <summary>What lay on the top of the ladder.</summary>
+    public IReadOnlyList<ITransaction> CollectLast() => _stages[^1].Collect();
 
     public void ActivateWaitTapEffects()
     {

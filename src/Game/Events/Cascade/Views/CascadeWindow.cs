@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
@@ -17,6 +18,8 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInput _input = null!;
+
+    [Inject] private IInAppPurchasesModule _purchases = null!;
 
     [Authored] private ThemedWindow _frame = null!;
     [Authored] private Text _title = null!;
@@ -99,6 +102,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             {
                 GiveInputBack();
             }
+            if (state.GetFirstLockedStep(state.Collected) == state.Steps.Count)
+                await _purchases.ShowPurchaseConfirmWindow([.. _stages.CollectLast()], hidePreviousView: true);
+            DestroyToken.ThrowIfCancellationRequested();
         }
         _stages.ActivateWaitTapEffects();
     }
