@@ -10,7 +10,7 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
 {
     public override void InstallBindings()
     {
-        Container.DeclareSignal<OnSyncPostponedSignal>(mayBeUnheard: true);
+        Container.BindSaveSyncEvents();
         Container.Bind<ISaveSyncConfig>().ToMethod(services => services.Resolve<RemoteConfig>().SaveSyncConfig ?? new SaveSyncConfig());
         Container.BindAll<LocalCopies>();
         Container.BindAll<SaveSyncModule>();

@@ -191,6 +191,3 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         Engine.Scenes.Load(0);
     }
 }
-
-/// <summary>The save here and the copy on the server were not joined.</summary>
-public sealed record OnSyncPostponedSignal(string Reason);

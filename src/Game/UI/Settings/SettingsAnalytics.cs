@@ -66,22 +66,30 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     private SettingsSoundButton? _sound;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
+    private bool _isSupportPressed;
 
     protected override void OnStart()
     {
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
-        if (SceneObject.GetComponentInChildren<SettingsLanguageButton>() is { } language)
-            language.SceneObject.RequireComponent<Button>().Clicked += () => _wasLanguageButtonClicked = true;
-        if (SceneObject.GetComponentInChildren<ShowSettingsWindowButton>() is { } about)
-            about.SceneObject.RequireComponent<Button>().Clicked += OnAboutButtonClicked;
+        Listen("Language", () => _wasLanguageButtonClicked = true);
+        Listen("Help", () => _isSupportPressed = true);
+        Listen("TakeAlong", () => RegisterExit("dlg_save_progress"));
+        Listen("About", OnAboutButtonClicked);
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
         exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
-        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", Help: false, NoNotifications,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, NoNotifications,
         WindowVisit.Take(SceneObject)));
+
+    /// <summary>Features lay the rows, and are known by their names.</summary>
+    private void Listen(string row, Action onClick)
+    {
+        if (SceneObject.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == row) is { } button)
+            button.Clicked += onClick;
+    }
 
     private static char Digit(bool isOn) => isOn ? '1' : '0';
 
