@@ -1,7 +1,11 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
+using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework.Gui;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.DeleteAccount;
+using Orvat.HollinOfUsko.DeleteAccount.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.SaveSync;
@@ -52,6 +56,29 @@ public sealed class AccountTests : SharedServerTest
         Assert.Equal(second, UserId);
         Assert.True(Stage < reached);
         Assert.DoesNotContain(Host.LogLines, line => line.Contains(code, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void WhoGivesTheirAccountUpMayKeepItAtTheNextStart()
+    {
+        WaitForHome();
+        StartAfterLevels(6);
+        Restart();
+        WaitForSync();
+        WaitForHome();
+        Services.Resolve<IViewStack>().ShowModalView(new ViewData(Assets.Load<SceneObject>("accounts/delete-confirm")!)).Forget();
+        var window = WaitFor<DlgDeleteAccountConfirmAnalyticsComponent>().SceneObject;
+        var delete = window.Find("Content/Delete")!.GetComponent<Button>()!;
+        Assert.False(delete.IsInteractable);
+        window.Find("Content/Word")!.GetComponent<TextField>()!.Value = "delete";
+        NameServer();
+        delete.Click();
+
+        WaitForReal(() => IsOpen<DlgAccountDeletedCompletedAnalyticsComponent>());
+        WaitForReal(() => Services.Resolve<ISaveSyncModule>().State == SaveSyncState.AuthedSynced);
+        Assert.True(Services.Resolve<IDeleteAccountModule>().TryGetDeleteAccountRecord(out _));
+        Press<DlgAccountDeletedCompletedAnalyticsComponent>("Stop", isImpatient: false);
+        WaitForReal(() => !Services.Resolve<IDeleteAccountModule>().TryGetDeleteAccountRecord(out _));
     }
 
     private T Run<T>(Task<T> call)

@@ -39,9 +39,15 @@ public abstract class SharedServerTest : GameTest
 
     protected void Restart()
     {
+        NameServer();
+        KillAndStartGame();
+    }
+
+    /// <summary>For the next start.</summary>
+    protected void NameServer()
+    {
         var address = new Uri(_web.Url);
         RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { NakamaRemoteConfig = new NakamaRemoteConfig { Host = address.Host, Port = address.Port } };
-        KillAndStartGame();
     }
 
     protected void WaitForSync() => WaitForState(SaveSyncState.AuthedSynced);

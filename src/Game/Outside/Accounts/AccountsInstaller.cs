@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.Framework.Loader.Impl;
+using Orvat.HollinOfUsko.DeleteAccount;
 
 namespace Orvat.DeveVudodad.Nakama;
 
@@ -9,6 +10,7 @@ public sealed class AccountsInstaller : SerializedAssetInstaller
     public override void InstallBindings()
     {
         Container.BindAccountEvents();
+        Container.BindDeletionEvents();
         Container.Bind<INativeGoogleAuth>().To<FakeNativeGoogleAuth>();
         Container.Bind<IAppleAuthService>().To<FakeAppleAuthService>();
         Container.Bind<ISocialAuthProviderState>().To<SocialAuthProviderState>();

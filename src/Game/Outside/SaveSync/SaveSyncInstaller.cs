@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
@@ -31,5 +32,6 @@ public sealed class SaveSyncMainInstaller : SerializedAssetInstaller
     {
         Container.BindAll<PurchasesMerger>();
         Container.BindCheatsPart<SaveSyncModuleCheatsPart>();
+        Container.BindCheatsPart<ServerCheatsPart>();
     }
 }

@@ -75,7 +75,12 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     public void OnGetSaveSignalHandler(SaveSignal signal)
     {
         if (!IsEnabled)
+        {
+            // Whoever wants to leave waits for the answer.
+            if (signal.SaveTrigger == SaveTrigger.DeleteAccount)
+                OnSendSave?.Invoke(false);
             return;
+        }
         switch (signal.SaveTrigger)
         {
             case SaveTrigger.DeleteAccount:

@@ -52,6 +52,13 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
         Fire(_signalBus, exit);
     }
 
+    /// <summary>Features lay their own buttons there, which are known by their names.</summary>
+    protected void Listen(string buttonName, Action onClick)
+    {
+        if (SceneObject.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == buttonName) is { } button)
+            button.Clicked += onClick;
+    }
+
     protected abstract void Fire(SignalBus signalBus, string exit);
 }
 
@@ -84,13 +91,6 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
         _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, NoNotifications,
         WindowVisit.Take(SceneObject)));
 
-    /// <summary>Features lay the rows, and are known by their names.</summary>
-    private void Listen(string row, Action onClick)
-    {
-        if (SceneObject.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == row) is { } button)
-            button.Clicked += onClick;
-    }
-
     private static char Digit(bool isOn) => isOn ? '1' : '0';
 
     private void OnAboutButtonClicked()
@@ -103,6 +103,12 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
 /// <summary>Both documents stand in the window itself, so neither is opened.</summary>
 public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen("DeleteAccount", () => RegisterExit("delete_account"));
+    }
+
     protected override void Fire(SignalBus signalBus, string exit) =>
         signalBus.Fire(new OnPrivacyPolicyExit(exit, PrivacyPolicy: false, TermsOfService: false, WindowVisit.Take(SceneObject)));
 }
