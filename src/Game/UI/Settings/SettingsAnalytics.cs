@@ -6,8 +6,6 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
-using Orvat.HollinOfUsko.PushNotification.Impl;
-using Orvat.HollinOfUsko.Zendesk.Impl;
 
 namespace Orvat.HollinOfUsko.Settings;
 
@@ -59,13 +57,13 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
 
 public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
+    private const string NoNotifications = "0";
+
     [Inject] private ILocalizationSettings _localizationSettings = null!;
 
     // A build may lack any of these rows.
     private SettingsMusicButton? _music;
     private SettingsSoundButton? _sound;
-    private PushNotificationsToggle? _reminders;
-    private bool _wasHelpClicked;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
 
@@ -74,9 +72,6 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
-        _reminders = SceneObject.GetComponentInChildren<PushNotificationsToggle>();
-        if (SceneObject.GetComponentInChildren<ShowHelpButton>() is { } help)
-            help.SceneObject.RequireComponent<Button>().Clicked += () => _wasHelpClicked = true;
         if (SceneObject.GetComponentInChildren<SettingsLanguageButton>() is { } language)
             language.SceneObject.RequireComponent<Button>().Clicked += () => _wasLanguageButtonClicked = true;
         if (SceneObject.GetComponentInChildren<ShowSettingsWindowButton>() is { } about)
@@ -84,8 +79,8 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
-        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{Digit(_reminders?.IsOn == true)}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, _reminders?.PressCount ?? 0,
-        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _wasHelpClicked, $"{Digit(_reminders?.IsOn == true)}",
+        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", Help: false, NoNotifications,
         WindowVisit.Take(SceneObject)));
 
     private static char Digit(bool isOn) => isOn ? '1' : '0';
