@@ -109,7 +109,7 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Events and presents open windows by themselves, and whoever wants to go on closes them.</summary>
-    private static bool HasNoNews()
+    protected static bool HasNoNews()
     {
         if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
             return true;
