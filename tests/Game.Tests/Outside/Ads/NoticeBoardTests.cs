@@ -107,10 +107,10 @@ public sealed class NoticeBoardTests : GameTest
     {
         Host.StepUntil(() => Page is not null);
         if (isToTheEnd)
-            Host.StepUntil(() => Page!.SceneObject.Find("Take")!.IsActive);
+            Host.StepUntil(() => Page!.SceneObject.Find("Gift/Take")!.IsActive);
         else
             Host.Step(90);
-        Page!.SceneObject.Find(isToTheEnd ? "Take" : "Close/Cross")!.GetComponent<Button>()!.Click();
+        Page!.SceneObject.Find(isToTheEnd ? "Gift/Take" : "Close/Cross")!.GetComponent<Button>()!.Click();
         Host.StepUntil(() => Page is null);
     }
 

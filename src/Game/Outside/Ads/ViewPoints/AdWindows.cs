@@ -20,10 +20,10 @@ public sealed class AdWindows(AdsResourcesProvider resources, IViewStack viewSta
     public Task ShowNoInternetConnection(AdDlgType type, Guid uniqueId) => systemMessages.ShowNoInternetConnection(new DataProvider(type, uniqueId));
 
     public Task ShowUnavailable(AdDlgType type, Guid uniqueId) =>
-        viewStack.ShowModalView(new ViewData(resources.UnavailableWindow, LayersId.Windows, new DataProvider(type, uniqueId)), hidePreviousView: false);
+        viewStack.ShowModalView(new ViewData(resources.UnavailableWindow, LayersId.Windows, new DataProvider(type, uniqueId)));
 
     public Task ShowAward(IAdReward reward, AdDlgType type, Guid uniqueId) =>
-        viewStack.ShowModalView(new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, type, uniqueId)), hidePreviousView: false);
+        viewStack.ShowModalView(new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, type, uniqueId)));
 }
 
 /// <summary>By which name each of an offer's windows is told of.</summary>
