@@ -51,10 +51,12 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
     protected override void OnWake()
     {
         base.OnWake();
+        if (_analytics is null)
+            return;
         _closeButton?.Clicked += () => ReportExit("close");
         if (_giftButton is not null)
             _giftsModule?.OnGiftCollected += OnGiftCollected;
-        _analytics?.OnPlaySideQuest += OnPlaySideQuest;
+        _analytics.OnPlaySideQuest += OnPlaySideQuest;
     }
 
     protected override void OnDestroy()
