@@ -289,7 +289,11 @@ public abstract class GameTest : HostTest
                 return window!;
             // Something else may have come first. In a level a tap would be a move.
             if (Services.TryResolve<IMatch3Scene>(out _))
+            {
+                // After a win there may be an offer to double what it brought, which waits for an answer.
+                FindOpen<LevelCompletePanel>()?.OnPointerClick(new PointerEvent(0));
                 continue;
+            }
             if (IsTeaching)
                 LeaveLesson();
             else

@@ -24,7 +24,7 @@ public interface IAdNetwork
     bool NeedsNetwork { get; }
 
     /// <summary>False if it can't be used.</summary>
-    Task<bool> StartAsync(CancellationToken cancellation = default);
+    Task<bool> StartAsync(IApplovinRemoteConfig config, CancellationToken cancellation = default);
 
     void Load(string adUnitId);
 
@@ -33,6 +33,12 @@ public interface IAdNetwork
     void Show(string adUnitId);
 
     void SetUserId(string userId);
+
+    /// <summary>Lets testers look through the ads.</summary>
+    void ShowCreativeDebugger();
+
+    /// <summary>Lets testers see why there are ads, or none.</summary>
+    void ShowMediationDebugger();
 }
 
 /// <summary>Why an ad didn't come. The code is the network's own word, such as "NoFill".</summary>
