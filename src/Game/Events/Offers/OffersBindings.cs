@@ -12,8 +12,11 @@ public static class OffersBindings
     {
         container.BindOfferEvents();
         container.BindAsset(resources);
+        container.Bind<OfferServices>();
         container.BindLiveOpsAction<DailyOfferAction>(DailyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<WeeklyOfferAction>(WeeklyOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<SpecialOfferAction>(SpecialOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<VorqOfferAction>(VorqOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<UwpTestPurchaseAction>(UwpTestPurchaseAction.ACTION_TYPE_STRING);
     }
 }

@@ -40,15 +40,20 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     protected override void OnStart()
     {
         _purchaseButton.Clicked += OnButtonClick;
+        this.Watch(_ => IsOnSale).Subscribe(isOnSale => _purchaseButton.Interactable = isOnSale).AddTo(this);
+        SetBuyButtonPriceText();
+    }
+
+    protected override void OnDestroy() => _purchaseButton.Clicked -= OnButtonClick;
+
+    protected virtual void SetBuyButtonPriceText()
+    {
         var item = PurchaseItemRuntime;
         var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
             ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
             ?? $"{_balance.DefaultCurrency} {item.Price}";
-        this.Watch(_ => IsOnSale).Subscribe(isOnSale => _purchaseButton.Interactable = isOnSale).AddTo(this);
         _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
     }
-
-    protected override void OnDestroy() => _purchaseButton.Clicked -= OnButtonClick;
 
     protected virtual async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
@@ -58,7 +63,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
             Tell(isSuccess ? InAppPackagePurchaseState.Success : InAppPackagePurchaseState.Fail, transactions, attempt);
     }
 
-    private void OnButtonClick()
+    protected virtual void OnButtonClick()
     {
         var attempt = Guid.NewGuid();
         Tell(InAppPackagePurchaseState.Attempt, null, attempt);
