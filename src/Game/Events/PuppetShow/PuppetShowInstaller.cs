@@ -3,6 +3,8 @@ using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
+using Orvat.HollinOfUsko.LineEvents;
+using Orvat.HollinOfUsko.WeaklyContest;
 
 namespace Orvat.HollinOfUsko.PuppetShow;
 
@@ -21,9 +23,16 @@ public static class PuppetShowDiContainerExtensions
         container.BindTokenEvents();
         container.Bind<PuppetShow>(typeof(PuppetShow), typeof(IPuppetShow));
         container.BindLiveOpsAction<PuppetShowAction>(PuppetShowAction.ACTION_TYPE_STRING);
+        container.BindWeeklyContestEvent<PuppetShowWeeklyContestEvent>(PuppetShowAction.ACTION_TYPE_STRING);
         container.BindCheatsPart<PuppetShowCheatsPart>();
         return container;
     }
+}
+
+public sealed class PuppetShowWeeklyContestEvent(ContestEventStart start, SignalBus signalBus, IPuppetShow puppetShow)
+    : LineWeeklyContestEvent(start, signalBus, puppetShow)
+{
+    protected override string FromDetailsAnalyticsData => "puppet_show";
 }
 
 public sealed class PuppetShowCheatsPart : BaseCheatsPartGeneric<IPuppetShow>

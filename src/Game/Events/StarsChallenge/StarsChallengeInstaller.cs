@@ -4,6 +4,8 @@ using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
+using Orvat.HollinOfUsko.LineEvents;
+using Orvat.HollinOfUsko.WeaklyContest;
 
 namespace Orvat.HollinOfUsko.StarsChallege;
 
@@ -23,9 +25,16 @@ public static class StarsChallengeDiContainerExtensions
         container.Bind<StarsChallenge>(typeof(StarsChallenge), typeof(IStarsChallenge));
         container.BindLiveOpsAction<StarsChallengeAction>(StarsChallengeAction.ACTION_TYPE_STRING);
         container.BindDailyQuestTask<PassStarsStagesTask>(PassStarsStagesTask.TaskName);
+        container.BindWeeklyContestEvent<StarsChallengeWeeklyContestEvent>(StarsChallengeAction.ACTION_TYPE_STRING);
         container.BindCheatsPart<StarsChallengeCheatsPart>();
         return container;
     }
+}
+
+public sealed class StarsChallengeWeeklyContestEvent(ContestEventStart start, SignalBus signalBus, IStarsChallenge starsChallenge)
+    : LineWeeklyContestEvent(start, signalBus, starsChallenge)
+{
+    protected override string FromDetailsAnalyticsData => "starry_sky";
 }
 
 public sealed class StarsChallengeCheatsPart : BaseCheatsPartGeneric<IStarsChallenge>
