@@ -17,6 +17,8 @@ public static class OffersBindings
         container.BindLiveOpsAction<WeeklyOfferAction>(WeeklyOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<SpecialOfferAction>(SpecialOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<VorqOfferAction>(VorqOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<ChainOfferAction>(ChainOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<LimitlessChainOfferAction>(LimitlessChainOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<UwpTestPurchaseAction>(UwpTestPurchaseAction.ACTION_TYPE_STRING);
     }
 }
