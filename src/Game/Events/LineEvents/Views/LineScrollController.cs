@@ -1,14 +1,11 @@
 using Engine.Animation;
 using Engine.UI;
-using Orvat.DeveVudodad.Cascades;
 
-namespace Orvat.HollinOfUsko.Cascade;
+namespace Orvat.HollinOfUsko.LineEvents;
 
 /// <summary>Keeps the step that the player is working for in the middle of the strip, unless a reward would be out of sight to the left.</summary>
-public sealed class CascadeScrollController : Component
+public sealed class LineScrollController : Component
 {
-    [Inject] private ICascade _cascade = null!;
-
     [Authored] private int _maxVisibleStagesCount = 1;
     [Authored] private ScrollView _scrollRect = null!;
     [Authored] private Ease _cameraMoveEase = Ease.Linear;
@@ -16,7 +13,12 @@ public sealed class CascadeScrollController : Component
     /// <summary>The first one that is long enough counts.</summary>
     [Authored] private List<ScrollDurationByDistance> _durationByDistance = [];
 
-    private int MaxStageToScroll => Math.Max(_cascade.GetState().Steps.Count - _maxVisibleStagesCount, 0);
+    private Func<int, bool> _isRewardGiven = _ => true;
+    private int _stagesCount;
+
+    private int MaxStageToScroll => Math.Max(_stagesCount - _maxVisibleStagesCount, 0);
+
+    public void Init(int stagesCount, Func<int, bool> isRewardGiven) => (_stagesCount, _isRewardGiven) = (stagesCount, isRewardGiven);
 
     /// <summary>The strip must have its size.</summary>
     public void SetScrollInStage(int centralStage) => _scrollRect.HorizontalNormalizedPosition = GetScrollValue(centralStage);
@@ -41,8 +43,7 @@ public sealed class CascadeScrollController : Component
 
     private int GetFirstVisibleStage(int centralStage)
     {
-        var state = _cascade.GetState();
-        var firstToTake = Enumerable.Range(0, state.Steps.Count).FirstOrDefault(stage => !state.IsRewardGiven(stage));
+        var firstToTake = Enumerable.Range(0, _stagesCount).FirstOrDefault(stage => !_isRewardGiven(stage));
         return Math.Clamp(Math.Min(centralStage - _maxVisibleStagesCount / 2, firstToTake), 0, MaxStageToScroll);
     }
 

@@ -8,18 +8,18 @@ using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;
 
-namespace Orvat.HollinOfUsko.Cascade;
+namespace Orvat.HollinOfUsko.LineEvents;
 
 /// <summary>The reward of a step, as it lies there and as it goes to the player.</summary>
-public abstract class CascadeStageItem : Component
+public abstract class LineStageItem : Component
 {
-    public abstract void Init(IReadOnlyList<TokenAmountById> rewards);
+    public abstract void Init(IReadOnlyList<TokenAmountById> rewards, TokensChestType chestType);
 
     public abstract Task ShowCollectAnimationAsync(CancellationToken cancellation);
 }
 
 /// <summary>A single token lies open.</summary>
-public sealed class CascadeStageSimpleItem : CascadeStageItem
+public sealed class LineStageSimpleItem : LineStageItem
 {
     [Inject] private ITokens _tokens = null!;
     [Inject] private ILocalization _localization = null!;
@@ -28,7 +28,7 @@ public sealed class CascadeStageSimpleItem : CascadeStageItem
     [Authored] private Text _amount = null!;
     [Authored] private ITweenSequenceData _flyTween = null!;
 
-    public override void Init(IReadOnlyList<TokenAmountById> rewards)
+    public override void Init(IReadOnlyList<TokenAmountById> rewards, TokensChestType chestType)
     {
         if (rewards.Count == 0 || _tokens.GetTokenById(rewards[0].TokenId) is not { } token)
             return;
@@ -40,7 +40,7 @@ public sealed class CascadeStageSimpleItem : CascadeStageItem
 }
 
 /// <summary>Several are in a chest, and come out one after the other.</summary>
-public sealed class CascadeStageChestItem : CascadeStageItem
+public sealed class LineStageChestItem : LineStageItem
 {
     private const float SecondsBetweenTokens = 0.15f;
 
@@ -54,7 +54,11 @@ public sealed class CascadeStageChestItem : CascadeStageItem
 
     private IReadOnlyList<TokenAmountById> _rewards = [];
 
-    public override void Init(IReadOnlyList<TokenAmountById> rewards) => _rewards = rewards;
+    public override void Init(IReadOnlyList<TokenAmountById> rewards, TokensChestType chestType)
+    {
+        _rewards = rewards;
+        _chest.SetSkin(chestType);
+    }
 
     public override async Task ShowCollectAnimationAsync(CancellationToken cancellation)
     {
@@ -69,15 +73,16 @@ public sealed class CascadeStageChestItem : CascadeStageItem
     }
 }
 
-public sealed class CascadeRewardTemplates : DataAsset
+public sealed class LineRewardTemplates : DataAsset
 {
     [Authored] private SceneObject _token = null!;
     [Authored] private SceneObject _chest = null!;
 
-    public CascadeStageItem Create(IReadOnlyList<TokenAmountById> rewards, SceneObject parent, IInstantiator instantiator)
+    public LineStageItem Create(
+        IReadOnlyList<TokenAmountById> rewards, SceneObject parent, IInstantiator instantiator, TokensChestType chestType = TokensChestType.NonChest)
     {
-        var item = instantiator.Create(rewards.Count > 1 ? _chest : _token, parent).RequireComponent<CascadeStageItem>();
-        item.Init(rewards);
+        var item = instantiator.Create(rewards.Count > 1 ? _chest : _token, parent).RequireComponent<LineStageItem>();
+        item.Init(rewards, chestType);
         return item;
     }
 }

@@ -1,40 +1,37 @@
 using Engine.UI;
-using Orvat.DeveVudodad.Cascades;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;
 
-namespace Orvat.HollinOfUsko.Cascade;
+namespace Orvat.HollinOfUsko.LineEvents;
 
-/// <summary>A step of the ladder: locked, ready to take, or taken.</summary>
-public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
+/// <summary>A step of a ladder: locked, ready to take, or taken.</summary>
+public sealed class LineStageElement : Component
 {
-    [Inject] private ICascade _cascade = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _sound = null!;
-    [Inject] private RewardsConstructor _rewardsConstructor = null!;
 
     [Authored] private Transform _plate = null!;
     [Authored] private Text _indexText = null!;
     [Authored] private SceneObject _indexBack = null!;
     [Authored] private SceneObject _rewardContainer = null!;
-    [Authored] private CascadeRewardTemplates _rewardTemplates = null!;
+    [Authored] private LineRewardTemplates _rewardTemplates = null!;
     [Authored] private SceneObject _goldBack = null!;
     [Authored] private SceneObject _lock = null!;
     [Authored] private SceneObject _collectedMark = null!;
+
+    /// <summary>Around the step that the window shows, where it shows one.</summary>
+    [Authored] private SceneObject? _selectedFrame = null;
     [Authored] private Button _collectButton = null!;
     [Authored] private UIWaitTapEffect _waitTapEffect = null!;
 
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _textHintTemplate = null!;
     [Authored] private SceneObject _chestHintTemplate = null!;
-    [Authored] private string _lockedHintText = "";
     [Authored] private string _collectedHintText = "";
 
     [Authored] private ITweenSequenceData _plateReactionTween = null!;
@@ -43,29 +40,36 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
     [Authored] private ISoundData _unlockSound = null!;
     [Authored] private ISoundData _collectSimpleSound = null!;
 
-    private CascadeStageItem? _item;
+    private LineStageItem? _item;
+    private LineStage _stage = null!;
+    private Action<int, IDataProvider> _collect = null!;
     private int _index;
-    private int _target;
-    private List<TokenAmountById> _rewards = [];
+    private bool _isWaiting;
 
-    public void Init(int index, CascadeStep step, bool isUnlocked, bool isGiven)
+    /// <summary>With its place in the line, before it gives what it has.</summary>
+    public event Action<int>? OnTap;
+
+    public void Init(int index, LineStage stage, Action<int, IDataProvider> collect)
     {
-        (_index, _target) = (index, step.Target);
+        (_index, _stage, _collect) = (index, stage, collect);
         _indexText.Value = $"{index + 1}";
-        _rewards = [.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)];
-        if (!isGiven)
-            _item = _rewardTemplates.Create(_rewards, _rewardContainer, _instantiator);
-        _lock.SetActive(!isGiven && !isUnlocked);
-        _goldBack.SetActive(!isGiven && isUnlocked);
-        _collectedMark.SetActive(isGiven);
-        _indexBack.SetActive(isGiven || isUnlocked);
-        if (isGiven)
+        if (!stage.IsGiven)
+            _item = _rewardTemplates.Create(stage.Rewards, _rewardContainer, _instantiator, stage.ChestType);
+        _lock.SetActive(stage is { IsGiven: false, IsUnlocked: false });
+        _goldBack.SetActive(stage is { IsGiven: false, IsUnlocked: true });
+        _collectedMark.SetActive(stage.IsGiven);
+        _indexBack.SetActive(stage.IsGiven || stage.IsUnlocked);
+        _selectedFrame?.SetActive(false);
+        _collectButton.Clicked += Tap;
+        if (stage.IsGiven)
             ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
-        else if (isUnlocked)
+        else if (stage.IsUnlocked)
             WaitForTap();
         else
-            ShowHint(_rewards.Count > 1 ? _chestHintTemplate : _textHintTemplate, _localization.Format(_lockedHintText, _target));
+            ShowHint(stage.Rewards.Count > 1 ? _chestHintTemplate : _textHintTemplate, stage.LockedHint);
     }
+
+    public void SetSelected(bool isSelected) => _selectedFrame?.SetActive(isSelected);
 
     /// <summary>The step is reached while the player looks.</summary>
     public async Task ShowLockedToUnlockedAnimationAsync(CancellationToken cancellation)
@@ -81,42 +85,47 @@ public sealed class CascadeStageElement : FrameworkBehaviour<ICascade>
         WaitForTap();
     }
 
-    public void ActivateWaitTapEffect() => _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
+    public void ActivateWaitTapEffect()
+    {
+        if (_isWaiting)
+            _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
+    }
 
-    protected override void OnDestroy() => StopWaiting();
+    /// <summary>Gives what is ready here, if anything is.</summary>
+    public void Collect()
+    {
+        if (!_isWaiting)
+            return;
+        _isWaiting = false;
+        _collect(_index, new DataProvider(_rewardContainer.Transform));
+        ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
+        ShowCollectedAsync().Quietly().Forget();
+    }
+
+    protected override void OnDestroy() => _collectButton.Clicked -= Tap;
+
+    private void Tap()
+    {
+        OnTap?.Invoke(_index);
+        Collect();
+    }
 
     private void WaitForTap()
     {
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
-        _collectButton.Clicked += Collect;
-        // The event pays at its end what was not taken.
-        _cascade.OnLaunchFinished += Collect;
-    }
-
-    private void StopWaiting()
-    {
-        _collectButton.Clicked -= Collect;
-        _cascade.OnLaunchFinished -= Collect;
+        _isWaiting = true;
     }
 
     private void ShowHint(SceneObject template, string text)
     {
-        _bubbleHint.OverrideBubbleHintTemplate(template, new DataProvider(_rewards));
+        _bubbleHint.OverrideBubbleHintTemplate(template, new DataProvider(_stage.Rewards));
         _bubbleHint.HintText = text;
-    }
-
-    private void Collect()
-    {
-        StopWaiting();
-        _cascade.GiveReward(_index, new DataProvider(_rewardContainer.Transform));
-        ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
-        ShowCollectedAsync().Quietly().Forget();
     }
 
     private async ValueTask ShowCollectedAsync()
     {
         _waitTapEffect.Stop(DestroyToken).Quietly().Forget();
-        if (_rewards.Count == 1)
+        if (_stage.Rewards.Count == 1)
             _sound.PlaySound(_collectSimpleSound);
         await _item!.ShowCollectAnimationAsync(DestroyToken);
         DestroyToken.ThrowIfCancellationRequested();
