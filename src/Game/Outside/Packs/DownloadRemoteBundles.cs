@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Loader;
@@ -13,6 +14,7 @@ public sealed class DownloadRemoteBundles : LoaderProcess
     [Inject] private IBundlesModule _bundlesModule = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject(Optional = true)] private IBundleProvider? _bundleProvider = null;
+    [Inject(Optional = true)] private LiveOpsBundlesLoader? _liveOpsBundlesLoader = null;
     [Inject(Optional = true)] private SceneDataLoader? _sceneDataLoader = null;
     [Inject(Optional = true)] private AssetsManifestProvider? _manifests = null;
 
@@ -34,7 +36,8 @@ public sealed class DownloadRemoteBundles : LoaderProcess
         IEnumerable<string> pool = [.. module.FreeBundles, .. module.AggregatePools().Select(record => record.BundleName).Intersect(_bundleProvider.GetAllAssetBundles())];
         if (_championsTournament.IsActive)
             pool = pool.Union(module.GetBundleNamesByRule(_tournamentLevelsBundleRule));
-        await _bundleProvider.LoadAssetBundles([.. _bundleProvider.SelectUncached(pool.Distinct())], progress, isOnlyCaching: true, isDisplayErrors: false);
+        pool = pool.Except(_liveOpsBundlesLoader!.GetIdleBundles());
+        await _bundleProvider.LoadAssetBundles([.. _bundleProvider.SelectUncached(pool)], progress, isOnlyCaching: true, isDisplayErrors: false);
         return null;
     }
 }

@@ -1,4 +1,6 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Build.Impl;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Bundles;
@@ -10,15 +12,19 @@ namespace Orvat.HollinOfUsko.Main;
 public sealed class PacksInstaller : SerializedAssetInstaller
 {
     [Authored] private AssetReference<BundlesResourcesProvider> _rules = new();
+    [Authored] private AssetReference<LiveOpsBundlesLoaderResourcesProvider> _events = new();
 
     public override void InstallBindings()
     {
+        Container.BindAll<BuildDescriptionLogger>().Later();
         if (!Container.HasBinding<IBundleProvider>())
         {
             Container.Bind<IBundlesModule>().To<FakeBundlesModule>();
             return;
         }
         Container.BindAsset(_rules);
+        Container.BindAsset(_events);
+        Container.Bind<LiveOpsBundlesLoader>();
         Container.BindAll<QuestBundleAssistant>();
         Container.BindAll<M3BundleAssistant>();
         Container.BindAll<SceneBundleAssistant>();
