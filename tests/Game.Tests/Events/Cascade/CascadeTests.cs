@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.LineEvents;
 using Orvat.HollinOfUsko.Saves;
 using Workbench.Levels;
 
@@ -102,7 +103,7 @@ public sealed class CascadeTests : GameTest
         Host.StepUntil(() => Cascade.GetState().AddToCollectedInWindow == 0);
         Host.Step(300);
         var coins = Coins;
-        Host.Input.Tap(PlaceOf(Scenes.Active.Find<CascadeStageElement>()!.SceneObject.Find("Plate")!));
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineStageElement>()!.SceneObject.Find("Plate")!));
         Host.Step(10);
         Assert.Equal(coins + 50, Coins);
     }
