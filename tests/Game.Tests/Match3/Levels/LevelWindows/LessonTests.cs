@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
