@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
@@ -8,6 +10,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private int _startedLevel = 0;
     [Authored] private string _defaultAvatarId = "";
     [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
+    [Authored] private CutsceneDataStruct _userProfileTutorial = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _weeklyTournamentAvatars = null!;
@@ -19,6 +22,13 @@ public sealed class UserProfileResourcesProvider : DataAsset
 
     /// <summary>Every new player has it.</summary>
     public string DefaultAvatarId => _defaultAvatarId;
+
+    /// <summary>Shows the player their own face.</summary>
+    public ICutsceneData UserProfileTutorial => _userProfileTutorial;
+
+    /// <summary>Whether there is a lesson at all.</summary>
+    [Authored]
+    public bool IsTutorEnabled { get; private set; }
 
     public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
 
