@@ -23,8 +23,12 @@ public sealed class NetworkLogWriter
         DeleteOldLogFiles();
     }
 
-    public void WriteLine(string line) =>
-        Guarded.Run(() => File.AppendAllText(_filePath, $"[{Device.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}] {line}\n"));
+    public void WriteLine(string line) => Guarded.Run(() =>
+    {
+        // Answers may still come when the game's data is gone.
+        if (Directory.Exists(_directoryPath))
+            File.AppendAllText(_filePath, $"[{Device.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}] {line}\n");
+    });
 
     private void DeleteOldLogFiles() => Guarded.Run(() =>
     {
