@@ -1,5 +1,6 @@
 using Engine;
 using Orvat.Framework;
+using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Desktop;
@@ -78,6 +79,8 @@ public class GameProgram(LaunchOptions options)
     {
         OrvatFramework.Init();
         GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
+        if (!IsTrial)
+            InstalledPacks.MountAll();
         RemoteConfigDownload.Begin();
         if (ChooseFirstScene() is { } chosen)
         {

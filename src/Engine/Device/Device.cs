@@ -67,7 +67,7 @@ public static partial class Device
     /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
     public static int TargetFrameRate { get; set; }
 
-    /// <summary>Lets frames follow each other without a rest, because the player only waits for something to load.</summary>
+    /// <summary>Lets frames follow each other without a rest and mostly unseen, because the player only waits for something to load.</summary>
     public static bool IsInHurry { get; set; }
 
     /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>

@@ -6,6 +6,8 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.PushNotification.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Settings;
 
@@ -52,35 +54,43 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
         Fire(_signalBus, exit);
     }
 
+    /// <summary>Features lay their own buttons there, which are known by their names.</summary>
+    protected void Listen(string buttonName, Action onClick)
+    {
+        if (SceneObject.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == buttonName) is { } button)
+            button.Clicked += onClick;
+    }
+
     protected abstract void Fire(SignalBus signalBus, string exit);
 }
 
 public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
-    private const string NoNotifications = "0";
-
     [Inject] private ILocalizationSettings _localizationSettings = null!;
 
     // A build may lack any of these rows.
     private SettingsMusicButton? _music;
     private SettingsSoundButton? _sound;
+    private PushNotificationsToggle? _reminders;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
+    private bool _isSupportPressed;
 
     protected override void OnStart()
     {
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
-        if (SceneObject.GetComponentInChildren<SettingsLanguageButton>() is { } language)
-            language.SceneObject.RequireComponent<Button>().Clicked += () => _wasLanguageButtonClicked = true;
-        if (SceneObject.GetComponentInChildren<ShowSettingsWindowButton>() is { } about)
-            about.SceneObject.RequireComponent<Button>().Clicked += OnAboutButtonClicked;
+        _reminders = SceneObject.GetComponentInChildren<PushNotificationsToggle>();
+        Listen("Language", () => _wasLanguageButtonClicked = true);
+        Listen("Help", () => _isSupportPressed = true);
+        Listen("TakeAlong", () => RegisterExit("dlg_save_progress"));
+        Listen("About", OnAboutButtonClicked);
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
-        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
-        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", Help: false, NoNotifications,
+        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{Digit(_reminders?.IsOn == true)}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, _reminders?.PressCount ?? 0,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, $"{Digit(_reminders?.IsOn == true)}",
         WindowVisit.Take(SceneObject)));
 
     private static char Digit(bool isOn) => isOn ? '1' : '0';
@@ -92,11 +102,16 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     }
 }
 
-/// <summary>Both documents stand in the window itself, so neither is opened.</summary>
 public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen("DeleteAccount", () => RegisterExit("delete_account"));
+    }
+
     protected override void Fire(SignalBus signalBus, string exit) =>
-        signalBus.Fire(new OnPrivacyPolicyExit(exit, PrivacyPolicy: false, TermsOfService: false, WindowVisit.Take(SceneObject)));
+        signalBus.Fire(new OnPrivacyPolicyExit(exit, TermsLink.WasRead(SceneObject, isPrivacy: true), TermsLink.WasRead(SceneObject, isPrivacy: false), WindowVisit.Take(SceneObject)));
 }
 
 /// <summary>Tells each time what the player did in the settings of a running level.</summary>
