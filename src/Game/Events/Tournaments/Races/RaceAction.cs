@@ -21,6 +21,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     private readonly RaceServices _race;
     private readonly IMatch3Module _match3Module;
+    private readonly ILiveOpsActionLauncher _launcher;
     private readonly LiveOpsActionServices _services;
     private readonly RaceResources? _resources;
     private readonly RaceConfig _config;
@@ -33,7 +34,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected RaceAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices, string balance)
         : base(launchData, services, tournamentServices)
     {
-        (_race, _services, _match3Module) = (raceServices, services, tournamentServices.Match3Module);
+        (_race, _services, _match3Module, _launcher) = (raceServices, services, tournamentServices.Match3Module, tournamentServices.LiveOpsActionLauncher);
         _resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
         _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
         if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
@@ -203,12 +204,14 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
         base.OnStart();
         _match3Module.OnAllTargetsIsReached += CountLevel;
+        _launcher.OnWeeklyContestFinished += ContestStatusByUsersId.Clear;
     }
 
     protected override void OnFinish()
     {
         base.OnFinish();
         _match3Module.OnAllTargetsIsReached -= CountLevel;
+        _launcher.OnWeeklyContestFinished -= ContestStatusByUsersId.Clear;
     }
 
     protected override void AddScore(int score)

@@ -13,7 +13,7 @@ public sealed class RacesInstaller : SerializedAssetInstaller
     public override void InstallBindings()
     {
         Container.BindAsset(_resources);
-        Container.Bind<TournamentServices>();
+        Container.BindTournaments();
         Container.Bind<RaceServices>();
         Container.BindLiveOpsAction<UskanCupAction>(UskanCupAction.ACTION_TYPE_STRING);
         Container.BindLiveOpsAction<WeeklyTournamentAction>(WeeklyTournamentAction.ACTION_TYPE_STRING);
