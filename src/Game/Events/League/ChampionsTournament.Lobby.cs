@@ -20,6 +20,7 @@ public sealed partial class ChampionsTournament
     /// <param name="needShowLeaderBoardTutorial">The player comes for the first time.</param>
     public void LoadChampionsTournamentScene(string from, bool needShowLeaderBoardTutorial)
     {
+        WasTournamentActiveOnLastLevelLoad = IsActive;
         _isLeaderboardPrepareToOpenAfterLoadingScene = match3Module.IsStartLevelOnMatch3SceneInitializationBlocked = true;
         LevelStartOpenFrom = from;
         Save.WasTournamentStartCutsceneShown |= needShowLeaderBoardTutorial;
@@ -53,6 +54,8 @@ public sealed partial class ChampionsTournament
                 cutScenes.SkipCurrentCutscene();
                 await cutScenes.PlayCutscene(Read(resources.LobbyTournamentCutsceneData));
             }
+            if (NeedShowLeaderboardTutorial)
+                await userProfile.AskForName();
             if (needShowTournamentWindow)
                 await ShowChampionsTournamentWindow(new OfferWindowAnalyticsData("map", "", ""), LayersId.Front, isModalView: true);
         }

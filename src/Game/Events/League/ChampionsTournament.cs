@@ -9,9 +9,11 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saves;
@@ -27,7 +29,7 @@ public sealed partial class ChampionsTournament(
     IGameProgressData gameProgressData, ICity city, ISettlement settlement, IStoryPointEvents storyPointEvents, ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
     ICutScenes cutScenes, IViewStack viewStack, ISound sound, IAssets assets, ChampionsTournamentResourcesProvider resources,
     Lazy<ChampionsTournamentTriggersConfig> triggersConfig, ChampionsTournamentLevelsProvider levelsProvider, ChampionsTournamentLeaderboard leaderboard,
-    Lazy<ILevelSelectors> levelSelectors)
+    Lazy<ILevelSelectors> levelSelectors, IUserProfile userProfile)
     : IChampionsTournament, IDoublableLevelReward, IInitializable, IDisposable
 {
     private IDisposable? _mainGameStageSubscription;

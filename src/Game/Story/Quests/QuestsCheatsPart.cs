@@ -11,6 +11,7 @@ using Orvat.Framework.Cheats;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -34,6 +35,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     [Inject] private ILocalization _localization = null!;
     [Inject] private CutScenesModule _cutScenes = null!;
     [Inject] private CityModule _city = null!;
+    [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private IAssets _assets = null!;
 
@@ -103,6 +105,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
             if (target is { } pair && Module.GetQuest(pair.QuestId) is { } first)
                 CompleteGoals(first, pair.GoalId);
             _storyPointEvents.ClearEvents();
+            if (Module.AvailableQuests.Count == 0)
+                _championsTournament.StartByContentLevelsComplete();
             _city.UpgradeCityObjects();
             _storyPoints.ForgetFormerStates();
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);

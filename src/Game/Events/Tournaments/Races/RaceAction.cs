@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -96,6 +97,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     protected RaceState State { get; }
 
+    /// <summary>Nobody plays for what they have not heard of.</summary>
+    protected virtual bool DoLevelsCount => WasHudShowedFirstTime && !IsTimerFinished;
+
     /// <summary>Later ones are announced by their icon alone.</summary>
     protected override bool NeedShowWindowOnFirstStart => State.IsFirst;
 
@@ -161,6 +165,11 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
                 await ViewStack.WaitForStackRelease();
             await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], _resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
+        }
+        if (IsQualificationCompleted && !IsTimerFinished && !State.WasNameAsked)
+        {
+            State.WasNameAsked = true;
+            await _race.UserProfile.AskForName();
         }
         State.WasBannerShownFirstTime = true;
         UpdateCurrentTournamentData();
@@ -232,14 +241,16 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>The save that keeps the won level follows at once, so nothing may wait here.</summary>
     private void CountLevel(ILevelSession session)
     {
-        // Nobody plays for what they have not heard of.
-        if (!WasHudShowedFirstTime || IsTimerFinished)
+        if (!DoLevelsCount)
             return;
         if (!IsQualificationCompleted)
         {
             CompleteQualification();
-            _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
-            _race.Tokens.CarryOut(_unshownQualification);
+            if (_config.QualificationReward.Amount > 0)
+            {
+                _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
+                _race.Tokens.CarryOut(_unshownQualification);
+            }
         }
         if (IsBanned)
             return;
@@ -270,4 +281,4 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);
+public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);
