@@ -114,7 +114,7 @@ public abstract class GameTest : HostTest
         if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
             return true;
         var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
-        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
+        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great" or "Thanks")?.Click();
         return false;
     }
 

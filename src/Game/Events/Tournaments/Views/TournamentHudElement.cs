@@ -117,7 +117,7 @@ public sealed class TournamentBubbleHint : HollinOfUsko.Gui.Impl.BubbleHint
 }
 
 /// <summary>Says when the contest can't be reached, and when the player is not let in.</summary>
-public sealed class TournamentNotifier : LiveOpsActionsNotifier
+public class TournamentNotifier : LiveOpsActionsNotifier
 {
     protected override bool IsErrorNotification() => Action is TournamentAction action
         && (action.IsBanned
