@@ -23,5 +23,8 @@ public sealed class LeagueInstaller : SerializedAssetInstaller
         Container.BindTournaments();
         Container.BindLiveOpsAction<DailyTournamentAction>(DailyTournamentAction.ACTION_TYPE_STRING);
         Container.BindCheatsPart<ChampionsTournamentCheatsPart>();
+        Container.BindCheatsPart<DailyTournamentCheatsPart>();
     }
 }
+
+public sealed class DailyTournamentCheatsPart(ILiveOpsActionLauncher launcher) : RaceCheatsPart<DailyTournamentAction>(launcher, "Daily Tournament");
