@@ -82,8 +82,6 @@ public sealed partial class ChampionsTournament(
             FinishChampionsTournament();
         else if (IsActive)
             Resume().Forget();
-        else if (levelsProvider.GetLevelsCountInAllQuests() < levelsChart.MainGameStage.CurrentValue)
-            StartByContentLevelsComplete();
         else if (HasStarted)
             Activate(Triggers.InactiveTriggers);
     }

@@ -21,14 +21,9 @@ public sealed class ChampionsTournamentLevelsProvider(
     /// <summary>Always the same list.</summary>
     public Task<IReadOnlyList<ILevelAssetData>> GetTournamentsLevelsAsync() => Task.FromResult(_levels ??= CreateSeries());
 
-    /// <summary>How many levels the whole story has.</summary>
-    public int GetLevelsCountInAllQuests() => GetLevelsCount(questsData.QuestDataList.OfType<QuestData>());
-
-    public int GetLevelsCountInCompletedQuests() =>
-        GetLevelsCount(questsData.QuestDataList.OfType<QuestData>().Where(quest => quests.IsQuestCompleted(quest.QuestId)));
-
-    private int GetLevelsCount(IEnumerable<QuestData> questsToCount) => questsToCount
-        .Where(quest => questTree.HasNode(quest.QuestId) && questTree.IsNodeEnabled(quest.QuestId))
+    /// <summary>How many levels the player has won for the story.</summary>
+    private int GetLevelsCountInCompletedQuests() => questsData.QuestDataList.OfType<QuestData>()
+        .Where(quest => quests.IsQuestCompleted(quest.QuestId) && questTree.HasNode(quest.QuestId) && questTree.IsNodeEnabled(quest.QuestId))
         .SelectMany(quest => quest.Goals.Where(goal => !goal.Value.IsInvisibleForPlayerGoal).Select(goal => (quest.QuestId, GoalId: goal.Key)))
         .Sum(goal => contentScaling.TryGetStages(goal.QuestId, goal.GoalId, out var stages) ? stages : 0);
 

@@ -91,6 +91,8 @@ public sealed class QuestsModule : IQuests
 
     public IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden => _questsDataController.AvailableQuests;
 
+    public bool CanStoryGoOn => _questsDataController.CanStoryGoOn;
+
     /// <summary>Since the game was started.</summary>
     public Quest? LastCompletedQuest { get; private set; }
 
