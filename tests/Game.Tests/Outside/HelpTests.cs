@@ -57,10 +57,7 @@ public class HelpTests : GameTest
         Log.Info($"{user.Password} {user.Email} hollin@usko.example eyJhbGciOi.J9eyJ1c2Vy");
         Host.StepUntil(() => Directory.GetFiles(Path.Combine(OrvatDataPath.PersistentDataPath, "logs"), "log*").Any(log => ReadShared(log).Contains("hollin@usko.example")));
 
-        var packing = Services.Resolve<LetterArchive>().Pack();
-        Host.Run(packing);
-
-        using var archive = new ZipArchive(new MemoryStream(packing.Result));
+        using var archive = new ZipArchive(new MemoryStream(ResultOf(Services.Resolve<LetterArchive>().Pack())));
         Assert.Contains(archive.Entries, entry => entry.FullName == $"{user.UserId}/Saves/local0");
         Assert.Contains(archive.Entries, entry => entry.FullName == $"{user.UserId}/UserData");
         foreach (var entry in archive.Entries)
@@ -90,10 +87,9 @@ public class HelpTests : GameTest
         });
         var desk = new WebHelpDesk(new ZendeskConfig { Address = server.Url });
 
-        var sending = desk.Send(new Letter("Issue", "The frog is stuck.", "hollin@usko.example", new LetterDetails("SupportID: 7", "PC", "Linux", "1.0"), ["issue"], [1, 2]));
-        Host.Run(sending);
+        var sent = ResultOf(desk.Send(new Letter("Issue", "The frog is stuck.", "hollin@usko.example", new LetterDetails("SupportID: 7", "PC", "Linux", "1.0"), ["issue"], [1, 2])));
 
-        Assert.Equal("35436", sending.Result.Data);
+        Assert.Equal("35436", sent.Data);
         var comment = Assert.Single(letters)["request"]!["comment"]!;
         Assert.Equal(hasArchive ? 1 : 0, comment["uploads"]!.Count());
         Assert.Contains("SupportID: 7", $"{comment["body"]}");
@@ -114,6 +110,12 @@ public class HelpTests : GameTest
         deletion.Cancel("second");
         Assert.True(deletion.TryGetDeleteAccountRecord(out record));
         Assert.Equal("first", record.TicketId);
+    }
+
+    private T ResultOf<T>(Task<T> task)
+    {
+        Host.Run(task);
+        return task.Result;
     }
 
     private static string ReadShared(string path)

@@ -33,7 +33,9 @@ public sealed partial class LetterArchive(ISaveStateProvider saveStateProvider, 
         var player = ((UserData)user.UserData).Clone();
         (player.Email, player.Password, player.Facebook) = ("", "", null);
         var (saves, folder) = (paths.SavesStoragePath, paths.PersistentDataPath);
+#pragma warning disable RS0030 // Files of some megabytes are packed, and nothing of the game is touched.
         return await Task.Run(() => Pack(saves, folder, player.ToByteArray(), secrets));
+#pragma warning restore RS0030
     }
 
     private static byte[] Pack(string saves, string folder, byte[] player, string[] secrets)

@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui;
 using R3;
@@ -11,13 +12,11 @@ public sealed class ZendeskNotificationsController : FrameworkBehaviour<IZendesk
 
     [Authored] private NotificationsCounter _badge = null!;
 
-    private IDisposable? _subscription;
-
-    protected override void OnStart() => _badge.Initialize();
-
-    protected override void OnEnable() => _subscription = _module.RequestUpdatesCount.Subscribe(Show);
-
-    protected override void OnDisable() => _subscription?.Dispose();
+    protected override void OnStart()
+    {
+        _badge.Initialize();
+        _module.RequestUpdatesCount.Subscribe(Show).AddTo(this);
+    }
 
     private void Show(int count)
     {

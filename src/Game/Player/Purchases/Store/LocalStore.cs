@@ -35,7 +35,7 @@ public sealed class LocalStore(
     /// <summary>By the clock that players can't turn, once that is set.</summary>
     private DateTime LocalNow => (time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow) + Device.Now.Offset;
 
-    private string PriceText => localization.GetText("bank_free");
+    private string PriceText => localization.GetText("bank_today");
 
     private string BooksPath => Path.Combine(paths.PersistentDataPath, "store.json");
 
