@@ -82,6 +82,11 @@ public sealed partial class ChampionsTournament(
             FinishChampionsTournament();
         else if (IsActive)
             Resume().Forget();
+        else if (quests.AllAvailableQuestsIncludingHidden.Count == 0 && !quests.CanStoryGoOn)
+        {
+            // Who had heard the whole story before there was a league.
+            StartByContentLevelsComplete();
+        }
         else if (HasStarted)
             Activate(Triggers.InactiveTriggers);
     }

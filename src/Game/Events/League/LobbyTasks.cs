@@ -60,3 +60,17 @@ public sealed class ShowChampionsTournamentLevelStartAction : FrameworkActionTas
         _levelSelectors.ShowChampionsTournamentLevelStart(from, isPlayButtonEnabled: false, () => EndAction());
     }
 }
+
+/// <summary>Until the race of the day begins.</summary>
+public sealed class WaitDailyTournamentStartActionTask : FrameworkActionTask<ILiveOpsActionLauncher>
+{
+    [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
+
+    protected override void OnExecute() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (_liveOpsActionLauncher.IsDailyTournamentActive)
+            EndAction();
+    }
+}

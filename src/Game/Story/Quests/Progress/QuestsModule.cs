@@ -311,7 +311,9 @@ public sealed class QuestsModule : IQuests
     {
         if (_quests.FirstOrDefault(quest => quest.IsCompleted()) is not { } quest)
         {
-            TryCompleteAutoQuest(out _);
+            // The game was closed before the player came home to hear it.
+            if (TryCompleteAutoQuest(out var cutscene) && cutscene is { IsEmpty: false })
+                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene), true);
             return;
         }
         CompleteQuest(quest);
