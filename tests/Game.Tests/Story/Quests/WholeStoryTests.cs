@@ -28,8 +28,7 @@ public sealed class WholeStoryTests : GameTest
             levels++;
         }
         PlayNextLevel();
-        Press<LevelDialogController>("Close");
-        Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
+        Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);
         Assert.True(Services.Resolve<IChampionsTournament>().Scores > 0);
         Assert.Equal(levels + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
