@@ -33,7 +33,7 @@ public sealed class User : IUser
         _saveStateProvider = saveStateProvider;
         _storageDataManager = storageDataManager;
         _deviceId = deviceId;
-        _userData = (_pathManager.TryLoadMetadata() ? Load() : null) ?? CreateNew();
+        _userData = (TryFindPlayer() ? Load() : null) ?? CreateNew();
         OpenStorages();
         Log.Info($"{Tag}DeviceUniqueIdentifier: {_deviceId.Value()}");
     }
@@ -69,6 +69,16 @@ public sealed class User : IUser
     {
         _userData.ForgetCredentials();
         Store(_userData);
+    }
+
+    /// <summary>Another player is noted in both places, one after the other. If the game ended in between, the first one counts.</summary>
+    private bool TryFindPlayer()
+    {
+        if (!_pathManager.TryLoadMetadata())
+            return false;
+        if (Guid.TryParse(_persistentStorage.GetItem(UserIdKey), out var known) && $"{known}" != _pathManager.UserId)
+            _pathManager.SaveMetadata($"{known}");
+        return true;
     }
 
     private void OpenStorages()
