@@ -28,6 +28,9 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
+    /// <summary>The player goes on to the window of an offer.</summary>
+    public event Action? OnNavigateToOffer;
+
     /// <summary>One is for the way to the second page.</summary>
     private int FirstPageSlots => Math.Max(0, _slotsLimit - 1);
 
@@ -51,7 +54,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
         ((PurchaseItemRuntimeData)item).InAppData?.CustomItemTemplate ?? base.GetTemplate(item);
 
     protected override IDataProvider GetItemDataContainer(DefaultShopItemRuntimeData item) => new DataProvider(
-        item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid));
+        item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid),
+        (Action)(() => OnNavigateToOffer?.Invoke()));
 
     private void ShowPage()
     {
