@@ -29,6 +29,7 @@ using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 using Orvat.HollinOfUsko.WinStreak;
 using R3;
+using Orvat.HollinOfUsko.MegaPinwheel;
 
 namespace Orvat.HollinOfUsko.Saves;
 
@@ -77,6 +78,8 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     ICascadeSave CascadeSave => GetSave().CascadeSave;
 
     IWinStreakSave WinStreakSave => GetSave().WinStreakSave;
+
+    IMegaPinwheelSave MegaPinwheelSave => GetSave().MegaPinwheelSave;
 
     IQuestStreakSave QuestStreakSave => GetSave().QuestStreakSave;
 

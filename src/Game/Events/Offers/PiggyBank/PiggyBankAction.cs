@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
@@ -101,9 +100,6 @@ public sealed class PiggyBankAction : OfferAction, IDoublableLevelReward
         NeedExtraShowWindow = false;
         return base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
     }
-
-    /// <summary>Where most of the filling is seen.</summary>
-    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => GetHudView();
 
     public void ApplyLevelRewardDoublingBonus()
     {
