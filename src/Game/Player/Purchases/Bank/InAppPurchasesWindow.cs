@@ -31,11 +31,11 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
-    /// <summary>A look at the notice board pays for one tile.</summary>
-    public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
-
     /// <summary>The player goes on to the window of an offer.</summary>
     public event Action? OnNavigateToOffer;
+
+    /// <summary>A look at the notice board pays for one tile.</summary>
+    public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
 
     /// <summary>One is for the way to the second page.</summary>
     private int FirstPageSlots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 2 : 1));
