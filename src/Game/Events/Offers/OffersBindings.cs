@@ -21,6 +21,8 @@ public static class OffersBindings
         container.BindLiveOpsAction<ThreeInOneAction>(ThreeInOneAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<OnePlusOneAction>(OnePlusOneAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<PiggyBankAction>(PiggyBankAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<ChainOfferAction>(ChainOfferAction.ACTION_TYPE_STRING);
+        container.BindLiveOpsAction<LimitlessChainOfferAction>(LimitlessChainOfferAction.ACTION_TYPE_STRING);
         container.BindLiveOpsAction<UwpTestPurchaseAction>(UwpTestPurchaseAction.ACTION_TYPE_STRING);
         container.BindCheatsPart<PiggyBankCheatsPart>();
     }

@@ -134,6 +134,9 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>Makes the document the current one and writes it. False if that failed, which harms nothing written before.</summary>
     bool Save(SaveState save);
 
+    /// <summary>Another player's game begins next: what is open now is not written any more.</summary>
+    void StopWriting();
+
     /// <summary>Keeps a copy of the newest file for the worst case, if it can be read back.</summary>
     void RenewBackup();
 

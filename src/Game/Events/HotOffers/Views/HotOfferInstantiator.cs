@@ -1,13 +1,18 @@
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
-/// <summary>Adds an offer to a window that sells something, if there is one for its price. Several turn in a circle.</summary>
+/// <summary>
+/// Adds an offer to a window that sells something: a life for those who have none, or whatever helps to pay its price. Several turn in a circle.
+/// </summary>
 public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
 {
     [Inject] private IHotOffers _hotOffers = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject(Optional = true)] private LivesForAdsViewPointPresenter? _livesForAds = null;
+    [Inject(Optional = true)] private AdsResourcesProvider? _ads = null;
 
     [Authored] private HotOfferDisplayPoint _hotOfferDisplayPoint = HotOfferDisplayPoint.BuySteps;
     [Authored] private Transform _container = null!;
@@ -27,6 +32,10 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
             foreach (var slide in slides)
                 carousel.AddSlide(Create(slide, shop, carousel.Content));
         }
+        else if (_hotOfferDisplayPoint == HotOfferDisplayPoint.BuyLife && IsLifeOffered() && _ads!.LivesInShop.Load() is { } lives)
+        {
+            Place(lives, _container.SceneObject, shop);
+        }
         else if (_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
         {
             OfferedItem = offer.Item.AnalyticsItemId;
@@ -34,11 +43,20 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
         }
     }
 
-    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place)
+    private bool IsLifeOffered()
     {
-        var view = _instantiator.Create(offer.View, place);
+        _livesForAds?.UpdateState();
+        return _livesForAds is { IsActive.CurrentValue: true, IsPermitted.CurrentValue: true };
+    }
+
+    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place) =>
+        Place(offer.View, place, offer, offer.Item, offer.Action, shop);
+
+    private RectTransform Place(SceneObject template, SceneObject place, params object?[] data)
+    {
+        var view = _instantiator.Create(template, place);
         foreach (var consumer in view.GetComponents<IDataConsumer>())
-            consumer.SetData(new DataProvider(offer, offer.Item, offer.Action, shop));
+            consumer.SetData(new DataProvider(data));
         return (RectTransform)view.Transform;
     }
 }

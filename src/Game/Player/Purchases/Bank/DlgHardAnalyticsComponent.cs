@@ -1,5 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.QuestsStreak;
@@ -29,6 +30,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     [Inject] private ITokens _tokens = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject(Optional = true)] private BankAdPresenter? _bankAd = null;
 
     [Authored] private Button _backButton = null!;
     [Authored] private OuterTapFocus _outerTapFocus = null!;
@@ -42,9 +44,12 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     private string _payerCohortBefore = "";
     private int _hardBefore;
     private bool _isMoreOffersClicked;
+    private bool _isAdWatched;
     private bool _isOpenRegistered;
     private bool _isExitRegistered;
     private bool _isAtOffer;
+
+    private string AdOffer => _bankAd is null || !_window.IsBankAdShown ? "none" : _bankAd.GetOfferState() == BankAdOfferState.Available ? "available" : "cooldown";
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -86,14 +91,21 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
             _isAtOffer = !_isExitRegistered;
             RegisterExit(OfferWindow);
         };
+        _bankAd?.OnWatchClicked += OnAdWatched;
     }
 
-    protected override void OnDestroy() => RegisterExit("unknown");
+    protected override void OnDestroy()
+    {
+        _bankAd?.OnWatchClicked -= OnAdWatched;
+        RegisterExit("unknown");
+    }
+
+    private void OnAdWatched() => _isAdWatched = true;
 
     private void BeginVisit()
     {
         (_taps, _purchases) = ([], []);
-        _isMoreOffersClicked = _isOpenRegistered = _isExitRegistered = _isAtOffer = false;
+        _isMoreOffersClicked = _isAdWatched = _isOpenRegistered = _isExitRegistered = _isAtOffer = false;
         _payerCohortBefore = _saveStateProvider.LiveOpsActionsSave.UserCohort;
         _hardBefore = _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
         _offering = new BankOffering(
@@ -123,7 +135,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
         _isExitRegistered = true;
         _signalBus.Fire(new OnHardShopCloseSignal(
             _from, exit, _isMoreOffersClicked, _taps, _purchases, WindowVisit.Take(SceneObject).StepTime, _offering, _payerCohortBefore, _hardBefore,
-            _questStreak.GetQuestStreakAnalyticsData()));
+            _questStreak.GetQuestStreakAnalyticsData(), AdOffer, _isAdWatched));
     }
 }
 
@@ -140,6 +152,7 @@ public sealed record OnHardShopOpenSignal(string From, float TimeOpen, BankOffer
 /// <param name="BuyAttempt">How often each product was wanted.</param>
 /// <param name="Buy">How often each product was bought.</param>
 /// <param name="HardBefore">Crystals.</param>
+/// <param name="AdOffer">Whether the free tile was "available", on "cooldown", or there was "none".</param>
 public sealed record OnHardShopCloseSignal(
     string From, string Exit, bool IsMoreOffersClicked, IReadOnlyDictionary<string, int> BuyAttempt, IReadOnlyDictionary<string, int> Buy, int StepTime,
-    BankOffering Offering, string PayerCohortBefore, int HardBefore, string QuestStreakLevel);
+    BankOffering Offering, string PayerCohortBefore, int HardBefore, string QuestStreakLevel, string AdOffer, bool AdOfferWatched);
