@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
-using Orvat.HollinOfUsko.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -16,17 +15,13 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
     [Inject] private TokenSellers _sellers = null!;
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private ISound _sound = null!;
-    [Inject] private IInstantiator _instantiator = null!;
 
+    [Authored] private Text? _titleText = null;
     [Authored] private Image _packageIcon = null!;
     [Authored] private Image _priceIcon = null!;
     [Authored] private Text _priceText = null!;
     [Authored] private SceneObject _discount = null!;
     [Authored] private Text _discountText = null!;
-
-    /// <summary>What comes on top.</summary>
-    [Authored] private Transform? _addonsContainer = null;
-    [Authored] private SceneObject? _addonTemplate = null;
 
     /// <summary>What premium currency was spent on.</summary>
     [Authored] private string _hardSpendEntryType = "";
@@ -43,10 +38,10 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
     {
         base.SetData(item);
         _item = (TokensShopRuntimeData)item;
+        if (_titleText is not null && _item.ShopItemData is { TitleLocalizationKey: { Length: > 0 } title })
+            _titleText.Value = _localization.GetText(title);
         _packageIcon.Sprite = _item.ShopItemData?.Icon;
         _priceIcon.Sprite = GetTokenIcon(_item.PriceItemData.TokenId);
-        if (_addonsContainer is not null)
-            TokenItems.Create(_item.Addons.Select(token => new TokenAmountById(token.TokenId, token.Amount)), _addonTemplate!, _addonsContainer, _instantiator);
         _priceText.Value = $"{_item.PriceItemData.Amount}";
         _discount.SetActive(_item.Discount != 0);
         _discountText.Value = _localization.Format("shop_discount", _item.Discount);
