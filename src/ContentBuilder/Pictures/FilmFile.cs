@@ -38,7 +38,7 @@ internal static class FilmFile
     private static SKBitmap Draw(SourceFile source, XElement drawing, int number, int count)
     {
         // The same film each time it is built. Neighbouring seeds would begin alike.
-        var chance = new Random(new Random(number).Next(count, int.MaxValue) * (number + 1));
+        var chance = new Random(unchecked((int)(number * 2654435761L)));
         foreach (var element in drawing.Descendants())
             Pose(element, number / (float)count, chance);
         using var svg = new SKSvg();
