@@ -23,9 +23,9 @@ public sealed class NetworkLogWriter
         DeleteOldLogFiles();
     }
 
+    /// <summary>An answer may come when the player's folder is gone already.</summary>
     public void WriteLine(string line) => Guarded.Run(() =>
     {
-        // Answers may still come when the game's data is gone.
         if (Directory.Exists(_directoryPath))
             File.AppendAllText(_filePath, $"[{Device.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}] {line}\n");
     });
