@@ -73,6 +73,9 @@ public static partial class Device
     /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
     public static bool KeepsScreenOn { get; set; }
 
+    /// <summary>Whoever opens a window sets what shows messages beside it.</summary>
+    public static IDesktopMessages Messages { get; set; } = new NoDesktopMessages();
+
     /// <summary>The text that was copied last, here or in another program.</summary>
     public static string Clipboard
     {

@@ -84,6 +84,26 @@ public sealed partial class LiveOpsActionsLauncher
         ];
     }
 
+    /// <summary>How many of those that cost a player their cohort ended meanwhile by the calendar, and when the first of them ran.</summary>
+    public int GetCountCohortDowngradeActionsFinishesInTimeRange(
+        long startDateTicks, long endDateTicks, out long firstCohortDowngradeActionStartTicks, out long firstCohortDowngradeActionCalendarFinishTicks)
+    {
+        (firstCohortDowngradeActionStartTicks, firstCohortDowngradeActionCalendarFinishTicks) = (long.MaxValue, long.MaxValue);
+        var count = 0;
+        foreach (var (variant, data, lifeTimes) in GetCohortDowngradeActions())
+        {
+            var finishes = variant.GetCountActionFinishesInTimeRange(startDateTicks, endDateTicks, data, lifeTimes, out var start, out var finish);
+            count += finishes;
+            if (finishes > 0 && finish < firstCohortDowngradeActionCalendarFinishTicks)
+                (firstCohortDowngradeActionStartTicks, firstCohortDowngradeActionCalendarFinishTicks) = (start, finish);
+        }
+        return count;
+    }
+
+    /// <summary>When the last of them ended before.</summary>
+    public long GetLastCohortDowngradeLagTriggerTicks(long currentTicks) =>
+        GetCohortDowngradeActions().Select(action => action.Rules.GetLastActionFinishTicks(currentTicks, action.Data, action.LifeTimes)).DefaultIfEmpty().Max();
+
     public IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.ShowPriority)];
 
     public IEnumerable<BaseLiveOpsAction> GetSortedByHudPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.HudPriority)];
@@ -115,6 +135,13 @@ public sealed partial class LiveOpsActionsLauncher
         else if (actionType == WeeklyContestType)
             Guarded.Run(() => OnWeeklyContestFinished?.Invoke());
     }
+
+    private IEnumerable<(LiveOpsActionLaunchRules Rules, LiveOpsActionData Data, List<IActionLifeTimeData> LifeTimes)> GetCohortDowngradeActions() =>
+        from waiting in _waitingActions
+        where waiting.ActionData is { IsRestartable: true, IsDowngradeCohortOnSkip: true }
+        from variant in waiting.Variants
+        where variant.IsMatchLevelRequirement(levelsChart.MainGameStage.CurrentValue - 1)
+        select (variant, variant.GetActionDataForVariant(waiting.ActionData), Save.GetLastActionLifeTimes(waiting.ActionData.ActionId));
 
     private bool SetRestartable(string actionId, bool? isRestartable)
     {

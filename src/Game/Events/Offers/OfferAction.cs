@@ -28,7 +28,7 @@ public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsAct
         if (string.IsNullOrWhiteSpace(parameter))
             return null;
         var name = CohortDependentParametersInterpreter.GetCertainValueByCohort(parameter, own.Saves.LiveOpsActionsSave.UserCohort);
-        if (Array.Find(own.Calendar.OfferBundles, bundle => bundle.BundleName == name) is { IsTokensNullOrEmpty: false } bundle)
+        if (Array.Find(own.Calendar.OfferBundles, bundle => bundle.BundleName == name) is { } bundle)
             return new OfferBundle(bundle);
         LogException($"Can't get OfferBundle \"{name}\" for action {ActionId}");
         return null;

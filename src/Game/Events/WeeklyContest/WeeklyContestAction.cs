@@ -165,7 +165,13 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         CheckPrevContestReward();
     }
 
-    protected override void OnBoardUpdated() => OnBoardChanged?.Invoke();
+    protected override void OnBoardUpdated()
+    {
+        OnBoardChanged?.Invoke();
+        // The last board may know better who has won something.
+        if (IsTimerFinished && NeedFinishByTimer)
+            Finish();
+    }
 
     private WeeklyContestRewardForPlaceData? FindPrize(int place) => _state.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
 
@@ -205,7 +211,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             var users = await TryGetTournamentUsersDataAsync(Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, CancellationToken.None);
             if (IsFinished || IsTimerFinished || Save.IsPrevWeeklyRewardReceived)
                 return;
-            if (users is null && _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState != NakamaTournamentState.NOT_FOUND)
+            // Another account, or a server that has forgotten it, will never know better.
+            if (users is null && _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState
+                is not (NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
                 return;
             KeepPrevContest(users ?? []);
         }

@@ -48,16 +48,22 @@ public sealed class WeeklyContestTests : GameTest
         Press<WeeklyContestWindow>("Close");
         Assert.Equal(coins + 20 + 35, Coins);
 
-        // From wherever the player was to the top, and others make room.
-        Model.AddTokens(500);
-        WaitFor<WeeklyContestCompleteStageView>().GetComponent<IView>()!.Hide();
-        Host.Step(60);
-        WaitFor<WeeklyContestCompleteStageView>().GetComponent<IView>()!.Hide();
-        Press<WeeklyContestWindow>("BoardTab");
+        // The others have played meanwhile, and the player goes past all of them.
+        Host.Clock.Advance(TimeSpan.FromDays(5));
+        WaitForHome();
+        Contest.UpdateCurrentTournamentData();
+        Host.StepUntil(() => Model.GetCurrentUserPlaceByLocalScore() > 1);
+        ShowBoard();
+        Press<WeeklyContestWindow>("Close");
+        WaitForHome();
+        Model.AddTokens(10);
+        Model.AddTokens(Model.LastTrainedUsersData[0].Score);
+        WaitForHome();
+        ShowBoard();
         Host.Step(600);
-        var places = Scenes.Active.Find<WeeklyContestLeaderboardView>()!.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>();
-        Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), places.Select(plate => plate.SceneObject.Find("Place/Plain")!.GetComponent<Text>()!.Value));
-        Assert.Equal(Model.Tokens.ToString(), places[0].SceneObject.Find("Points/Score")!.GetComponent<Text>()!.Value);
+        var plates = Scenes.Active.Find<WeeklyContestLeaderboardView>()!.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>();
+        Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), plates.Select(plate => TextOf(plate, "Place/Plain")));
+        Assert.Equal($"{Model.Tokens}", TextOf(plates[0], "Points/Score"));
         Press<WeeklyContestWindow>("Close");
         WaitForHome();
     }
@@ -102,6 +108,15 @@ public sealed class WeeklyContestTests : GameTest
         if (from == "weekly_tournament_new_complete")
             paid.Add(amount);
     };
+
+    private void ShowBoard()
+    {
+        Contest!.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        Press<WeeklyContestWindow>("BoardTab");
+        Host.Step(60);
+    }
+
+    private static string TextOf(Component view, string path) => view.SceneObject.Find(path)!.GetComponent<Text>()!.Value;
 
     private void Begin()
     {

@@ -25,7 +25,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     [Authored] private Text _priceText = null!;
     [Authored] private string _purchaseFromData = "";
 
-    protected PurchaseItemRuntimeData PurchaseItemRuntime { get; private set; } = null!;
+    protected PurchaseItemRuntimeData PurchaseItemRuntime { get; set; } = null!;
 
     /// <summary>Told to the analytics.</summary>
     protected virtual string PurchaseFrom => _purchaseFromData;
@@ -58,10 +58,13 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     protected virtual async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
         if (isSuccess)
-            await _purchases.ShowPurchaseConfirmWindow(transactions!, hidePreviousView: false);
+            await ShowPurchaseConfirmWindow(transactions!);
         if (!IsDestroyed)
             Tell(isSuccess ? InAppPackagePurchaseState.Success : InAppPackagePurchaseState.Fail, transactions, attempt);
     }
+
+    /// <summary>Until the player has seen what they have got.</summary>
+    protected virtual Task ShowPurchaseConfirmWindow(ITransaction[] transactions) => _purchases.ShowPurchaseConfirmWindow(transactions, hidePreviousView: false);
 
     protected virtual void OnButtonClick()
     {
