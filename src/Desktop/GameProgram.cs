@@ -60,6 +60,8 @@ public class GameProgram(LaunchOptions options)
         if (window is null)
             return 1;
         onlyStart?.Listen(window.ComeForward).Forget();
+        using var messages = new DesktopMessages("Hollin of Usko", window.ComeForward);
+        Device.Messages = messages;
         using var device = Audio.Device = audio.Result;
         try
         {

@@ -109,12 +109,12 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Events and presents open windows by themselves, and whoever wants to go on closes them.</summary>
-    private static bool HasNoNews()
+    protected static bool HasNoNews()
     {
         if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
             return true;
         var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
-        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
+        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great" or "Thanks")?.Click();
         return false;
     }
 
@@ -289,7 +289,11 @@ public abstract class GameTest : HostTest
                 return window!;
             // Something else may have come first. In a level a tap would be a move.
             if (Services.TryResolve<IMatch3Scene>(out _))
+            {
+                // After a win there may be an offer to double what it brought, which waits for an answer.
+                FindOpen<LevelCompletePanel>()?.OnPointerClick(new PointerEvent(0));
                 continue;
+            }
             if (IsTeaching)
                 LeaveLesson();
             else

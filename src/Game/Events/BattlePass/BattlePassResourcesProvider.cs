@@ -38,6 +38,7 @@ public sealed class BattlePassSkin
     [Authored] private AssetReference<SceneObject> _battlePassHudView = new();
     [Authored] private AssetReference<SceneObject> _battlePassLevelStartView = new();
     [Authored] private AssetReference<InAppData> _battlePassInAppData = new();
+    [Authored] private AssetReference<SceneObject> _battlePassHotOfferView = new();
     [Authored] private AssetReference<SceneObject> _rewardIcon = new();
     [Authored] private string _bundleName = "";
 
@@ -66,6 +67,9 @@ public sealed class BattlePassSkin
 
     /// <summary>The gold track in the bank.</summary>
     public IAssetReference<InAppData> BattlePassInAppData => _battlePassInAppData;
+
+    /// <summary>The gold track beside something else that is on sale.</summary>
+    public IAssetReference<SceneObject> BattlePassHotOfferView => _battlePassHotOfferView;
 
     /// <summary>Told of by the windows of a level.</summary>
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;

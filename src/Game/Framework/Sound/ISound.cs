@@ -15,6 +15,9 @@ public interface ISound : IModule
     /// <summary>While true, <see cref="PlaySound"/> does nothing.</summary>
     bool IsSoundPlaingBlocked { get; set; }
 
+    /// <summary>While true, neither music nor what belongs to a place is heard. Buttons still answer.</summary>
+    bool IsMuted { get; set; }
+
     void ToggleSound();
 
     void ToggleMusic();

@@ -5,9 +5,13 @@ internal sealed class MusicDucking
 {
     private const float DecibelsDownASecond = 100;
     private const float DecibelsUpASecond = 20;
+    private const float Silence = 80;
 
     private readonly List<SoundInstance> _foreground = [];
     private float _decibels;
+
+    /// <summary>Whether music makes room for all that there is.</summary>
+    public bool IsSilent { get; set; }
 
     /// <summary>What the volume of music is multiplied by.</summary>
     public float Presence => MathF.Pow(10, -_decibels / 20);
@@ -22,7 +26,7 @@ internal sealed class MusicDucking
     public bool Advance(float seconds)
     {
         _foreground.RemoveAll(static sound => !sound.IsPlaying);
-        var wanted = 0f;
+        var wanted = IsSilent ? Silence : 0f;
         foreach (var sound in _foreground)
             wanted = Math.Max(wanted, sound.MusicStepsBack);
         if (wanted == _decibels)

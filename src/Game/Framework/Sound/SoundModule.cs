@@ -42,6 +42,19 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
 
     public bool IsSoundPlaingBlocked { get; set; }
 
+    public bool IsMuted
+    {
+        get => _ducking.IsSilent;
+        set
+        {
+            if (value == IsMuted)
+                return;
+            _ducking.IsSilent = value;
+            if (_settings.IsSoundEnabled.Value)
+                SwitchAmbientSounds(!value);
+        }
+    }
+
     /// <summary>The tracks that are registered now, whether they are heard or not.</summary>
     public IReadOnlyDictionary<Guid, IGuidMusicData> MusicData => _music.ToDictionary(track => track.Key, track => track.Value.Data);
 

@@ -17,6 +17,8 @@ public sealed class SoundModuleMock : ISound
 
     public bool IsSoundPlaingBlocked { get; set; }
 
+    public bool IsMuted { get; set; }
+
     public Dictionary<Guid, IGuidMusicData> MusicData { get; } = [];
 
     public void ToggleSound()

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.SideCharacterQuests.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests;
 
@@ -27,6 +28,9 @@ public static class SideCharacterQuestsBindings
         container.BindAll<SideCharactersQuestsOrderProvider>();
         container.BindAll<CharactersGiftsModule>();
         container.BindAll<SideCharacterTutorial>();
+        container.BindAll<SideQuestInventorySnapshotProvider>();
+        container.Bind<SideQuestAnalyticsModule>();
+        container.BindSideQuestEvents();
         container.BindCheatsPart<SideCharacterQuestsCheatsPart>();
         return container;
     }

@@ -1,15 +1,22 @@
+using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
-/// <summary>Adds an offer to a window that sells something, if there is one for its price.</summary>
+/// <summary>
+/// Adds an offer to a window that sells something: a life for those who have none, or whatever helps to pay its price. Several turn in a circle.
+/// </summary>
 public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
 {
     [Inject] private IHotOffers _hotOffers = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject(Optional = true)] private LivesForAdsViewPointPresenter? _livesForAds = null;
+    [Inject(Optional = true)] private AdsResourcesProvider? _ads = null;
 
     [Authored] private HotOfferDisplayPoint _hotOfferDisplayPoint = HotOfferDisplayPoint.BuySteps;
     [Authored] private Transform _container = null!;
+    [Authored] private SceneObject? _extraMovesCarouselTemplate = null;
 
     /// <summary>Empty without an offer.</summary>
     public string OfferedItem { get; private set; } = "";
@@ -17,10 +24,39 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
     protected override void OnStart()
     {
         var shop = SceneObject.RequireComponent<IPurchasableByCrystalsView>();
-        if (!_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
-            return;
-        OfferedItem = offer.Item.AnalyticsItemId;
-        foreach (var consumer in _instantiator.Create(offer.View, _container.SceneObject).GetComponents<IDataConsumer>())
-            consumer.SetData(new DataProvider(offer, offer.Item, shop));
+        var slides = _extraMovesCarouselTemplate is null ? [] : _hotOffers.GetExtraMovesCarouselSlides(shop);
+        if (slides.Count > 0)
+        {
+            OfferedItem = slides[0].Item.AnalyticsItemId;
+            var carousel = _instantiator.Create(_extraMovesCarouselTemplate!, _container.SceneObject).RequireComponent<ExtraMovesOffersCarousel>();
+            foreach (var slide in slides)
+                carousel.AddSlide(Create(slide, shop, carousel.Content));
+        }
+        else if (_hotOfferDisplayPoint == HotOfferDisplayPoint.BuyLife && IsLifeOffered() && _ads!.LivesInShop.Load() is { } lives)
+        {
+            Place(lives, _container.SceneObject, shop);
+        }
+        else if (_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
+        {
+            OfferedItem = offer.Item.AnalyticsItemId;
+            Create(offer, shop, _container.SceneObject);
+        }
+    }
+
+    private bool IsLifeOffered()
+    {
+        _livesForAds?.UpdateState();
+        return _livesForAds is { IsActive.CurrentValue: true, IsPermitted.CurrentValue: true };
+    }
+
+    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place) =>
+        Place(offer.View, place, offer, offer.Item, offer.Action, shop);
+
+    private RectTransform Place(SceneObject template, SceneObject place, params object?[] data)
+    {
+        var view = _instantiator.Create(template, place);
+        foreach (var consumer in view.GetComponents<IDataConsumer>())
+            consumer.SetData(new DataProvider(data));
+        return (RectTransform)view.Transform;
     }
 }

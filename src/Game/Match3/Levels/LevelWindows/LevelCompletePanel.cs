@@ -11,7 +11,7 @@ using R3;
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
 /// <summary>Celebrates that all goals are reached, lets the level's crystals fly to their counter, and goes by itself. A tap makes it hurry.</summary>
-public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPointerClick
+public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IDataConsumer, IPointerClick
 {
     [Inject] private IMatch3Scene _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
@@ -31,7 +31,7 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
     /// <summary>Moves the crystal that is shown; without it the counter has its own.</summary>
     [Authored] private ITweenClipData? _rewardTween = null;
 
-    private ITransaction? _reward;
+    private LevelResultData _result;
     private Action? _onComplete;
     private bool _isRewardGiven;
     private bool _isCarriedOut;
@@ -40,21 +40,27 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
 
     public void SetData(IDataProvider? dataProvider)
     {
-        _reward = dataProvider?.GetData<LevelResultData>().RewardTransaction;
+        _result = dataProvider?.GetData<LevelResultData>() ?? default;
         _onComplete = dataProvider?.GetData<Action>();
         _match3Scene.Pause(true);
-        _crystalAmountText.Value = $"+{_reward?.Value}";
+        _crystalAmountText.Value = $"+{_result.RewardTransaction?.Value}";
     }
 
-    public void OnPointerClick(PointerEvent what) =>
-        View.State.Where(state => state == ViewState.Visible).Take(1).Subscribe(_ => GiveReward()).AddTo(this);
+    public void OnPointerClick(PointerEvent what)
+    {
+        if (!_isDoublingUndecided)
+            View.State.Where(state => state == ViewState.Visible).Take(1).Subscribe(_ => GiveReward()).AddTo(this);
+    }
 
     protected override void OnStart()
     {
         _summary.Show(_match3Module.CurrentLevelAsset, null);
         _crystalTitle.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
         _crystalObject.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
-        GameTimer.After(_rewardDelay, GiveReward, owner: this);
+        if (CanOfferDoubling)
+            OfferDoubling().Forget();
+        else
+            GiveRewardSoon();
     }
 
     protected override void OnDisable() => _match3Scene.Pause(false);
@@ -62,11 +68,14 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
     /// <summary>The amount has counted since the level was won, so its counter must hear of it, however the panel ends.</summary>
     protected override void OnDestroy() => CarryOut();
 
+    private void GiveRewardSoon() => GameTimer.After(_rewardDelay, GiveReward, owner: this);
+
     private void GiveReward()
     {
         if (_isRewardGiven)
             return;
         _isRewardGiven = true;
+        _claimX2Button?.SceneObject.SetActive(false);
         if (!_match3Module.CanGetGuaranteeCrystalsAward)
         {
             Hide();
@@ -80,11 +89,12 @@ public sealed class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene>, IData
 
     private void CarryOut()
     {
-        if (_isCarriedOut || _reward is null)
+        if (_isCarriedOut || _result.RewardTransaction is not { } reward)
             return;
         _isCarriedOut = true;
+        ITransaction[] rewards = PayDoubled() is { } bonus ? [reward, bonus] : [reward];
         OnTransactionCompletedCallback onComplete = () => _onComplete?.Invoke();
-        _tokens.CarryOut(_reward, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
+        _tokens.CarryOut(rewards, new DataProvider(_crystalSpawnPoint, _rewardTween?.CreateTweenClip(_crystalObject.Transform), onComplete));
     }
 
     private void Hide() => View.Hide();

@@ -1,5 +1,7 @@
 using Engine.Reactive;
 using Engine.UI;
+using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.BattlePass;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
@@ -8,6 +10,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.WinStreak.Impl;
 using R3;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -20,11 +23,16 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
     [Inject] private LevelStartEventSender _levelStartEventSender = null!;
     [Inject] private IQuestStreak _questStreak = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject(Optional = true)] private ISideQuestInventorySnapshotProvider? _sideQuestInventory = null;
 
     [Authored] private Button _closeButton = null!;
     [Authored] private UskoAmuletSelectButton? _rocketButton = null;
     [Authored] private UskoAmuletSelectButton? _rainbowButton = null;
     [Authored] private UskoAmuletSelectButton? _bombButton = null;
+
+    /// <summary>Offers a life for an ad.</summary>
+    [Authored] private LivesForStartUIComponent? _adsBanner = null;
 
     private AmuletChoice _attempts;
     private IPlayGoalLevelWindow _window = null!;
@@ -40,6 +48,8 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         _closeButton.Clicked += () => Report("close");
         if (GetComponent<OuterTapFocus>() is { } focus)
             focus.OnOuterTapClosed += () => Report("outside");
+        _adsBanner?.OnAdsRequested += () => Report("ads");
+        _viewStack.CurrentGuiItem.Skip(1).Subscribe(ReportOtherWindow).AddTo(this);
         Watch(_rocketButton, () => _attempts = _attempts with { AttemptRockets = _attempts.AttemptRockets + 1 });
         Watch(_rainbowButton, () => _attempts = _attempts with { AttemptRainbow = _attempts.AttemptRainbow + 1 });
         Watch(_bombButton, () => _attempts = _attempts with { AttemptBombs = _attempts.AttemptBombs + 1 });
@@ -64,12 +74,24 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         button.OnExitToShop += Report;
     }
 
+    /// <summary>An icon beside this one leads there.</summary>
+    private void ReportOtherWindow(IGuiItem? item)
+    {
+        if (item?.Instance.OrNone() is not { } window)
+            return;
+        if (window.GetComponent<WinStreakInfoWindow>() is not null)
+            Report("winstreak");
+        else if (window.GetComponent<BattlePassWindow>() is not null)
+            Report("battle_pass");
+    }
+
     private void Report(string exit)
     {
         if (_isExitRegisterOnce)
             return;
         _isExitRegisterOnce = true;
-        var sideQuest = _sideCharacterQuestsLauncher.TryGetPlayingQuest(out var playing) ? playing : null;
+        var sideQuest = (_window as IPlaySideCharacterQuestLevelWindow)?.SideCharacterQuest
+            ?? (_sideCharacterQuestsLauncher.TryGetPlayingQuest(out var playing) ? playing : null);
         var isLeague = _championsTournament.IsActive;
         var amulets = _attempts with
         {
@@ -85,6 +107,7 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         _signalBus.Fire(new DlgLevelStart(
             _window.From, exit, amulets, sideQuest is null ? _window.LevelId : $"side_quest_{sideQuest.Id}_{_window.LevelId}",
             WindowVisit.Take(SceneObject), questId,
-            sideQuest is not null ? "side_quests" : isLeague ? "league" : "classic", _questStreak.GetQuestStreakAnalyticsData()));
+            sideQuest is not null ? "side_quests" : isLeague ? "league" : "classic", _questStreak.GetQuestStreakAnalyticsData(),
+            _adsBanner is { IsAdsProposalVisibleForLevelStart: true } ? "ads_proposal" : "", _sideQuestInventory?.GetSnapshot() ?? default));
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -29,5 +30,7 @@ public sealed record LevelStartSignal(
 /// <param name="QuestId">For what the level is played.</param>
 /// <param name="Info">The kind of play: "side_quests", "league" or "classic".</param>
 /// <param name="QuestStreakLevel">As the quest streak tells it.</param>
+/// <param name="Type">"ads_proposal" if a life was offered for an ad.</param>
 public sealed record DlgLevelStart(
-    string From, string Exit, AmuletChoice Amulets, string LevelId, WindowVisit Visit, string QuestId, string Info, string QuestStreakLevel);
+    string From, string Exit, AmuletChoice Amulets, string LevelId, WindowVisit Visit, string QuestId, string Info, string QuestStreakLevel, string Type,
+    SideQuestInventorySnapshot SideQuests);

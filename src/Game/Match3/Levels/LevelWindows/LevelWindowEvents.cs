@@ -43,7 +43,7 @@ public static class LevelWindowEvents
         container.BindEvent<Orvat.HollinOfUsko.Match3.Impl.DlgLevelStart>(signal => new DlgLevelStart(
             signal.Visit.StepTime, signal.Visit.GetTaps(), signal.Info, signal.LevelId, signal.From, signal.Exit, signal.QuestStreakLevel,
             signal.Amulets.AttemptRockets, signal.Amulets.AttemptRainbow, signal.Amulets.AttemptBombs, signal.Amulets.UseRockets, signal.Amulets.UseRainbow,
-            signal.Amulets.UseBombs, signal.QuestId, Type: "", SqAvailable: 0, SqCompleted: 0));
+            signal.Amulets.UseBombs, signal.QuestId, signal.Type, signal.SideQuests.SqAvailable, signal.SideQuests.SqCompleted));
         container.BindEvent<LevelStartSignal, Container>((signal, services) => new LevelStart(
             signal.Info, signal.LevelId, signal.QuestStreakLevel, $"{signal.Type}", signal.Amulets.AttemptRockets, signal.Amulets.AttemptRainbow,
             signal.Amulets.AttemptBombs, signal.Amulets.UseRockets, signal.Amulets.UseRainbow, signal.Amulets.UseBombs, signal.AttemptNumber, signal.QuestId,

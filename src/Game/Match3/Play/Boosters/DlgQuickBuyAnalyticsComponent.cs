@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Nakama;
 
@@ -18,6 +19,7 @@ public sealed class DlgQuickBuyAnalyticsComponent : FrameworkBehaviour<IMatch3Mo
     [Inject] private ILevelsChart _levelsChart = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuests = null!;
+    [Inject] private IViewStack _viewStack = null!;
     [Inject] private SignalBus _signalBus = null!;
     [Inject(Optional = true)] private IInAppPurchasesModule? _purchases = null;
 
@@ -72,10 +74,12 @@ public sealed class DlgQuickBuyAnalyticsComponent : FrameworkBehaviour<IMatch3Mo
         if (_isExitRegisteredOnce)
             return;
         _isExitRegisteredOnce = true;
-        var isSideQuest = _sideCharacterQuests.TryGetPlayingQuest(out var quest);
-        var level = isSideQuest ? $"sq_{quest!.Id}_{_levelsChart.GetCurrentLevelAsset(quest.PoolId)?.Name}"
+        // Before the first level of a story its window is open, but nobody plays it yet.
+        var quest = (_viewStack.TryGetWindowFromViewStack<IPlaySideCharacterQuestLevelWindow>(out var start) ? start.SideCharacterQuest : null)
+            ?? (_sideCharacterQuests.TryGetPlayingQuest(out var playing) ? playing : null);
+        var level = quest is not null ? $"sq_{quest.Id}_{_levelsChart.GetCurrentLevelAsset(quest.PoolId)?.Name}"
             : _match3Module.LevelSession.Value?.LevelData.LevelId ?? _levelsChart.GetCurrentLevelAssetFromMain()?.Name ?? "undefined";
-        var info = isSideQuest ? "side_quests" : _championsTournament.IsActive ? "league" : "classic";
+        var info = quest is not null ? "side_quests" : _championsTournament.IsActive ? "league" : "classic";
         _signalBus.Fire(new OnDlgQuickBuyCloseSignal(exit, _type, level, info, WindowVisit.Take(SceneObject)));
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.QuestsStreak;
@@ -27,6 +28,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     [Inject] private ITokens _tokens = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject(Optional = true)] private BankAdPresenter? _bankAd = null;
 
     [Authored] private Button _backButton = null!;
     [Authored] private OuterTapFocus _outerTapFocus = null!;
@@ -40,7 +42,10 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     private string _payerCohortBefore = "";
     private int _hardBefore;
     private bool _isMoreOffersClicked;
+    private bool _isAdWatched;
     private bool _isExitRegistered;
+
+    private string AdOffer => _bankAd is null || !_window.IsBankAdShown ? "none" : _bankAd.GetOfferState() == BankAdOfferState.Available ? "available" : "cooldown";
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -82,9 +87,16 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
         _outerTapFocus.OnOuterTapClosed += () => RegisterExit("outside");
         _window.OnSuccessfulCloseByAutoBuy += () => RegisterExit("buy_auto");
         _window.OnMorePackagesButtonClick += () => _isMoreOffersClicked = true;
+        _bankAd?.OnWatchClicked += OnAdWatched;
     }
 
-    protected override void OnDestroy() => RegisterExit("unknown");
+    protected override void OnDestroy()
+    {
+        _bankAd?.OnWatchClicked -= OnAdWatched;
+        RegisterExit("unknown");
+    }
+
+    private void OnAdWatched() => _isAdWatched = true;
 
     private void RegisterExit(string exit)
     {
@@ -93,7 +105,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
         _isExitRegistered = true;
         _signalBus.Fire(new OnHardShopCloseSignal(
             _from, exit, _isMoreOffersClicked, _taps, _purchases, WindowVisit.Take(SceneObject).StepTime, _offering, _payerCohortBefore, _hardBefore,
-            _questStreak.GetQuestStreakAnalyticsData()));
+            _questStreak.GetQuestStreakAnalyticsData(), AdOffer, _isAdWatched));
     }
 }
 
@@ -110,6 +122,7 @@ public sealed record OnHardShopOpenSignal(string From, float TimeOpen, BankOffer
 /// <param name="BuyAttempt">How often each product was wanted.</param>
 /// <param name="Buy">How often each product was bought.</param>
 /// <param name="HardBefore">Crystals.</param>
+/// <param name="AdOffer">Whether the free tile was "available", on "cooldown", or there was "none".</param>
 public sealed record OnHardShopCloseSignal(
     string From, string Exit, bool IsMoreOffersClicked, IReadOnlyDictionary<string, int> BuyAttempt, IReadOnlyDictionary<string, int> Buy, int StepTime,
-    BankOffering Offering, string PayerCohortBefore, int HardBefore, string QuestStreakLevel);
+    BankOffering Offering, string PayerCohortBefore, int HardBefore, string QuestStreakLevel, string AdOffer, bool AdOfferWatched);

@@ -23,7 +23,7 @@ public static class HardBankEvents
         container.BindEvent<OnHardShopCloseSignal>(signal => new DlgHardBank(
             signal.StepTime, signal.BuyAttempt.ToAnalyticsValue(), signal.Buy.ToAnalyticsValue(), signal.From, signal.Exit, signal.IsMoreOffersClicked,
             signal.PayerCohortBefore, signal.HardBefore, signal.Offering.TempOffer, signal.Offering.UniqueOffer, signal.Offering.SortOrder,
-            signal.QuestStreakLevel, signal.Offering.Content, AdOfferWatched: false, AdOffer: "none"));
+            signal.QuestStreakLevel, signal.Offering.Content, signal.AdOfferWatched, signal.AdOffer));
         container.BindEvent<OnHardShopOpenSignal>(signal => new DlgHardBankOpen(
             signal.From, signal.Offering.TempOffer, signal.Offering.UniqueOffer, signal.Offering.SortOrder, signal.TimeOpen, signal.Offering.Content));
     }

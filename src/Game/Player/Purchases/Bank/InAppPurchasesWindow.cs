@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
@@ -13,6 +14,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IBankCapRedDot _redDot = null!;
     [Inject] private ILiveOpsActionLauncher _launcher = null!;
+    [Inject(Optional = true)] private IBankAd? _bankAd = null;
+    [Inject(Optional = true)] private AdsResourcesProvider? _ads = null;
 
     [Authored] private ScrollView _scrollRect = null!;
 
@@ -28,8 +31,13 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
+    /// <summary>A look at the notice board pays for one tile.</summary>
+    public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
+
     /// <summary>One is for the way to the second page.</summary>
-    private int FirstPageSlots => Math.Max(0, _slotsLimit - 1);
+    private int FirstPageSlots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 2 : 1));
+
+    private IEnumerable<ShopFactoryData> BankAd => IsBankAdShown ? [new ShopFactoryData(new DataProvider(), _ads!.BankTile.Load()!)] : [];
 
     public IReadOnlyList<PurchaseItemRuntimeData> GetFirstPageItems() =>
         _bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(FirstPageSlots, _largerItemsLimit);
@@ -58,11 +66,11 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
         _scrollRect.Enabled = _showType == InAppPurchasesWindowShowType.More;
         if (_showType == InAppPurchasesWindowShowType.More)
         {
-            ShowItems(GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0));
+            ShowItems([.. GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0), .. BankAd]);
             return;
         }
         var items = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit);
-        ShowItems([.. items, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
+        ShowItems([.. items, .. BankAd, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
     }
 
     private void OnMorePackagesButtonClicked()

@@ -46,7 +46,7 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
         foreach (var (i, story) in data!.Story.Index())
         {
             var item = _instantiator.Create(_storyItem, _listItemContainer).RequireComponent<StoryItemView>();
-            item.Initialize(questId, i, story, i < pictures.Count ? pictures[i] : null, i == data.Story.Count - 1, _view);
+            item.Initialize(characterId, questId, i, story, i < pictures.Count ? pictures[i] : null, i == data.Story.Count - 1, _view);
             _storyItems.Add(item);
         }
         _strip.Changed += _ => ShowText();

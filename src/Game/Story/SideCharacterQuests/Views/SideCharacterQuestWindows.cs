@@ -18,6 +18,7 @@ public sealed class SideCharacterQuestStartView : FrameworkBehaviour<ISideCharac
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ISideCharacterQuestsViewsModule _viewsModule = null!;
     [Inject] private SideCharacterQuestsResourcesProvider _resources = null!;
+    [Inject] private SideQuestAnalyticsModule _analytics = null!;
 
     [Authored] private Text _header = null!;
     [Authored] private Text _title = null!;
@@ -42,6 +43,7 @@ public sealed class SideCharacterQuestStartView : FrameworkBehaviour<ISideCharac
 
     private void Play()
     {
+        _analytics.InvokePlaySideQuest(_quest!.CharacterId, _quest.Id);
         _saveStateProvider.SideCharacterQuestsSave.CompleteStartDialogForQuest(_quest!.Id);
         _viewsModule.SelectSideQuestToPlay(_quest.Id, $"side_quest_{(CharacterId)_quest.CharacterId}");
     }

@@ -39,6 +39,8 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     /// <summary>The player wants to play on.</summary>
     public event Action? OnPlayButtonClicked;
 
+    public int CharacterId { get; private set; }
+
     public string SideQuestId { get; private set; } = "";
 
     /// <summary>The stage that it belongs to.</summary>
@@ -49,8 +51,9 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     public bool IsOpen { get; private set; }
 
     public void Initialize(
-        string questId, int storyIndex, ISideCharacterStory story, IAssetReference<SceneObject>? storyReference, bool isLast, IInitializableView parentView)
+        int characterId, string questId, int storyIndex, ISideCharacterStory story, IAssetReference<SceneObject>? storyReference, bool isLast, IInitializableView parentView)
     {
+        CharacterId = characterId;
         SideQuestId = questId;
         StoryIndex = storyIndex;
         Story = story;

@@ -1,0 +1,39 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.Gui;
+using R3;
+
+namespace Orvat.DeveVudodad.Ads;
+
+/// <summary>The chest among the icons at home. It is away until there is one to open.</summary>
+public sealed class DailyChestHudButton : FrameworkBehaviour<IAdsController>
+{
+    [Inject(Optional = true)] private DailyChestPresenter? _presenter = null;
+    [Inject(Optional = true)] private DailyChestTimerAdapter? _timers = null;
+
+    [Authored] private Button _button = null!;
+    [Authored] private NotificationsCounter _badge = null!;
+
+    protected override void OnStart()
+    {
+        if (_presenter is not { } presenter || _timers is not { } timers)
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
+        _badge.Initialize();
+        _button.Clicked += () => presenter.ShowWindowAsync().Forget();
+        timers.UntilNextAd.OnComplete += presenter.UpdateState;
+        timers.Start();
+        presenter.UpdateState();
+        presenter.IsActive.CombineLatest(timers.CanView, (isActive, canView) => isActive && canView).Subscribe(isThere => SceneObject.SetActive(isThere)).AddTo(this);
+        presenter.IsPermitted.Subscribe(isPermitted => _badge.UpdateView(isPermitted ? NotificationState.Important : NotificationState.Hide, 0)).AddTo(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_timers is not null && _presenter is not null)
+            _timers.UntilNextAd.OnComplete -= _presenter.UpdateState;
+    }
+}

@@ -1,0 +1,100 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.HollinOfUsko.Characters.Data;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>Something became of a window of the stories.</summary>
+/// <param name="DlgType">The window: "main", "fact", "side_quest_start", "side_quest_complete", "new_character", "character_daily_reward", or a lesson's step.</param>
+/// <param name="Character">A name, or nothing.</param>
+/// <param name="Opening">Where the window was opened from.</param>
+public sealed record DlgSideQuestSignal(string DlgType, string Character, string QuestId, string Exit, WindowVisit Visit, OfferWindowAnalyticsData? Opening = null);
+
+/// <summary>Lets open windows know that the player goes from one of them into a level.</summary>
+public sealed class SideQuestAnalyticsModule
+{
+    public event Action<int, string>? OnPlaySideQuest;
+
+    public void InvokePlaySideQuest(int characterId, string questId) => OnPlaySideQuest?.Invoke(characterId, questId);
+}
+
+/// <summary>Tells once how a window of the islanders' stories was left.</summary>
+public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, IDataConsumer
+{
+    [Inject] private SignalBus _signalBus = null!;
+    /// <summary>Missing where a window is shown without the stories.</summary>
+    [Inject(Optional = true)] private SideQuestAnalyticsModule? _analytics = null;
+    [Inject(Optional = true)] private ICharactersGiftsModule? _giftsModule = null;
+
+    [Authored] private string _dlgType = "";
+    [Authored] private Button? _closeButton = null;
+
+    /// <summary>Of the window that has presents.</summary>
+    [Authored] private Button? _giftButton = null;
+
+    private OfferWindowAnalyticsData? _opening;
+    private string _character = "";
+    private string _questId = "";
+    private bool _isExitReported;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        _opening = dataProvider?.GetData<OfferWindowAnalyticsData>();
+        var quest = dataProvider?.GetData<ISideCharacterQuest>();
+        _character = $"{(CharacterId?)quest?.CharacterId ?? dataProvider?.GetData<CharacterFactAction>()?.CharacterId ?? (CharacterId?)dataProvider?.GetData<int?>()}";
+        _questId = quest?.Id ?? dataProvider?.GetData<string>() ?? "";
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (_analytics is null)
+            return;
+        _closeButton?.Clicked += () => ReportExit("close");
+        if (_giftButton is not null)
+            _giftsModule?.OnGiftCollected += OnGiftCollected;
+        _analytics.OnPlaySideQuest += OnPlaySideQuest;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_analytics is null)
+            return;
+        _analytics.OnPlaySideQuest -= OnPlaySideQuest;
+        _giftsModule?.OnGiftCollected -= OnGiftCollected;
+        ReportExit("unknown");
+    }
+
+    private void OnPlaySideQuest(int characterId, string questId)
+    {
+        (_character, _questId) = ($"{(CharacterId)characterId}", questId);
+        ReportExit("play");
+    }
+
+    private void OnGiftCollected(int characterId) =>
+        _signalBus.Fire(new DlgSideQuestSignal("character_daily_reward", $"{(CharacterId)characterId}", "", "other", WindowVisit.Take(SceneObject)));
+
+    private void ReportExit(string exit)
+    {
+        if (_isExitReported)
+            return;
+        _isExitReported = true;
+        _signalBus.Fire(new DlgSideQuestSignal(_dlgType, _character, _questId, exit, WindowVisit.Take(SceneObject), _opening));
+    }
+}
+
+/// <summary>Passes on that the way into a level was pressed, in a picture or in somebody's list of stories.</summary>
+public sealed class PlaySideQuestButtonAnalytics : FrameworkBehaviour<SignalBus>
+{
+    [Inject] private SideQuestAnalyticsModule _analytics = null!;
+
+    protected override void OnStart()
+    {
+        GetComponent<CharacterFactItem>()?.OnPlaySideQuest += _analytics.InvokePlaySideQuest;
+        if (GetComponent<StoryItemView>() is { } item)
+            item.OnPlayButtonClicked += () => _analytics.InvokePlaySideQuest(item.CharacterId, item.SideQuestId);
+    }
+}
