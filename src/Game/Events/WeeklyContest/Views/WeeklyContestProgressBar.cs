@@ -94,6 +94,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
     private async ValueTask ResetStageView(WeeklyContestStageData stage, CancellationToken cancellation)
     {
         await _shieldObject.PlayHideAnimationAsync(cancellation);
+        cancellation.ThrowIfCancellationRequested();
         ShowStage(stage);
         foreach (var reward in _rewardObjectsByTargetTokens.Values)
             reward.PlayShowAnimation();

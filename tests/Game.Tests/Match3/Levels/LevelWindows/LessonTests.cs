@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench.Levels;
 
@@ -152,7 +153,7 @@ public sealed class LessonTests : GameTest
         Assert.Equal(lesson.IsMoveFree ? moves - 1 : moves, Session.CurrentMoves.CurrentValue);
         Assert.False(Session.rule!.SelectiveFieldBlockers.IsAnySwapBlock);
         // With luck, what falls after the move wins the level.
-        Host.StepUntil(() => RandomPlayer.HasTurn || Session is null, 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn || Session is null || IsOpen<LevelCompletePanel>(), 30);
         // Whoever closes the game in a level loses a life.
         var tokens = Services.Resolve<ITokens>();
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, 1, "test"));
