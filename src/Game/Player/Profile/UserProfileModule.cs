@@ -16,6 +16,7 @@ public sealed partial class UserProfileModule(
     IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
+    private const string DefaultName = "Player#";
 
     private readonly List<AvatarData> _visibleAvatars = [.. Enum.GetValues<AvatarType>().SelectMany(resources.GetAvatarsByType)];
     private IDisposable? _stageSubscription;
@@ -31,6 +32,9 @@ public sealed partial class UserProfileModule(
     public string DisplayName => Save.DisplayName;
 
     public string AvatarUrl => Save.AvatarUrl;
+
+    /// <summary>False for the one that everybody begins with.</summary>
+    public bool HasChosenName => !DisplayName.StartsWith(DefaultName, StringComparison.Ordinal);
 
     public bool IsAnyVisibleAvatarReadyForUnlock => _visibleAvatars.Exists(avatar => Save.IsAvatarReadyForUnlock(avatar.AvatarId));
 
@@ -111,13 +115,19 @@ public sealed partial class UserProfileModule(
         await viewStack.WaitForStackRelease();
     }
 
+    public async Task AskForName()
+    {
+        if (!HasChosenName)
+            await viewStack.ShowModalView(new ViewData(resources.UserSettingsWindowReference, LayersId.Windows));
+    }
+
     private void OnStageChanged(int stage)
     {
         if (stage < resources.StartedLevel)
             return;
         IsEnabled = true;
         if (string.IsNullOrWhiteSpace(DisplayName))
-            TrySetUserInfo($"Player#{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
+            TrySetUserInfo($"{DefaultName}{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
         if (string.IsNullOrWhiteSpace(AvatarUrl))
             SelectAvatar(resources.DefaultAvatarId);
     }

@@ -11,6 +11,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private string _defaultAvatarId = "";
     [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
     [Authored] private CutsceneDataStruct _userProfileTutorial = new();
+    [Authored] private AssetReference<SceneObject> _userSettingsWindowReference = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _weeklyTournamentAvatars = null!;
@@ -31,6 +32,9 @@ public sealed class UserProfileResourcesProvider : DataAsset
     public bool IsTutorEnabled { get; private set; }
 
     public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
+
+    /// <summary>Asks for a name and nothing else.</summary>
+    public IAssetReference<SceneObject> UserSettingsWindowReference => _userSettingsWindowReference;
 
     public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType type) => type switch
     {
