@@ -37,11 +37,12 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
         var start = GameTime.SinceStart;
         _techAnalytics.LogEvent(new TechEvent { Name = "tech_gdpr_dialog_opened", StringParameters = [new("device_id", _deviceId.Value())] });
         // However else the window was closed, that was no answer.
-        while (!await _viewStack.ShowModalView<bool>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene)))
+        string? answer;
+        while ((answer = await _viewStack.ShowModalView<string>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene))) is null)
             await Wait.NextUpdate(ct);
         WriteSave();
         var seconds = GameTime.SinceStart - start;
-        _signalBus.Fire(new OnUserAgreementsDialog((int)seconds));
+        _signalBus.Fire(new OnUserAgreementsDialog(answer, (int)seconds));
         _techAnalytics.LogEvent(new TechEvent
         {
             Name = "tech_gdpr_dialog_closed",
@@ -69,13 +70,13 @@ public sealed class UserLicenseAgreementDialog : Component, IDataConsumer
 {
     [Authored] private Button _acceptButton = null!;
 
-    private IViewResolvePromise<bool>? _promise;
+    private IViewResolvePromise<string>? _promise;
 
-    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
+    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<string>>();
 
     protected override void OnEnable() => _acceptButton.Clicked += Accept;
 
     protected override void OnDisable() => _acceptButton.Clicked -= Accept;
 
-    private void Accept() => _promise?.TrySetResult(true);
+    private void Accept() => _promise?.TrySetResult(TermsLink.GetOpened(SceneObject));
 }
