@@ -17,6 +17,9 @@ switch (args)
     case [Earnings.Name]:
         Earnings.Print();
         return;
+    case [Earnings.Name, var levelWorth]:
+        EventWorths.Print(double.Parse(levelWorth, CultureInfo.InvariantCulture));
+        return;
     case [WinRates.Name, ..]:
         Environment.ExitCode = WinRates.Print(args.ElementAtOrDefault(1) ?? "", args.Length > 2 ? int.Parse(args[2]) : null) ? 0 : 1;
         return;

@@ -10,7 +10,7 @@ internal sealed class RaceWorth : IEventWorth
 
     public string Name => "races";
 
-    public double GetWeek() => new[] { UskanCupAction.ACTION_TYPE_STRING, WeeklyTournamentAction.ACTION_TYPE_STRING }.Sum(
+    public double GetWeek() => new[] { UskanCupAction.ACTION_TYPE_STRING, ArcheryArenaAction.ACTION_TYPE_STRING, WeeklyTournamentAction.ACTION_TYPE_STRING }.Sum(
         type => GetRace(type) * EventWorths.FindEntries(type).Sum(EventWorths.CountRunsAWeek));
 
     private static double GetRace(string type)

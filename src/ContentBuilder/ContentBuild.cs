@@ -9,14 +9,15 @@ internal static class ContentBuild
 {
     private const string LockName = ".lock";
 
-    public static BuildResult Run(string sourceFolder, string outputFolder)
+    /// <param name="pack">Its name, for content that comes on top of the game's.</param>
+    public static BuildResult Run(string sourceFolder, string outputFolder, string? pack = null)
     {
         Directory.CreateDirectory(outputFolder);
         using var turn = WaitForTurn(outputFolder);
 
         var errors = new List<ContentError>();
         var files = FindFiles(sourceFolder);
-        var jobs = PlanJobs(files);
+        var jobs = PlanJobs(files, pack);
         var memory = BuildMemory.Read(outputFolder);
         var built = new ConcurrentDictionary<string, BuiltJob>();
         var redone = new ConcurrentBag<string>();
@@ -80,14 +81,14 @@ internal static class ContentBuild
             .OrderBy(file => file.RelativePath, StringComparer.Ordinal).ToList();
     }
 
-    private static List<BuildJob> PlanJobs(List<SourceFile> files)
+    private static List<BuildJob> PlanJobs(List<SourceFile> files, string? pack)
     {
         var jobs = new List<BuildJob>();
         foreach (var pictures in files.Where(file => file.RelativePath.EndsWith(".svg", StringComparison.Ordinal)).GroupBy(file => file.Folder))
             jobs.Add(new AtlasJob(pictures.Key, [.. pictures]));
         var texts = files.Where(LocaleJob.IsMeant).ToList();
         if (texts.Count > 0)
-            jobs.Add(new LocaleJob(texts));
+            jobs.Add(new LocaleJob(texts, pack));
         foreach (var file in files.Where(file => !file.RelativePath.EndsWith(".svg", StringComparison.Ordinal) && !LocaleJob.IsMeant(file)))
             jobs.Add(new FileJob(file));
         return jobs;

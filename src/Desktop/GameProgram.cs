@@ -1,5 +1,6 @@
 using Engine;
 using Orvat.Framework;
+using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Desktop;
@@ -59,6 +60,8 @@ public class GameProgram(LaunchOptions options)
         if (window is null)
             return 1;
         onlyStart?.Listen(window.ComeForward).Forget();
+        using var messages = new DesktopMessages("Hollin of Usko", window.ComeForward);
+        Device.Messages = messages;
         using var device = Audio.Device = audio.Result;
         try
         {
@@ -76,6 +79,8 @@ public class GameProgram(LaunchOptions options)
     {
         OrvatFramework.Init();
         GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
+        if (!IsTrial)
+            InstalledPacks.MountAll();
         RemoteConfigDownload.Begin();
         if (ChooseFirstScene() is { } chosen)
         {

@@ -4,7 +4,7 @@ using Workbench.Levels;
 
 namespace Workbench;
 
-/// <summary>The game from any scene or level. Unless only a recording is asked for, the player's own game stays as it is.</summary>
+/// <summary>The game from any scene or level. Unless only a recording or packs are asked for, the player's own game stays as it is.</summary>
 internal sealed class Trial : GameProgram
 {
     private const string LevelScene = "match3";
@@ -32,6 +32,8 @@ internal sealed class Trial : GameProgram
             GameTime.ConstantFrame = 1 / 60f;
             LevelStarter.IsEndless = false;
         }
+        if (_options.Packs is { } packs)
+            PackServer.Begin(packs);
         if (_options.Level is not null)
             Scenes.ReadAhead("match3/field");
         return _options.Scene ?? (_options.Level is null ? null : LevelScene);

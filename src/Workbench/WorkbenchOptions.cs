@@ -10,6 +10,7 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
           --scene NAME        start with this scene, such as gallery, kit or windows
           --level NAME        start the scene match3 with this level
           --record NAME       record the first level played as a test, and save it when the player leaves the level
+          --packs FOLDER      play the game with the packs of that folder on offer; the next start has them
         """;
 
     public string? Scene { get; private init; }
@@ -17,6 +18,9 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
     public string? Level { get; private init; }
 
     public string? Record { get; private init; }
+
+    /// <summary>Where they were published.</summary>
+    public string? Packs { get; private init; }
 
     /// <summary>Throws a <see cref="FormatException"/> that says in one line what is wrong.</summary>
     public static WorkbenchOptions Parse(string[] arguments)
@@ -27,10 +31,11 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
             Scene = Find("--scene"),
             Level = Find("--level"),
             Record = Find("--record"),
+            Packs = Find("--packs"),
         };
 
         string? Find(string option) => pairs.FindLast(pair => pair[0] == option)?[1];
     }
 
-    private static bool IsOwn(string[] pair) => pair is ["--scene" or "--level" or "--record", _];
+    private static bool IsOwn(string[] pair) => pair is ["--scene" or "--level" or "--record" or "--packs", _];
 }

@@ -109,12 +109,12 @@ public abstract class GameTest : HostTest
     }
 
     /// <summary>Events and presents open windows by themselves, and whoever wants to go on closes them.</summary>
-    private static bool HasNoNews()
+    protected static bool HasNoNews()
     {
         if (SceneContext.Latest is null || !Services.TryResolve<IViewStack>(out var stack) || stack.CurrentGuiItem.CurrentValue is not { } item)
             return true;
         var buttons = item.State.CurrentValue == ViewState.Visible ? item.Instance.OrNone()?.GetComponentsInChildren<Button>() : null;
-        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great")?.Click();
+        buttons?.Find(button => button.SceneObject.Name is "Close" or "Take" or "Great" or "Thanks")?.Click();
         return false;
     }
 

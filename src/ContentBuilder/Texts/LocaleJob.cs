@@ -9,10 +9,12 @@ namespace ContentBuilder.Texts;
 /// where a language has no text yet. Each file is a table with tabs between its columns: a first row that names the languages, then one row
 /// a key. "\n" in a text begins a new line.
 /// </summary>
-internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources) : BuildJob("texts", sources)
+internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources, string? pack = null) : BuildJob("texts", sources)
 {
     private const string Ending = ".texts.tsv";
-    private const string Folder = "StreamingData/Locales";
+
+    /// <summary>A pack's texts have a place of their own beside the game's.</summary>
+    private readonly string _folder = pack is null ? "StreamingData/Locales" : $"StreamingData/Packs/{pack}";
 
     private static readonly Language[] Languages =
     [
@@ -36,14 +38,14 @@ internal sealed class LocaleJob(IReadOnlyList<SourceFile> sources) : BuildJob("t
         var development = new DevLocale();
         foreach (var (key, row) in texts)
             development.Data[key] = new StateValuePair { State = LocaleStringState.Done, Value = row[0] };
-        var entries = new List<ContentEntry> { Write(development, output, $"{Folder}/development") };
+        var entries = new List<ContentEntry> { Write(development, output, $"{_folder}/development") };
         for (var i = 0; i < Languages.Length; i++)
         {
             var locale = new Locale();
             foreach (var (key, row) in texts)
                 if (row[i].Length > 0)
                     locale.Data[key] = row[i];
-            entries.Add(Write(locale, output, $"{Folder}/{(int)Languages[i]}/locale"));
+            entries.Add(Write(locale, output, $"{_folder}/{(int)Languages[i]}/locale"));
         }
         return entries;
     }

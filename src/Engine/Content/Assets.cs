@@ -38,6 +38,18 @@ public static class Assets
         Mounted.Add(index);
     }
 
+    /// <summary>Takes a folder back. Whoever uses something of it keeps that; by its id it is gone.</summary>
+    public static void Unmount(ContentIndex index)
+    {
+        if (!Mounted.Remove(index))
+            return;
+        foreach (var id in index.Entries.Keys)
+        {
+            Loaded.Remove(id);
+            Fading.Remove(id);
+        }
+    }
+
     /// <summary>Tells how assets of a kind become objects, for kinds that this class does not read itself.</summary>
     public static void ReadWith(ContentKind kind, Func<ContentIndex, ContentEntry, object> reader) => Readers[(int)kind] = reader;
 

@@ -20,6 +20,9 @@ public sealed class ContentIndex(string folder, IReadOnlyDictionary<string, Cont
             var parts = line.Split('\t');
             if (parts.Length != 5 || !Enum.TryParse<ContentKind>(parts[1], out var kind))
                 throw new ContentException([new ContentError(path, number, "this is no asset: build the content anew")]);
+            // Not all content was built on this computer.
+            if (Path.IsPathRooted(parts[2]) || parts[2].Contains("..", StringComparison.Ordinal))
+                throw new ContentException([new ContentError(path, number, $"'{parts[2]}' lies elsewhere")]);
             entries[parts[0]] = new ContentEntry(parts[0], kind, parts[2], parts[3], parts[4]);
         }
         return new ContentIndex(folder, entries);

@@ -67,11 +67,14 @@ public static partial class Device
     /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
     public static int TargetFrameRate { get; set; }
 
-    /// <summary>Lets frames follow each other without a rest, because the player only waits for something to load.</summary>
+    /// <summary>Lets frames follow each other without a rest and mostly unseen, because the player only waits for something to load.</summary>
     public static bool IsInHurry { get; set; }
 
     /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
     public static bool KeepsScreenOn { get; set; }
+
+    /// <summary>Whoever opens a window sets what shows messages beside it.</summary>
+    public static IDesktopMessages Messages { get; set; } = new NoDesktopMessages();
 
     /// <summary>The text that was copied last, here or in another program.</summary>
     public static string Clipboard

@@ -44,6 +44,9 @@ public sealed class WebTransfer(string method, string url) : IDisposable
     /// <summary>Whole seconds for all of it; 0 for no limit.</summary>
     public int TimeoutSeconds { get; set; }
 
+    /// <summary>Takes the answer in place of <see cref="Data"/>, for what is too large for the memory. It is up to the caller.</summary>
+    public Stream? Output { get; set; }
+
     /// <summary>True once everything below is known.</summary>
     public bool IsDone => _isDone;
 
@@ -61,6 +64,10 @@ public sealed class WebTransfer(string method, string url) : IDisposable
     public string Text => field ??= new StreamReader(new MemoryStream(Data), Encoding.UTF8).ReadToEnd();
 
     public IReadOnlyList<KeyValuePair<string, string>> ResponseHeaders { get; private set; } = [];
+
+    /// <summary>Whether nobody on the way can read or change what goes there: by https, or to this computer.</summary>
+    public static bool IsSafe(string? url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>Sends the fields as a web page's form does.</summary>
     public static WebTransfer Form(string url, IEnumerable<KeyValuePair<string, string>> fields) => new("POST", url)
@@ -163,15 +170,18 @@ public sealed class WebTransfer(string method, string url) : IDisposable
     private async Task<byte[]> Read(HttpContent content, CancellationToken cancellation)
     {
         var length = content.Headers.ContentLength;
-        using var all = new MemoryStream();
+        using var memory = new MemoryStream();
+        var all = Output ?? memory;
+        var total = 0L;
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
         var piece = new byte[16 * 1024];
         int count;
         while ((count = await stream.ReadAsync(piece, cancellation).ConfigureAwait(false)) > 0)
         {
             all.Write(piece, 0, count);
-            _progress = length > 0 ? (float)all.Length / length.Value : all.Length / (all.Length + UsualBytes);
+            total += count;
+            _progress = length > 0 ? (float)total / length.Value : total / (total + UsualBytes);
         }
-        return all.ToArray();
+        return memory.ToArray();
     }
 }

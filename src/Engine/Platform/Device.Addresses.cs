@@ -27,6 +27,15 @@ public static partial class Device
         return false;
     }
 
+    /// <summary>Shows a folder in the player's file manager. If that can't be, its path is in the clipboard.</summary>
+    public static bool OpenFolder(string path)
+    {
+        if (Directory.Exists(path) && AddressOpener(new Uri(path)))
+            return true;
+        Clipboard = path;
+        return false;
+    }
+
     private static bool OpenBySystem(Uri address)
     {
         try

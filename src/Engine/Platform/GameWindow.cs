@@ -18,6 +18,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>What a monitor needs above and below a window.</summary>
     private const int MonitorMargin = 100;
 
+    /// <summary>While something loads, a bar that moves is all there is to see.</summary>
+    private const double SecondsBetweenPicturesInHurry = 0.1;
+
     private readonly WindowInput _input = new();
     private readonly GlDevice _device = new();
     private readonly List<PosixSignalRegistration> _signals = [];
@@ -26,6 +29,7 @@ public sealed class GameWindow : IDisposable
     private double _nextRateCheck;
     private int _monitorRate;
     private double _shownAt;
+    private double _drawnAt = double.MinValue;
     private bool _hasOwnPlace;
 
     private GameWindow()
@@ -102,8 +106,9 @@ public sealed class GameWindow : IDisposable
             FrameLoop.Step((float)(now - before));
             before = now;
             Collect();
-            if (!ApplicationEvents.IsPaused)
+            if (!ApplicationEvents.IsPaused && (!Device.IsInHurry || now - _drawnAt > SecondsBetweenPicturesInHurry))
             {
+                _drawnAt = now;
                 Picture.Draw();
                 Collect();
                 Raylib.SwapScreenBuffer();

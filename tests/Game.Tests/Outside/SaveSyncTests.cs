@@ -1,36 +1,13 @@
-using Engine.Injection;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Saves;
-using Orvat.HollinOfUsko.Configs.Impl;
-using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
-using Server;
 
 namespace Game.Tests.SaveSync;
 
 /// <summary>One player, two computers, and a server that both know.</summary>
-public sealed class SaveSyncTests : GameTest
+public sealed class SaveSyncTests : SharedServerTest
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("shared-server-");
-    private readonly WebServer _web;
-
-    public SaveSyncTests()
-    {
-        var server = new Server.GameServer(
-            _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
-        _web = new WebServer((request, response) =>
-        {
-            using var reader = new StreamReader(request.InputStream);
-            var answer = server.Answer(request.HttpMethod, request.Url!, request.Headers["Authorization"], reader.ReadToEnd());
-            return WebServer.Write(response, answer.Json, answer.Status);
-        });
-    }
-
-    private static int Stage => Services.Resolve<ISaveStateProvider>().GameProgressSave.CurrentGameStage;
-
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
     [Fact]
@@ -92,34 +69,5 @@ public sealed class SaveSyncTests : GameTest
     {
         foreach (var folder in Directory.GetDirectories(Folders.PersistentData, "Saves", SearchOption.AllDirectories))
             Directory.Delete(folder, recursive: true);
-    }
-
-    private void Write()
-    {
-        bool? isWritten = null;
-        Services.Resolve<ISaveSyncModule>().OnSendSave += written => isWritten = written;
-        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
-        WaitForReal(() => isWritten is not null);
-    }
-
-    private void Restart()
-    {
-        var address = new Uri(_web.Url);
-        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { NakamaRemoteConfig = new NakamaRemoteConfig { Host = address.Host, Port = address.Port } };
-        KillAndStartGame();
-    }
-
-    private void WaitForState(SaveSyncState state) => WaitForReal(() =>
-        SceneContext.Latest is not null && Services.TryResolve<ISaveSyncModule>(out var module) && module.State == state && Services.TryResolve<IGameProgressData>(out _));
-
-    /// <summary>The port answers in its own time.</summary>
-    private void WaitForReal(Func<bool> condition)
-    {
-        for (var i = 0; i < 5000 && !condition(); i++)
-        {
-            Host.Step();
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
     }
 }

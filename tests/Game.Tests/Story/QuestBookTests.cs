@@ -78,7 +78,7 @@ public sealed class QuestBookTests : GameTest
         }
         Host.StepUntil(() => Services.TryResolve<IQuests>(out _));
         StartAfterLevels(hasMissedIt ? 12 : 6);
-        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
+        Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 30);
         Assert.Equal(hasMissedIt, Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name == "people-lesson");
         if (!hasMissedIt)
             return;
@@ -92,10 +92,10 @@ public sealed class QuestBookTests : GameTest
 
         // The way to the settlement is shown another time.
         Press<QuestsAggregatorWindowController>("Close");
-        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
+        Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 30);
         Assert.False(IsTeaching);
         CloseAndStartGame();
-        Host.StepUntil(() => IsFreeAtHome || IsTeaching, 30);
+        Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 30);
         Assert.True(IsTeaching);
     }
 

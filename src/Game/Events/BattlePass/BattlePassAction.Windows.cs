@@ -29,6 +29,8 @@ public sealed partial class BattlePassAction
 
     public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => IsPurchased || IsTimerFinished ? [] : [GetItem()];
 
+    public SceneObject? GetHotOfferView() => _own.Assets.GetAsset(Skin.BattlePassHotOfferView);
+
     /// <summary>Shows a new pass; later on tells of the gold track, or of the end once the time is over.</summary>
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)

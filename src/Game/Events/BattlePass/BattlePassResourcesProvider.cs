@@ -22,6 +22,8 @@ public sealed class BattlePassResourcesProvider : DataAsset
     }
 
     public BattlePassSkin GetDefaultSkin() => _skins[0];
+
+    public IEnumerable<string> GetAllSkinsBundles() => _skins.Select(skin => skin.BundleName);
 }
 
 /// <summary>What a pass looks like.</summary>
@@ -36,13 +38,18 @@ public sealed class BattlePassSkin
     [Authored] private AssetReference<SceneObject> _battlePassHudView = new();
     [Authored] private AssetReference<SceneObject> _battlePassLevelStartView = new();
     [Authored] private AssetReference<InAppData> _battlePassInAppData = new();
+    [Authored] private AssetReference<SceneObject> _battlePassHotOfferView = new();
     [Authored] private AssetReference<SceneObject> _rewardIcon = new();
+    [Authored] private string _bundleName = "";
 
     /// <summary>Its name, by which others choose texts and pictures that go with it.</summary>
     public string SkinType => _skinType;
 
     /// <summary>A pass that begins in one of them wears it.</summary>
     public IReadOnlyList<int> ActiveMonthsNumbers => _activeMonthsNumbers;
+
+    /// <summary>The pack that brings it; empty for one that came with the game.</summary>
+    public string BundleName => _bundleName;
 
     /// <summary>The row of gifts.</summary>
     public IAssetReference<SceneObject> BattlePassDialogWindow => _battlePassDialogWindow;
@@ -60,6 +67,9 @@ public sealed class BattlePassSkin
 
     /// <summary>The gold track in the bank.</summary>
     public IAssetReference<InAppData> BattlePassInAppData => _battlePassInAppData;
+
+    /// <summary>The gold track beside something else that is on sale.</summary>
+    public IAssetReference<SceneObject> BattlePassHotOfferView => _battlePassHotOfferView;
 
     /// <summary>Told of by the windows of a level.</summary>
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;

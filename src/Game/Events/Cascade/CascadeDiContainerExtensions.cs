@@ -4,6 +4,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Cascade;
+using Orvat.HollinOfUsko.WeaklyContest;
 
 namespace Orvat.DeveVudodad.Cascades;
 
@@ -14,6 +15,7 @@ public static class CascadeDiContainerExtensions
         container.BindAsset(resources);
         container.Bind<Impl.Cascade>(typeof(Impl.Cascade), typeof(ICascade));
         container.BindLiveOpsAction<CascadeAction>("cascades");
+        container.BindWeeklyContestEvent<CascadeWeeklyContestEvent>("cascades");
         container.BindCheatsPart<CascadeCheatsPart>();
     }
 

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
@@ -19,10 +20,7 @@ public sealed record CascadeState : ICascadeState
 
     public IReadOnlySet<int> GivenRewards { get; init; } = new HashSet<int>();
 
-    /// <summary>With all points collected one is still in the last stage, at its end.</summary>
-    public int GetTargetProgressByCollectedPoints(int collected) => Steps.Count == 0 ? 0 : Steps[GetStage(collected)].Target;
-
-    public int GetPrevTargetProgressByCollectedPoints(int collected) => GetStage(collected) is > 0 and var stage ? Steps[stage - 1].Target : 0;
+    public StageLine Line => new([.. Steps.Select(step => step.Target)]);
 
     public bool IsRewardUnlocked(int rewardId, int collected)
     {
@@ -34,19 +32,11 @@ public sealed record CascadeState : ICascadeState
 
     public bool IsRewardGiven(int rewardId) => GivenRewards.Contains(rewardId);
 
-    public int GetFirstLockedStep(int collected) => Steps.TakeWhile(step => collected >= step.Target).Count();
+    public int GetFirstLockedStep(int collected) => Line.CountCompleted(collected);
 
     public int GetReadyForGiveRewards(int collected, out int lastOpenRewardIndex)
     {
         lastOpenRewardIndex = GetFirstLockedStep(collected) - 1;
         return Enumerable.Range(0, lastOpenRewardIndex + 1).Count(rewardId => !IsRewardGiven(rewardId));
     }
-
-    public int GetMaxPossibleCollected() => Steps.Count == 0 ? 0 : Steps[^1].Target;
-
-    public int GetStageProgress(int collected) => Math.Max(collected - GetPrevTargetProgressByCollectedPoints(collected), 0);
-
-    public int GetStageTargetProgress(int collected) => GetTargetProgressByCollectedPoints(collected) - GetPrevTargetProgressByCollectedPoints(collected);
-
-    private int GetStage(int collected) => Math.Min(GetFirstLockedStep(collected), Steps.Count - 1);
 }

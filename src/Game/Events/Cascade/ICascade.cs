@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.DeveVudodad.Cascades;
 
@@ -93,11 +94,7 @@ public interface ICascadeState
 
     IReadOnlyList<CascadeStep> Steps { get; }
 
-    /// <summary>Where the stage ends in which so many points are.</summary>
-    int GetTargetProgressByCollectedPoints(int collected);
-
-    /// <summary>Where that stage begins.</summary>
-    int GetPrevTargetProgressByCollectedPoints(int collected);
+    StageLine Line { get; }
 
     bool IsRewardUnlocked(int rewardId, int collected);
 
@@ -107,12 +104,6 @@ public interface ICascadeState
 
     /// <param name="lastOpenRewardIndex">-1 while all are locked.</param>
     int GetReadyForGiveRewards(int collected, out int lastOpenRewardIndex);
-
-    int GetMaxPossibleCollected();
-
-    int GetStageProgress(int collected);
-
-    int GetStageTargetProgress(int collected);
 }
 
 /// <summary>Counts in a level.</summary>

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 
@@ -21,5 +22,6 @@ public static class HotOffersBindings
         container.BindAll<HotOffersModule>().Later();
         // The store may tell at once of what was bought in an earlier run.
         container.SetOrder<HotOffersModule>(-1);
+        container.BindCheatsPart<HotOffersCheatsPart>();
     }
 }

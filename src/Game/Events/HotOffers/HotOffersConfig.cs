@@ -21,6 +21,12 @@ public sealed record HotOffersConfig
 
     /// <summary>Of each kind the first is offered.</summary>
     public HotOffersNamesByCohorts[] HotOffersNamesByCohorts { get; init; } = [];
+
+    /// <summary>They are offered moves however seldom they lost the level.</summary>
+    public string[] ExtraMovesHotOfferCohorts { get; init; } = [];
+
+    /// <summary>What is offered together when the moves of a level are over: "hot_offer", or ids of the calendar's entries.</summary>
+    public string[] ExtraMovesCarouselOfferTypes { get; init; } = [];
 }
 
 public sealed record HotOfferBundle
@@ -39,6 +45,9 @@ public sealed record HotOfferBundle
 public enum HotOfferType
 {
     None = 0,
+
+    /// <summary>The gold track of the running pass.</summary>
+    BattlePass = 1,
     Simple = 10,
 
     /// <summary>Lives without end, for a while.</summary>
@@ -54,7 +63,16 @@ public sealed class HotOffersResourcesProvider : DataAsset
     [Authored] private Dictionary<string, TextAssetReference> _configs = [];
     [Authored] private Dictionary<HotOfferType, SceneObject> _views = [];
 
+    /// <summary>Of offers that stand in the bank as well.</summary>
+    [Authored] private SceneObject _actionView = null!;
+    [Authored] private AssetReference<SceneObject> _extraMovesPurchaseConfirmWindowViewReference = new();
+
     public IReadOnlyDictionary<string, TextAssetReference> Configs => _configs;
+
+    public SceneObject ActionView => _actionView;
+
+    /// <summary>Also tells of the moves that come with each try.</summary>
+    public IAssetReference<SceneObject> ExtraMovesPurchaseConfirmWindowViewReference => _extraMovesPurchaseConfirmWindowViewReference;
 
     public SceneObject GetInAppViewByHotOfferType(HotOfferType type) => _views[type];
 }

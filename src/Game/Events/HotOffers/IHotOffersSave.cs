@@ -32,5 +32,7 @@ public sealed class MockHotOffers(ISaveStateProvider saveStateProvider) : IHotOf
         return false;
     }
 
+    public IReadOnlyList<HotOffer> GetExtraMovesCarouselSlides(IPurchasableByCrystalsView shop) => [];
+
     public void SetLasFailedLevelId(string levelId) => saveStateProvider.HotOffersSave.LastFailedLevelId = levelId;
 }

@@ -32,7 +32,7 @@ public sealed class JuuskoAction(
     }
 
     protected override JuuskoState CreateState(JuuskoConfig balance) =>
-        new() { Config = balance, TokensCount = balance.NumberStartTokens, StartDateTicks = TimerStartDateTicks };
+        new() { Config = balance, TokensCount = balance.NumberStartTokens };
 
     protected override void RefreshBundleNames(JuuskoState state, JuuskoConfig balance)
     {

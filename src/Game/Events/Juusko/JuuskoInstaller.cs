@@ -5,6 +5,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.LiveOps.Impl.Analytics;
+using Orvat.HollinOfUsko.WeaklyContest;
 
 namespace Orvat.HollinOfUsko.Juusko;
 
@@ -32,6 +33,7 @@ public static class JuuskoDiContainerExtensions
         container.Bind<IJuuskoSectorActivity>().To<ChestJuuskoSectorActivity>();
         container.Bind<IJuuskoSectorActivity>().To<RandomJuuskoSectorActivity>();
         container.BindLiveOpsAction<JuuskoAction>(JuuskoAction.ACTION_TYPE_STRING);
+        container.BindWeeklyContestEvent<JuuskoWeeklyContestEvent>(JuuskoAction.ACTION_TYPE_STRING);
         container.BindCheatsPart<JuuskoCheatsPart>();
         container.BindJuuskoEvents();
         return container;

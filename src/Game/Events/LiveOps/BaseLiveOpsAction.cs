@@ -224,7 +224,7 @@ public abstract partial class BaseLiveOpsAction
         }
         if (needWaitForViewStackRelease)
             await ViewStack.WaitForStackRelease();
-        await ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+        await ViewStack.ShowModalView(new ViewData(window, layersId, GetWindowData(analyticsData)), hidePreviousView);
     }
 
     /// <summary>Where the player stands in it, for the events of its windows.</summary>
@@ -249,6 +249,8 @@ public abstract partial class BaseLiveOpsAction
 
     /// <summary>What this kind of action remembers; its constructor gets it back.</summary>
     protected abstract string GetSaveSateJson();
+
+    protected virtual IDataProvider GetWindowData(OfferWindowAnalyticsData analyticsData) => new DataProvider(this, analyticsData);
 
     protected virtual IAssetReference<SceneObject>? GetWindow() =>
         LiveOpsResourcesProvider.TryGetActionWindowById(ActionId, out var window) ? window : null;
@@ -279,7 +281,8 @@ public abstract partial class BaseLiveOpsAction
     private static long ToLocalTicks(long utcTicks) =>
         utcTicks + Device.Clock.LocalTimeZone.GetUtcOffset(new DateTime(utcTicks, DateTimeKind.Utc)).Ticks;
 
-    public string GetCalendarActionName()
+    /// <summary>This run among all runs.</summary>
+    public virtual string GetCalendarActionName()
     {
         var start = new DateTime(TimerStartDateTicks);
         return ActionId + (IsOnboardingStart ? ONBOARDING_ACTION_SUFFIX : $"_{start.Day:D2}_{start.Month:D2}_{start.Year}");

@@ -1,16 +1,19 @@
 using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
+using Orvat.DeveVudodad.Tournaments;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 public sealed partial class LiveOpsActionsLauncher
 {
-    // Contests have no kind of action yet.
-    public event Action? OnDailyTournamentFinished { add { } remove { } }
+    private const string DailyTournamentType = "daily_tournament";
+    private const string WeeklyContestType = "weekly_contest";
 
-    public event Action? OnWeeklyContestFinished { add { } remove { } }
+    public event Action? OnDailyTournamentFinished;
 
-    public bool IsDailyTournamentActive => false;
+    public event Action? OnWeeklyContestFinished;
+
+    public bool IsDailyTournamentActive => GetLaunchedLiveOpsAction(DailyTournamentType) is not null;
 
     public bool IsActionsForceShowBlocked
     {
@@ -42,7 +45,7 @@ public sealed partial class LiveOpsActionsLauncher
 
     public bool HasActionFinishesInPast(string actionId) => Save.GetLastActionLifeTimes(actionId).Count > 0;
 
-    public int GetPlaceForTournament<T>() => 0;
+    public int GetPlaceForTournament<T>() => _launchedActions.OfType<T>().FirstOrDefault() is ITournamentAction contest ? contest.GetPlaceAnalyticsData() : 0;
 
     public string GetActionsAnalytics(string separator) =>
         string.Join(separator, GetSortedByShowPriorityActions().Select(action => action.AnalyticsShortName));
@@ -51,12 +54,12 @@ public sealed partial class LiveOpsActionsLauncher
     {
         var league = saveStateProvider.ChampionsTournamentSave;
         var place = league.IsBanned ? -1 : !league.HasStarted ? 0 : !league.IsActive ? -2 : league.LastTrainedUserPlace;
-        return $"{{'cl': {place}}}";
+        return TellOfContests(contest => contest.GetPlaceAnalyticsData(), place);
     }
 
-    public string GetAnalyticsTournamentsPointsJson() => $"{{'cl': {saveStateProvider.ChampionsTournamentSave.Scores}}}";
+    public string GetAnalyticsTournamentsPointsJson() => TellOfContests(contest => contest.CurrentUserScore, saveStateProvider.ChampionsTournamentSave.Scores);
 
-    public long GetWeeklyContestStartDateTicks() => 0;
+    public long GetWeeklyContestStartDateTicks() => (GetLaunchedLiveOpsAction(WeeklyContestType) as ITournamentAction)?.StartDateTicks ?? 0;
 
     public IReadOnlyList<ActionActivity> GetRestartableActionsActivityInTimeRange(
         long startDateTicks, long endDateTicks, bool needCheckMatchLevelRequirement)
@@ -81,6 +84,26 @@ public sealed partial class LiveOpsActionsLauncher
         ];
     }
 
+    /// <summary>How many of those that cost a player their cohort ended meanwhile by the calendar, and when the first of them ran.</summary>
+    public int GetCountCohortDowngradeActionsFinishesInTimeRange(
+        long startDateTicks, long endDateTicks, out long firstCohortDowngradeActionStartTicks, out long firstCohortDowngradeActionCalendarFinishTicks)
+    {
+        (firstCohortDowngradeActionStartTicks, firstCohortDowngradeActionCalendarFinishTicks) = (long.MaxValue, long.MaxValue);
+        var count = 0;
+        foreach (var (variant, data, lifeTimes) in GetCohortDowngradeActions())
+        {
+            var finishes = variant.GetCountActionFinishesInTimeRange(startDateTicks, endDateTicks, data, lifeTimes, out var start, out var finish);
+            count += finishes;
+            if (finishes > 0 && finish < firstCohortDowngradeActionCalendarFinishTicks)
+                (firstCohortDowngradeActionStartTicks, firstCohortDowngradeActionCalendarFinishTicks) = (start, finish);
+        }
+        return count;
+    }
+
+    /// <summary>When the last of them ended before.</summary>
+    public long GetLastCohortDowngradeLagTriggerTicks(long currentTicks) =>
+        GetCohortDowngradeActions().Select(action => action.Rules.GetLastActionFinishTicks(currentTicks, action.Data, action.LifeTimes)).DefaultIfEmpty().Max();
+
     public IEnumerable<BaseLiveOpsAction> GetSortedByShowPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.ShowPriority)];
 
     public IEnumerable<BaseLiveOpsAction> GetSortedByHudPriorityActions() => [.. _launchedActions.OrderByDescending(action => action.HudPriority)];
@@ -98,6 +121,27 @@ public sealed partial class LiveOpsActionsLauncher
 
     public bool IsActionIgnoreLastFinishedActionFinishDate(string actionId) =>
         GetPeriodicVariants(actionId).Any(variant => variant.IsRestartableOnSameStartTimeOverride == true);
+
+    private string TellOfContests(Func<ITournamentAction, int> value, int valueOfLeague)
+    {
+        var contests = _launchedActions.Where(action => action is ITournamentAction).Select(action => $"'{action.AnalyticsShortName}': {value((ITournamentAction)action)}");
+        return $"{{{string.Join(", ", contests.Append($"'cl': {valueOfLeague}"))}}}";
+    }
+
+    private void TellOfFinishedContest(string actionType)
+    {
+        if (actionType == DailyTournamentType)
+            Guarded.Run(() => OnDailyTournamentFinished?.Invoke());
+        else if (actionType == WeeklyContestType)
+            Guarded.Run(() => OnWeeklyContestFinished?.Invoke());
+    }
+
+    private IEnumerable<(LiveOpsActionLaunchRules Rules, LiveOpsActionData Data, List<IActionLifeTimeData> LifeTimes)> GetCohortDowngradeActions() =>
+        from waiting in _waitingActions
+        where waiting.ActionData is { IsRestartable: true, IsDowngradeCohortOnSkip: true }
+        from variant in waiting.Variants
+        where variant.IsMatchLevelRequirement(levelsChart.MainGameStage.CurrentValue - 1)
+        select (variant, variant.GetActionDataForVariant(waiting.ActionData), Save.GetLastActionLifeTimes(waiting.ActionData.ActionId));
 
     private bool SetRestartable(string actionId, bool? isRestartable)
     {

@@ -282,6 +282,7 @@ public sealed partial class LiveOpsActionsLauncher(
         _launchedActions.Remove(action);
         Log.Info($"#LiveOpsActions#Action {action.ActionId} finished");
         Guarded.Tell(OnActionFinished, action);
+        TellOfFinishedContest(action.ActionType);
 
         var now = Device.UtcNow.Ticks;
         if (Save.IsOnboardingAction(action.ActionId, action.Guid))

@@ -4,9 +4,8 @@ using Orvat.DeveVudodad.Purchases;
 namespace Orvat.DeveVudodad.Offers.Impl;
 
 /// <summary>For one day. Who takes it is told of the next one.</summary>
-public sealed class DailyOfferAction(
-    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, LiveOpsConfig calendar, OfferResourcesProvider resources, IBankCapRedDot redDot)
-    : BankOfferAction(launchData, services, calendar, resources)
+public sealed class DailyOfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, OfferServices own, IBankCapRedDot redDot)
+    : BankOfferAction(launchData, services, own)
 {
     public const string ACTION_TYPE_STRING = "daily_offer";
 

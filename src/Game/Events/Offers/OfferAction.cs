@@ -1,26 +1,45 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
 /// <summary>Sells bundles of the calendar for a while, each of them once.</summary>
-public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, LiveOpsConfig calendar, OfferResourcesProvider resources)
-    : BaseLiveOpsAction(launchData, services)
+public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, OfferServices own) : BaseLiveOpsAction(launchData, services)
 {
+    private readonly string _parametersJson = launchData.ActionData.ParametersJson;
+
     public override bool IsUnsold => !IsAnythingSold;
 
-    /// <summary>An own one: running offers stay as they are, whatever becomes of the calendar.</summary>
-    protected OfferBundle? CopyBundle(string name)
+    /// <summary>The store sells one thing a day, and nobody needs to hear of what they can't take yet.</summary>
+    protected bool IsAvailable => GetAllPurchaseItemRuntimeData().Any(item => item.IsActive && own.Store.IsAvailable(item.OrvatItemId));
+
+    /// <summary>Its time begins as soon as the player can see it.</summary>
+    public override void OnBeforeShowHud()
     {
-        if (Array.Find(calendar.OfferBundles, bundle => bundle.BundleName == name) is { IsTokensNullOrEmpty: false } bundle)
+        if (TimerStartDateTicks == 0)
+            StartTimer();
+    }
+
+    /// <summary>An own one: running offers stay as they are, whatever becomes of the calendar and of the player's cohort.</summary>
+    /// <param name="parameter">Names it, maybe another for each cohort. Nothing is none.</param>
+    protected OfferBundle? CopyBundle(string parameter)
+    {
+        if (string.IsNullOrWhiteSpace(parameter))
+            return null;
+        var name = CohortDependentParametersInterpreter.GetCertainValueByCohort(parameter, own.Saves.LiveOpsActionsSave.UserCohort);
+        if (Array.Find(own.Calendar.OfferBundles, bundle => bundle.BundleName == name) is { } bundle)
             return new OfferBundle(bundle);
         LogException($"Can't get OfferBundle \"{name}\" for action {ActionId}");
         return null;
     }
 
-    protected PurchaseItemRuntimeData? CreateItem(OfferBundle bundle, bool isActive, Action onPurchase) => resources.GetInAppData(bundle.BundleName) is { } look
+    protected PurchaseItemRuntimeData? CreateItem(OfferBundle bundle, bool isActive, Action? onPurchase) => own.Looks.GetInAppData(bundle.BundleName) is { } look
         ? new PurchaseItemRuntimeData(Guid, bundle, isActive, look, ShowPriority, onPurchase, isLargeItem: true)
         : null;
+
+    /// <summary>What the calendar's entry says of this kind of offer.</summary>
+    protected TParameters ReadParameters<TParameters>() where TParameters : class, new() => ReadState<TParameters>(_parametersJson);
 
     protected TState ReadState<TState>(string? json) where TState : class, new()
     {
@@ -29,5 +48,8 @@ public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsAct
         return state;
     }
 
-    private void LogException(string problem) => Log.Exception(new InvalidOperationException($"#{GetType().Name}# {problem}"));
+    protected void LogException(string problem) => Log.Exception(new InvalidOperationException($"#{GetType().Name}# {problem}"));
 }
+
+/// <summary>What every offer needs beside what every action does.</summary>
+public sealed record OfferServices(LiveOpsConfig Calendar, OfferResourcesProvider Looks, ISaveStateProvider Saves, StoreListener Store);

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 
@@ -59,6 +60,9 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
 
     protected virtual bool CanChangeTokens => State is not null;
 
+    /// <summary>For so many more.</summary>
+    protected virtual int Room => int.MaxValue;
+
     public virtual void Init(TState state)
     {
         ArgumentNullException.ThrowIfNull(state);
@@ -72,7 +76,7 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
         if (!CanChangeTokens)
             return;
         LastCompletedLevelComplexity = levelComplexity;
-        LastLevelRewardAmount = FindTokens(levelComplexity);
+        LastLevelRewardAmount = Math.Min(FindTokens(levelComplexity), Room);
         if (LastLevelRewardAmount == 0)
             return;
         ShowLater(LastLevelRewardAmount);
@@ -80,24 +84,25 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
     }
 
     /// <summary>Testers and the event's own rules take some too.</summary>
-    public void AddTokens(int value)
+    public virtual void AddTokens(int value)
     {
         if (!CanChangeTokens)
             return;
-        State!.TokensCount = Math.Max(State.TokensCount + value, 0);
+        State!.TokensCount = Math.Max(State.TokensCount + Math.Min(value, Room), 0);
         Save();
         OnTokensChanged?.Invoke(State.TokensCount);
     }
 
     public virtual void ApplyLevelRewardDoublingBonus()
     {
-        if (LastLevelRewardAmount < 1 || !CanChangeTokens)
+        var bonus = Math.Min(LastLevelRewardAmount, Room);
+        if (bonus < 1 || !CanChangeTokens)
             return;
-        AddTokens(LastLevelRewardAmount);
-        TokensToReplenishCount += LastLevelRewardAmount;
+        AddTokens(bonus);
+        TokensToReplenishCount += bonus;
     }
 
-    public ITokensShopItemData? ConvertTokens()
+    public virtual ITokensShopItemData? ConvertTokens()
     {
         if (!CanChangeTokens || TokensCount < 1)
             return null;
@@ -109,7 +114,9 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
         return reward;
     }
 
-    protected void Pay(TokenAmountById reward) => tokens.CarryOut(tokens.CreateTransaction(reward.TokenId, reward.Amount, transactionsFrom));
+    /// <param name="origin">Where it flies from, if anybody sees it.</param>
+    protected void Pay(TokenAmountById reward, IDataProvider? origin = null) =>
+        tokens.CarryOut(tokens.CreateTransaction(reward.TokenId, reward.Amount, transactionsFrom), origin);
 
     protected void Save() => OnSave?.Invoke();
 

@@ -19,7 +19,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     : BaseLiveOpsAction(launchData, services), IActionWithLevelReward, IDoublableLevelReward
     where TEvent : TokenEvent<TState>
     where TState : TokenEventState
-    where TBalance : class, ITokenEventBalance
+    where TBalance : class
 {
     private const string DefaultVariant = "default";
 
@@ -121,6 +121,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
             Finish();
             return;
         }
+        State.StartDateTicks = TimerStartDateTicks;
         tokenEvent.Init(State);
         tokenEvent.OnSave += OnEventSave;
         if (IsTimerFinished)
@@ -128,6 +129,8 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
         else
             eventServices.Match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
     }
+
+    protected override void OnTimerStarted() => State?.StartDateTicks = TimerStartDateTicks;
 
     /// <summary>Tokens for which no window could pay are paid for all the same.</summary>
     protected override void OnFinish()

@@ -19,10 +19,10 @@ public interface ITokenEventBalance
 public record TokensByComplexity
 {
     [JsonProperty("_levelComplexity")]
-    public LevelComplexity LevelComplexity { get; init; }
+    public virtual LevelComplexity LevelComplexity { get; init; }
 
     [JsonProperty("_amount")]
-    public int Amount { get; init; }
+    public virtual int Amount { get; init; }
 }
 
 /// <summary>What becomes of tokens that nobody spent.</summary>
@@ -41,7 +41,7 @@ public abstract record TokenEventState
     /// <summary>Until then nothing is earned.</summary>
     public bool WasBannerShownFirstTime { get; set; }
 
-    public int TokensCount { get; set; }
+    public virtual int TokensCount { get; set; }
 
     /// <summary>In UTC.</summary>
     public long StartDateTicks { get; set; }

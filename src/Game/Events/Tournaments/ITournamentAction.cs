@@ -10,6 +10,14 @@ public interface ITournamentAction
 
     bool IsQualificationInProgress { get; }
 
+    /// <summary>Its lesson runs.</summary>
+    bool IsTutorial { get; }
+
+    /// <summary>In whole seconds, as the server knows it.</summary>
+    long StartDateTicks { get; }
+
+    int CurrentUserScore { get; }
+
     ITournamentUserData GetCurrentTournamentUserData();
 
     string GetAnalyticsInfo();

@@ -58,6 +58,17 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     public abstract bool IsQualificationInProgress { get; }
 
+    public virtual bool IsTutorial => false;
+
+    public long StartDateTicks
+    {
+        get
+        {
+            var ticks = TimerStartDateTicks > 0 ? TimerStartDateTicks : Device.UtcNow.Ticks;
+            return ticks - ticks % TimeSpan.TicksPerSecond;
+        }
+    }
+
     /// <summary>For who is banned, the last word; else what the last request found.</summary>
     public NakamaTournamentState TournamentStateByLastRequest
     {
@@ -86,9 +97,6 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     protected abstract int JoinRequestLevels { get; }
 
     protected abstract string TournamentTypeLogString { get; }
-
-    /// <summary>As it was when the contest began, in UTC.</summary>
-    private long StartDateTicks => TimerStartDateTicks > 0 ? TimerStartDateTicks : Device.UtcNow.Ticks;
 
     public abstract string GetAnalyticsInfo();
 
@@ -165,6 +173,15 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
     }
 
+    protected virtual void OnApplicationFocus(bool isFocused)
+    {
+        if (!isFocused)
+            return;
+        UpdateCurrentTournamentData();
+        if (CurrentUserScore != LastTrainedUserScore)
+            UpdateServerScoreForTournament();
+    }
+
     protected void RememberLevelRewardAmount(int amount) => LastLevelRewardAmount = amount;
 
     protected void InvokeOnTournamentCompleted(bool isWin) => OnTournamentCompleted?.Invoke(isWin);
@@ -195,15 +212,6 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
         LastLevelRewardAmount = 0;
         UpdateCurrentTournamentData();
-    }
-
-    private void OnApplicationFocus(bool isFocused)
-    {
-        if (!isFocused)
-            return;
-        UpdateCurrentTournamentData();
-        if (CurrentUserScore != LastTrainedUserScore)
-            UpdateServerScoreForTournament();
     }
 
     private async Task UpdateCurrentTournamentData(CancellationToken cancellation)
@@ -271,7 +279,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         WriteLine($"Attempt to update score {CurrentUserScore} for tournament {TournamentId}. {Describe(result)}. ");
     }
 
-    private async Task UpdateCurrentTournamentDataFromServerAsync(CancellationToken cancellation)
+    protected async Task UpdateCurrentTournamentDataFromServerAsync(CancellationToken cancellation)
     {
         if (IsIdEmpty(nameof(UpdateCurrentTournamentDataFromServerAsync)))
             return;

@@ -6,6 +6,16 @@ namespace Orvat.DeveVudodad.Tournaments;
 /// <summary>A row of a board. Saves keep it by the names of its members.</summary>
 public sealed class TournamentActionUserData : ITournamentUserData
 {
+    public TournamentActionUserData()
+    {
+    }
+
+    public TournamentActionUserData(ITournamentUserData user)
+    {
+        (PlayerName, AvatarUrl, Place) = (user.GetPlayerName(), user.GetAvatarUrl(), user.GetPlace());
+        (Score, UserId, Metadata) = (user.GetScore(), user.GetUserId(), user.GetMetadata());
+    }
+
     public string? PlayerName { get; set; }
 
     public string? AvatarUrl { get; set; }
@@ -19,6 +29,8 @@ public sealed class TournamentActionUserData : ITournamentUserData
 
     /// <summary>JSON.</summary>
     public string? Metadata { get; set; }
+
+    public TournamentActionUserData GetCopy() => new(this);
 
     public string? GetPlayerName() => PlayerName;
 

@@ -37,7 +37,7 @@ public sealed class UskanBingoAction(
     protected override bool CanEarnTokens => base.CanEarnTokens && !Event.IsEventFinished;
 
     protected override UskanBingoState CreateState(UskanBingoBalanceConfig balance) =>
-        new() { Balance = balance, TokensCount = balance.NumberStartTokens, StartDateTicks = TimerStartDateTicks };
+        new() { Balance = balance, TokensCount = balance.NumberStartTokens };
 
     protected override void RefreshBundleNames(UskanBingoState state, UskanBingoBalanceConfig balance)
     {

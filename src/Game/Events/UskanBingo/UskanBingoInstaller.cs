@@ -5,6 +5,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.LiveOps.Impl.Analytics;
+using Orvat.HollinOfUsko.WeaklyContest;
 
 namespace Orvat.HollinOfUsko.UskanBingo;
 
@@ -24,6 +25,7 @@ public static class UskanBingoDiContainerExtensions
         container.Bind<UskanBingo>(typeof(UskanBingo), typeof(IUskanBingo));
         container.BindLiveOpsAction<UskanBingoAction>(UskanBingoAction.ACTION_TYPE_STRING);
         container.BindDailyQuestTask<BingoMatchesTask>(BingoMatchesTask.TaskName);
+        container.BindWeeklyContestEvent<UskanBingoWeeklyContestEvent>(UskanBingoAction.ACTION_TYPE_STRING);
         container.BindCheatsPart<UskanBingoCheatsPart>();
         container.BindUskanBingoEvents();
         return container;

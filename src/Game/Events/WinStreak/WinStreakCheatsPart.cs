@@ -1,9 +1,8 @@
 using Orvat.Framework.Cheats;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
 
-public sealed class WinStreakCheatsPart(ISaveStateProvider saveStateProvider, WinStreakResourceProvider resources) : BaseCheatsPartGeneric<WinStreakModule>
+public sealed class WinStreakCheatsPart(WinStreakResourceProvider resources) : BaseCheatsPartGeneric<WinStreakModule>
 {
     private const string CATEGORY_NAME = "Events/WinStreak";
 
@@ -11,7 +10,6 @@ public sealed class WinStreakCheatsPart(ISaveStateProvider saveStateProvider, Wi
     public IEnumerable<CheatItem> Entries() =>
     [
         Button(CATEGORY_NAME, "Activate Win Streak", () => Module.ActivateWinStreak()),
-        Button(CATEGORY_NAME, "Enable Mega Pinwheel Stage", () => saveStateProvider.WinStreakSave.IsMegaPinwheelActive = true),
         .. Enumerable.Range(0, resources.MaxWinStreakStage + 1)
             .Select(stage => Button($"{CATEGORY_NAME}/ChangeStageCheats", $"Set win streak stage in {stage}", () => Module.SetWinStreakStage(stage))),
     ];

@@ -39,7 +39,7 @@ public sealed class WinStreakModule(
         set => Save.WasTutorialShown = value;
     }
 
-    public bool WasMegaPinwheelTutorialShown => Save.WasMegaPinwheelTutorialShown;
+    public bool WasMegaPinwheelTutorialShown => saveStateProvider.MegaPinwheelSave.WasTutorialShown;
 
     public bool IsActive => IsTriggerLevelCompleted && WasTutorialShown;
 

@@ -7,6 +7,9 @@ namespace Orvat.Framework.Analytics;
 /// <summary>The short texts that reports of years depend on.</summary>
 public static class AnalyticsUtils
 {
+    /// <summary>All zeros for a text that names nobody.</summary>
+    public static Guid ToGuid(string? text) => Guid.TryParse(text, out var id) ? id : Guid.Empty;
+
     private const string NEW_DATE_PATTERN = "yyyy-MM-ddTHH:mm:ssK";
     private const string OLD_DATE_PATTERN = "yyyy-M-d HH:mm:ss";
 

@@ -1,3 +1,5 @@
+using Orvat.Framework.AppTime;
+
 namespace Orvat.HollinOfUsko.GameClock;
 
 /// <summary>The time for what players must not gain by turning the device's clock.</summary>
@@ -13,10 +15,10 @@ public interface IClock
     void Initialize();
 }
 
-/// <summary>The device's own clock, while there is no server to ask.</summary>
-public sealed class SystemClock : IClock
+/// <summary>The trusted clock of this computer, while there is no server to ask.</summary>
+public sealed class SystemClock(IAppTimeModule time) : IClock
 {
-    public DateTime UtcNow => Device.UtcNow;
+    public DateTime UtcNow => time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow;
 
     public bool IsSynchronized => false;
 

@@ -1,13 +1,31 @@
 using Orvat.Framework.Assets.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.Framework.Assets;
 
 public static class AssetsDiContainerExtensions
 {
-    /// <summary>All content is installed with the game, so there is nothing to download and nothing more to bind.</summary>
-    public static Container BindAssetsModule(this Container container)
+    /// <summary>All content is installed with the game. Only where somebody has more of it is there anything else to bind.</summary>
+    public static Container BindAssetsModule(this Container container, AssetsRemoteConfig? packs = null)
     {
-        container.BindAll<AssetsDatabaseProvider>();
+        if (packs is not { HasPacks: true })
+        {
+            container.BindAll<AssetsDatabaseProvider>();
+            return container;
+        }
+        container.Bind<AssetsDatabaseProvider>();
+        container.BindAll<AssetsRemoteConfig>().ToInstance(packs);
+        container.BindAll<AssetsManifestProvider>().ToInstance(new AssetsManifestProvider(packs.ManifestHash));
+        container.Bind<RemoteLoaderFactory>().ToInstance(
+            new RemoteLoaderFactory(packs.AssetsStorageUrls, packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
+        container.BindAll<BundlesLoaderProvider>();
+        container.Bind<AssetsRuntimeProvider>();
+        container.BindAll<AssetsModule>();
+        container.BindAll<SceneDataLoader>();
+        if (packs.DownloadProgressWindow == true)
+            container.Bind<ProgressVisualizer>();
+        container.BindAll<RemoteAssetsAnalytics>().NonLazy();
+        container.BindPackEvents();
         return container;
     }
 }

@@ -13,7 +13,7 @@ public sealed class FeatureToggle(List<IFeatureToggleItem> items, IFirebaseRemot
     public async Task InitializeAsync(CancellationToken ct)
     {
         var timeOut = Wait.Seconds(LongestWaitSeconds, GameTime.Unscaled, ct).AsTask();
-        var ready = Task.WhenAll(Wait.Until(() => remoteConfigProvider.IsInitialized, ct).AsTask(), internetStatus.CheckAsync(ct));
+        var ready = Task.WhenAll(UntilRemoteConfigIsReady(ct), internetStatus.CheckAsync(ct));
         if (await Task.WhenAny(ready, timeOut) == ready)
             await ready;
         else
@@ -30,6 +30,10 @@ public sealed class FeatureToggle(List<IFeatureToggleItem> items, IFirebaseRemot
     public T? GetItem<T>() where T : class, IFeatureToggleItem => items.OfType<T>().FirstOrDefault();
 
     public string GetAnalyticsData() => string.Join(' ', items.SelectMany(item => item.GetAnalyticsTags()).Where(tag => tag.Length > 0));
+
+    /// <summary>Usually it is ready at once, and then the start doesn't lose a frame.</summary>
+    private Task UntilRemoteConfigIsReady(CancellationToken ct) =>
+        remoteConfigProvider.IsInitialized ? Task.CompletedTask : Wait.Until(() => remoteConfigProvider.IsInitialized, ct).AsTask();
 
     private async Task SetDefaultsAsync(CancellationToken ct)
     {

@@ -42,7 +42,7 @@ public sealed class PushNotificationData
     public int Delay { get; set; }
 }
 
-/// <summary>Messages that the system shows to players while the game is closed.</summary>
+/// <summary>Messages that the system shows to players who look at something else.</summary>
 public interface INativeNotificationsService
 {
     /// <summary>Gives the id by which it can be cancelled.</summary>
@@ -55,8 +55,11 @@ public interface INativeNotificationsService
 
 public interface INativeNotificationsPermissionService
 {
+    /// <summary>Whether this system shows any. Where it doesn't, nobody is asked.</summary>
+    bool IsPossible { get; }
+
     bool IsPermissionGranted();
 
-    /// <summary>Opens the system's settings for this game.</summary>
+    /// <summary>Turns the player's answer over at once: a desktop has no settings for a program that isn't installed.</summary>
     void OpenPermissionSettings();
 }

@@ -19,7 +19,6 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.Bind<SessionIdProvider>();
         Container.BindAll<GameTimeChecker>();
         Container.BindAll<SceneLoadingTimeLogger>();
-        Container.Bind<ICountryChecker>().ToMethod(services => new CountryChecker(services.Resolve<ISaveStateProvider>().AnalyticsSave));
         Container.Bind<CommonDataProvider>();
         Container.BindSessionEvents();
         BindTestersPage();

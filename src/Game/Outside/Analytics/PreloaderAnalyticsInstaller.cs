@@ -1,7 +1,9 @@
 using Orvat.Analytics.Tech;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Main;
+using Orvat.HollinOfUsko.Saves;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -13,6 +15,7 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
     {
         Container.Bind<Statistics>();
         Container.BindStartEvents();
+        Container.Bind<ICountryChecker>().ToMethod(services => new CountryChecker(services.Resolve<ISaveStateProvider>().AnalyticsSave));
         var hasTesters = CheatsInstaller.CanEnableCheats(Container.Resolve<ConfigProvider>().GetConfig());
         if (hasTesters)
             BindOutsideServices();

@@ -2,6 +2,7 @@ using Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Settings.Data;
 
 namespace Orvat.DeveVudodad.Nakama;
 
@@ -19,7 +20,8 @@ public static class NakamaDiContainerExtensions
         container.DeclareSignal<Orvat.Framework.User.OnUserIdChangedSignal>(mayBeUnheard: true);
 
         container.Bind<NakamaResourcesProvider>().ToMethod(context => context.Resolve<IAssets>().GetAsset(resources));
-        container.Bind<INakamaRemoteConfig>().ToMethod(context => context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig());
+        container.Bind<INakamaRemoteConfig>().ToMethod(context =>
+            ServerAddress.Apply(context.Resolve<SettingsData>().Server, context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig()));
         container.Bind<IServerReach>().To<ServerReach>();
         container.Bind<INakamaSession>().To<NakamaSession>();
         container.Bind<INakamaAccount>().To<NakamaAccount>();

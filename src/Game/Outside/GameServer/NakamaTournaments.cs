@@ -66,6 +66,7 @@ public sealed class NakamaTournaments(INakamaClient client, INakamaAccount accou
 
         public IApiLeaderboardRecord? CurrentUserRecord { get; set; }
 
-        public NakamaTournamentState NakamaTournamentState { get; set; }
+        /// <summary>Nothing is well before the first answer.</summary>
+        public NakamaTournamentState NakamaTournamentState { get; set; } = NakamaTournamentState.ERROR;
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
@@ -10,7 +11,7 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
 {
     public override void InstallBindings()
     {
-        Container.DeclareSignal<OnSyncPostponedSignal>(mayBeUnheard: true);
+        Container.BindSaveSyncEvents();
         Container.Bind<ISaveSyncConfig>().ToMethod(services => services.Resolve<RemoteConfig>().SaveSyncConfig ?? new SaveSyncConfig());
         Container.BindAll<LocalCopies>();
         Container.BindAll<SaveSyncModule>();
@@ -31,5 +32,6 @@ public sealed class SaveSyncMainInstaller : SerializedAssetInstaller
     {
         Container.BindAll<PurchasesMerger>();
         Container.BindCheatsPart<SaveSyncModuleCheatsPart>();
+        Container.BindCheatsPart<ServerCheatsPart>();
     }
 }

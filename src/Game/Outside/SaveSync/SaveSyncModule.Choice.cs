@@ -8,6 +8,7 @@ public sealed partial class SaveSyncModule
 {
     /// <summary>Saves before it lack parts that cannot be made up for.</summary>
     private const int OldestReadableSave = 5;
+    private const string LocalProgress = "UseLocalProgress";
 
     private bool? _forceSelectionRemote;
 
@@ -21,17 +22,22 @@ public sealed partial class SaveSyncModule
         _state = SaveSyncState.Authed;
         if (!IsEnabled || IsServerOutOfReach)
             return;
+        var analytics = new SaveSyncAnalytics(_saveStateProvider, _nakamaModule, _signalBus);
         var read = await ReadStorageObjectsAsync(cancellation);
         cancellation.ThrowIfCancellationRequested();
         WriteLine(read.Message);
         if (read.Failure)
+        {
+            analytics.FireError("SaveDownloadError");
             return;
+        }
         if (read.Data is null)
         {
             _state = SaveSyncState.AuthedSynced;
+            analytics.FireSuccess(LocalProgress, 0);
             return;
         }
-        if (ReadCopy(read.Data) is not { } remote)
+        if (ReadCopy(read.Data, analytics) is not { } remote)
             return;
         if (remote.DeleteAccountSave.IsActiveRecord && _saveStateProvider.GetSave().QuestState.CompletedQuestCounter < 1 && !_localCopies.WasAccountLeft)
         {
@@ -42,22 +48,25 @@ public sealed partial class SaveSyncModule
             return;
         }
         _localCopies.WasAccountLeft = false;
-        Choose(_saveStateProvider.GetSave(), remote);
+        var levels = LevelsPassed(remote);
+        analytics.FireSuccess(Choose(_saveStateProvider.GetSave(), remote), levels);
         _state = SaveSyncState.AuthedSynced;
     }
 
     private static int LevelsPassed(SaveState save) => Math.Max(save.Analytics.LevelPassed, save.GameProgress.CurrentGameStage - 1);
 
-    private void Choose(SaveState local, SaveState remote)
+    private string Choose(SaveState local, SaveState remote)
     {
         var isRemoteFurther = _forceSelectionRemote ?? Compare(local, remote) < 0;
-        WriteLine($"SelectState: levels {LevelsPassed(local)} here, {LevelsPassed(remote)} on the server: {(isRemoteFurther ? "UseRemoteProgress" : "UseLocalProgress")}");
+        var result = isRemoteFurther ? "UseRemoteProgress" : LocalProgress;
+        WriteLine($"SelectState: levels {LevelsPassed(local)} here, {LevelsPassed(remote)} on the server: {result}");
         if (isRemoteFurther)
         {
             _localCopies.Keep(local);
             _saveStateProvider.Save(remote);
         }
         _postSyncActions.Execute(local, remote, isUsedLocalSave: !isRemoteFurther);
+        return result;
     }
 
     private static int Compare(SaveState local, SaveState remote) =>
@@ -65,7 +74,7 @@ public sealed partial class SaveSyncModule
             .CompareTo((LevelsPassed(remote), remote.ChampionsTournamentSave.Scores, remote.GameProgress.LastSaveTime));
 
     /// <summary>Null if this game can't go on with the copy: a bad one never takes the place of a good game.</summary>
-    private SaveState? ReadCopy(string text)
+    private SaveState? ReadCopy(string text, SaveSyncAnalytics? analytics = null)
     {
         try
         {
@@ -73,17 +82,20 @@ public sealed partial class SaveSyncModule
             if (GameVersion.Parse(Device.ApplicationVersion) < GameVersion.Parse(copy.CurrentGameVersion))
             {
                 WriteLine($"The version is not supported: {copy.CurrentGameVersion}");
+                analytics?.FireError("VersionError", copy.UserSave?.UserId ?? "", copy.Analytics is null ? 0 : copy.Analytics.LevelPassed);
                 return null;
             }
             _saveStateProvider.FixSaveStateChanges(copy);
             if (copy.IsValid && copy.SaveVersion >= OldestReadableSave)
                 return copy;
             Log.Error($"{Tag}The copy on the server lacks parts");
+            analytics?.FireError("SaveStructureError");
             return null;
         }
         catch (Exception exception) when (exception is InvalidProtocolBufferException or ArgumentException or InvalidOperationException or FormatException)
         {
             Log.Exception(new InvalidDataException($"{Tag}Can't parse SaveState. {exception.Message}", exception));
+            analytics?.FireError("SaveStructureError");
             return null;
         }
     }

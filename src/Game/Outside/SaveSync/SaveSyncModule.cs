@@ -75,7 +75,12 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     public void OnGetSaveSignalHandler(SaveSignal signal)
     {
         if (!IsEnabled)
+        {
+            // Whoever wants to leave waits for the answer.
+            if (signal.SaveTrigger == SaveTrigger.DeleteAccount)
+                OnSendSave?.Invoke(false);
             return;
+        }
         switch (signal.SaveTrigger)
         {
             case SaveTrigger.DeleteAccount:
@@ -191,6 +196,3 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         Engine.Scenes.Load(0);
     }
 }
-
-/// <summary>The save here and the copy on the server were not joined.</summary>
-public sealed record OnSyncPostponedSignal(string Reason);

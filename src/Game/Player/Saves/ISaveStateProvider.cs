@@ -29,6 +29,7 @@ using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 using Orvat.HollinOfUsko.WinStreak;
 using R3;
+using Orvat.HollinOfUsko.MegaPinwheel;
 
 namespace Orvat.HollinOfUsko.Saves;
 
@@ -77,6 +78,8 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     ICascadeSave CascadeSave => GetSave().CascadeSave;
 
     IWinStreakSave WinStreakSave => GetSave().WinStreakSave;
+
+    IMegaPinwheelSave MegaPinwheelSave => GetSave().MegaPinwheelSave;
 
     IQuestStreakSave QuestStreakSave => GetSave().QuestStreakSave;
 
@@ -130,6 +133,9 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
 
     /// <summary>Makes the document the current one and writes it. False if that failed, which harms nothing written before.</summary>
     bool Save(SaveState save);
+
+    /// <summary>Another player's game begins next: what is open now is not written any more.</summary>
+    void StopWriting();
 
     /// <summary>Keeps a copy of the newest file for the worst case, if it can be read back.</summary>
     void RenewBackup();

@@ -34,6 +34,7 @@ public sealed class SaveStateProvider : ISaveStateProvider
     private string _currentLocalFile = FirstFile;
     private SaveState? _localCache;
     private bool _isFailing;
+    private bool _isWritingStopped;
 
     public SaveStateProvider(IPersistentDataPathManager pathManager, IMarshaller<SaveState> marshaller, ITechAnalytics techAnalytics)
     {
@@ -66,8 +67,12 @@ public sealed class SaveStateProvider : ISaveStateProvider
 
     public SaveState Load() => Load(_currentLocalFile);
 
+    public void StopWriting() => _isWritingStopped = true;
+
     public bool Save(SaveState save)
     {
+        if (_isWritingStopped)
+            return true;
         OnStartSave?.Invoke(save);
         MakeCurrent(save);
         try

@@ -9,9 +9,13 @@ using Orvat.HollinOfUsko.SyncData.Data;
 namespace Orvat.HollinOfUsko.SyncData;
 
 /// <summary>Knows the documents that the server has sent to the current user.</summary>
-public sealed class StorageDataManager(IPersistentDataPathManager pathManager)
+public sealed class StorageDataManager(IPersistentDataPathManager pathManager) : IDisposable
 {
     private const string DATA_STORAGE_META_NAME = "DataStorageMeta";
+
+    private readonly List<BaseSyncData> _records = [];
+    private DataStorage? _metaStorage;
+    private DataStorage? _dataStorage;
 
     /// <summary>None before somebody is signed in.</summary>
     public ProtoSyncData<BalanceData>? BalanceProtoData { get; private set; }
@@ -22,14 +26,41 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager)
     /// <summary>Opens the current user's.</summary>
     public void CreateDataStorage()
     {
-        var meta = ReadMeta(new DataStorage(pathManager.PersistentDataPath));
-        var storage = new DataStorage(pathManager.CacheDataPath);
-        BalanceProtoData = Create("balance", BalanceData.Parser);
+        _records.Clear();
+        _metaStorage = new DataStorage(pathManager.PersistentDataPath);
+        var meta = ReadMeta(_metaStorage);
+        var storage = _dataStorage = new DataStorage(pathManager.CacheDataPath);
         QuestTreeProtoData = Create("quest_tree", QuestTree.Parser);
+        BalanceProtoData = Create("balance", BalanceData.Parser);
         ConfigProtoData = Create("config", Config.Parser);
 
-        ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T> =>
-            new(name, meta.SyncDataMetaById.TryGetValue(name, out var entry) ? entry.Hash : "", storage, parser);
+        ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T>
+        {
+            var entry = meta.SyncDataMetaById.GetValueOrDefault(name) ?? new SyncDataMeta();
+            var record = new ProtoSyncData<T>(name, entry.Hash, entry.Version, storage, parser, WriteMeta);
+            _records.Add(record);
+            return record;
+        }
+    }
+
+    public bool IsSyncDataContainsKey(string key) => _records.Exists(record => record.SyncDataHash == key);
+
+    /// <summary>Deletes the documents that no longer hold.</summary>
+    public void ClearStorage()
+    {
+        foreach (var key in _dataStorage?.GetKeys().ToList() ?? [])
+            if (!IsSyncDataContainsKey(key))
+                Guarded.Run(() => _dataStorage!.Remove(key));
+    }
+
+    public void Dispose() => ClearStorage();
+
+    private void WriteMeta()
+    {
+        var meta = new ProtoSyncDataMeta();
+        foreach (var record in _records)
+            meta.SyncDataMetaById[record.RepresentationApiResponseString] = new SyncDataMeta { Hash = record.SyncDataHash, Version = record.SyncDataVersion };
+        _metaStorage!.WriteAllText(DATA_STORAGE_META_NAME, Google.Protobuf.JsonFormatter.Default.Format(meta));
     }
 
     private static ProtoSyncDataMeta ReadMeta(DataStorage storage)

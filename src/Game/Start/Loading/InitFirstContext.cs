@@ -1,3 +1,4 @@
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -21,6 +22,9 @@ public sealed class InitFirstContext : LoaderProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
+        InstalledPacks.BeginStart();
+        if (SceneObject.GetComponentInParents<ILoader>() is { } loader)
+            loader.OnLoadComplete += InstalledPacks.EndStart;
         await WaitForRemoteConfig(ct);
         var scene = await Engine.Scenes.Load(_sceneData.SceneGuid, SceneLoadMode.Additive);
         progress.Report(1);

@@ -29,6 +29,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
 using Orvat.HollinOfUsko.Settlement.Impl;
+using Orvat.HollinOfUsko.SyncData;
 using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -64,6 +65,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<ResolutionCheatsPart>();
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
+        Container.BindAll<SyncDataCheatsPart>();
         Container.BindAll<TokenCheatsPart>();
         Container.BindAll<PurchasesCheatsPart>();
         Container.BindAll<UserProfileCheatsPart>();

@@ -7,6 +7,7 @@ using Orvat.Framework.Scenes;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -15,10 +16,10 @@ public static class InterfaceBindings
     /// <summary>Binds what every scene with windows needs. The language is up to the settings, which are bound elsewhere.</summary>
     public static void BindInterface(
         this Container container, GuiResourcesProvider gui, InputResourcesProvider input, ScenesResourcesProvider? scenes,
-        LanguageMap languages, DevProtoLocale? developmentLocale)
+        LanguageMap languages, DevProtoLocale? developmentLocale, AssetsRemoteConfig? packs = null)
     {
         container.BindGameSignals();
-        container.BindAssetsModule();
+        container.BindAssetsModule(packs);
         container.BindGui(gui);
         container.BindTracker();
         container.BindInput(input);

@@ -15,7 +15,8 @@ using Orvat.Framework.DevicesPerformance.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.EscapeController;
-using Orvat.HollinOfUsko.GameClock;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Loader.Impl;
@@ -48,7 +49,7 @@ public sealed class MainInstaller : ContextInstaller
     {
         Container.BindAll<SecondWaveRunner>();
         Container.BindAppTimeModule();
-        Container.BindAll<SystemClock>();
+        Container.BindClock(Container.Resolve<RemoteConfig>().IsServerTimeDisabled != false);
         Container.BindFpsDataProvider();
         Container.Bind<DevicesPerformanceData>().ToInstance(_devicesPerformance);
         Container.BindAll<DevicesPerformanceTierDeterminant>().Later();

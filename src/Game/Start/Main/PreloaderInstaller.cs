@@ -48,10 +48,11 @@ public sealed class PreloaderInstaller : ContextInstaller
         TweenHelper.Init();
         var remoteConfigProvider = new RemoteConfigProvider(_remoteConfig);
         Container.Bind<ITechAnalyticsSender>().ToInstance(remoteConfigProvider);
-        BindConfigured(remoteConfigProvider.GetRemoteConfig());
+        var remoteConfig = remoteConfigProvider.GetRemoteConfig();
+        BindConfigured(remoteConfig);
         Container.BindFirstSession();
         Container.BindBuildDescription();
-        Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale);
+        Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale, remoteConfig.AssetsRemoteConfig);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);

@@ -10,6 +10,7 @@ public static class StoryPointEventsBindings
     {
         container.Bind<StoryPointEventsResourcesProvider>().ToInstance(resources);
         container.BindAll<StoryPointEventsModule>();
+        container.Bind<QuietMoment>();
         container.BindAll<UpdateHudStoryPointEventLocker>();
         return container;
     }

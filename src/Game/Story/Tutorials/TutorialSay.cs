@@ -60,7 +60,7 @@ public abstract class TutorialSayActionTask : FrameworkActionTask<ITutorial>
 }
 
 /// <summary>Says something, says something else, or falls silent.</summary>
-public sealed class TutorialSayPreloaded : TutorialSayActionTask
+public class TutorialSayPreloaded : TutorialSayActionTask
 {
     [Inject] private ILocalization _localization = null!;
 
@@ -127,13 +127,15 @@ public sealed class TutorialSayPreloaded : TutorialSayActionTask
         }
     }
 
+    protected virtual string? GetLocaleKeyValue() => LocalizationKey.Get(Blackboard);
+
     private void Change(TutorialHintData data, Changes changes)
     {
         if (changes.HasFlag(Changes.Portrait))
             data.Portait = PortaitSprite;
         if (changes.HasFlag(Changes.Phrase))
         {
-            data.Name = LocalizationKey.Get(Blackboard) ?? "";
+            data.Name = GetLocaleKeyValue() ?? "";
             data.Phrase = data.Name.Length > 0 ? _localization.GetText(data.Name) : "";
         }
         if (changes.HasFlag(Changes.Position))

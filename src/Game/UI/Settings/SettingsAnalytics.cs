@@ -52,6 +52,13 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
         Fire(_signalBus, exit);
     }
 
+    /// <summary>Features lay their own buttons there, which are known by their names.</summary>
+    protected void Listen(string buttonName, Action onClick)
+    {
+        if (SceneObject.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == buttonName) is { } button)
+            button.Clicked += onClick;
+    }
+
     protected abstract void Fire(SignalBus signalBus, string exit);
 }
 
@@ -66,21 +73,22 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     private SettingsSoundButton? _sound;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
+    private bool _isSupportPressed;
 
     protected override void OnStart()
     {
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
-        if (SceneObject.GetComponentInChildren<SettingsLanguageButton>() is { } language)
-            language.SceneObject.RequireComponent<Button>().Clicked += () => _wasLanguageButtonClicked = true;
-        if (SceneObject.GetComponentInChildren<ShowSettingsWindowButton>() is { } about)
-            about.SceneObject.RequireComponent<Button>().Clicked += OnAboutButtonClicked;
+        Listen("Language", () => _wasLanguageButtonClicked = true);
+        Listen("Help", () => _isSupportPressed = true);
+        Listen("TakeAlong", () => RegisterExit("dlg_save_progress"));
+        Listen("About", OnAboutButtonClicked);
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
         exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
-        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", Help: false, NoNotifications,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, NoNotifications,
         WindowVisit.Take(SceneObject)));
 
     private static char Digit(bool isOn) => isOn ? '1' : '0';
@@ -95,6 +103,12 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
 /// <summary>Both documents stand in the window itself, so neither is opened.</summary>
 public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen("DeleteAccount", () => RegisterExit("delete_account"));
+    }
+
     protected override void Fire(SignalBus signalBus, string exit) =>
         signalBus.Fire(new OnPrivacyPolicyExit(exit, PrivacyPolicy: false, TermsOfService: false, WindowVisit.Take(SceneObject)));
 }

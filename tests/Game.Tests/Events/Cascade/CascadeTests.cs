@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.LineEvents;
 using Orvat.HollinOfUsko.Saves;
 using Workbench.Levels;
 
@@ -98,7 +99,7 @@ public sealed class CascadeTests : GameTest
         TapIcon();
         WaitFor<CascadeWindow>();
         var coins = Coins;
-        Host.Input.Tap(PlaceOf(Scenes.Active.Find<CascadeStageElement>()!.SceneObject.Find("Plate")!));
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineStageElement>()!.SceneObject.Find("Plate")!));
         Host.Step(10);
         Assert.Equal(coins + 50, Coins);
     }

@@ -12,7 +12,8 @@ public sealed class WeeksTests : HostTest
     [Fact]
     public void EveryKindHasItsTurnAndFindsItsPlace()
     {
-        var calendar = Calendars.All.First().LiveOpsActionsData.Select(action => action with { IsActive = true }).ToArray();
+        // What has no rules is started by testers.
+        var calendar = Calendars.All.First().LiveOpsActionsData.Where(action => action.RequirementsVariants.Length > 0).Select(action => action with { IsActive = true }).ToArray();
         using var game = new LauncherGame(
             Assets.Load<LiveOpsResourcesData>("live-ops/resources")!, calendar.Select(action => action.ActionType).Distinct(), (data, services) => new StandIn(data, services));
         game.Stage.Value = 1;

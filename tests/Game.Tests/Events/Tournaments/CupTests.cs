@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -20,8 +21,11 @@ public sealed class CupTests : GameTest
     public void TheFirstLevelLetsThePlayerInAndTheLastBoardPaysOnce()
     {
         Begin();
+        var told = HearOfWindows();
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<TournamentHudElement>()!.SceneObject.Find("Body/Button/Icon")!));
         Press<TournamentActionWindow>("Close");
+        WaitForHome();
+        Assert.Equal([("qualification", "close")], told.Select(window => (window.DlgType, window.Exit)));
         PlayLevel();
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
@@ -40,9 +44,11 @@ public sealed class CupTests : GameTest
         Host.Clock.Advance(TimeSpan.FromDays(2));
         WaitFor<TournamentActionWindow>();
         var coins = Coins;
+        told = HearOfWindows();
         Press<TournamentActionWindow>("Play");
         Press<InAppPurchaseConfirmWindow>("Great");
         Assert.Equal(coins + 270, Coins);
+        Assert.Equal([("complete", "complete", "{'dt_new': 1, 'cl': 0}", 30)], told.Select(window => (window.DlgType, window.Exit, window.Place, window.Members)));
         KillAndStartGame();
         Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _));
         Assert.Null(Cup);
@@ -71,6 +77,13 @@ public sealed class CupTests : GameTest
 
         Host.Input.Tap(PlaceOf(own.Find("Content")!));
         Host.StepUntil(() => !own.Find("Content")!.IsActive);
+    }
+
+    private static List<OnDlgTournamentSignal> HearOfWindows()
+    {
+        var told = new List<OnDlgTournamentSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnDlgTournamentSignal>(told.Add);
+        return told;
     }
 
     private void Begin()

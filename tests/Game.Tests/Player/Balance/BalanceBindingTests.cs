@@ -52,4 +52,27 @@ public sealed class BalanceBindingTests : HostTest
         Assert.Same(_container.Resolve<BalanceData>().Tokens, tokens);
         Assert.Equal(errors, Host.LogLines.Count(line => line.StartsWith("Error")));
     }
+
+    [Fact]
+    public void WhatTheServerSendsHoldsFromThenOn()
+    {
+        var storage = _container.Resolve<StorageDataManager>();
+        storage.CreateDataStorage();
+        foreach (var (amount, hash) in ((int, string)[])[(7, "one"), (8, "two")])
+        {
+            var balance = Assets.Load<ProtoBalance>("balance/built-in")!.LoadData()!;
+            balance.Tokens.BalanceMap[Coin].DefaultAmount = amount;
+            storage.BalanceProtoData!.SetSyncData(balance, hash);
+        }
+        storage.ClearStorage();
+        Assert.Equal("two", Path.GetFileName(Assert.Single(Directory.GetFiles(_paths.CacheDataPath))));
+
+        storage.CreateDataStorage();
+        Assert.Equal(8, storage.BalanceProtoData!.LoadSyncData()!.Tokens.BalanceMap[Coin].DefaultAmount);
+        Assert.False(SyncDataValidator.IsSyncDataInvalid(storage.BalanceProtoData!, "two", isHashDataSetValid: true));
+        Assert.True(SyncDataValidator.IsSyncDataInvalid(storage.BalanceProtoData!, "three", isHashDataSetValid: true));
+        // The server has nothing of its own any more.
+        Assert.True(SyncDataValidator.IsSyncDataInvalid(storage.BalanceProtoData!, "", isHashDataSetValid: true));
+        Assert.Null(storage.BalanceProtoData!.LoadSyncData());
+    }
 }

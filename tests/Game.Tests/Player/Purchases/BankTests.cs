@@ -2,6 +2,7 @@ using Engine.Injection;
 using Engine.UI;
 using NSubstitute;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -96,6 +97,9 @@ public sealed class BankTests : GameTest
         StartAfterLevels(10);
         WaitForHome();
         var redDot = Services.Resolve<IBankCapRedDot>();
+        // Whoever comes into another cohort is called as well.
+        Services.Resolve<PayersSegmentation>().ForceSetUserCohort("2.99");
+        redDot.ResetForCheats();
         Assert.False(redDot.IsActive);
         GoTo(DayOfWeek.Friday);
         Assert.True(redDot.IsActive);

@@ -21,7 +21,7 @@ public sealed class CascadeLineEventAnalyticsComponent : LineEventAnalyticsCompo
         var state = _cascade.GetState();
         var (seen, reached) = (state.LastViewedRewardIndex + 1, _cascade.GetCompletedStagesCountByCollectedPoints(state.Collected));
         _visit = new LineEventVisit(
-            _cascade.IsTutorialInProcess, seen < reached, $"{state.GetStageProgress(state.Collected - state.AddToCollectedInWindow)}_{state.GetStageProgress(state.Collected)}",
+            _cascade.IsTutorialInProcess, seen < reached, $"{state.Line.GetPointsInStage(state.Collected - state.AddToCollectedInWindow)}_{state.Line.GetPointsInStage(state.Collected)}",
             $"{seen}_{reached}");
         _cascade.OnRewardCollected += CountReward;
     }

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.HollinOfUsko.Cascade;
 
@@ -14,7 +15,7 @@ public sealed class CascadeProgressBarRewardView : Component
     [Inject] private ISound _sound = null!;
     [Inject] private RewardsConstructor _rewardsConstructor = null!;
 
-    [Authored] private CascadeRewardTemplates _templates = null!;
+    [Authored] private LineRewardTemplates _templates = null!;
     [Authored] private ITweenSequenceData _hideTween = null!;
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ISoundData? _changeSound = null;

@@ -8,6 +8,7 @@ using Orvat.Framework.InputModule;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.HollinOfUsko.Cascade;
 
@@ -17,19 +18,21 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInput _input = null!;
+    [Inject] private RewardsConstructor _rewardsConstructor = null!;
 
     [Authored] private ThemedWindow _frame = null!;
     [Authored] private Text _title = null!;
     [Authored] private Image _icon = null!;
     [Authored] private Text _description = null!;
     [Authored] private string _descriptionLocalKey = "";
+    [Authored] private string _lockedHintText = "";
     [Authored] private string _allCollectedDescriptionLocalKey = "";
     [Authored] private CascadeProgressBarController _topProgressBar = null!;
-    [Authored] private CascadeStagesView _stages = null!;
+    [Authored] private LineStagesView _stages = null!;
 
     /// <summary>Leads from the first step to the last one that is reached.</summary>
     [Authored] private BaseProgressBar _downProgressBar = null!;
-    [Authored] private CascadeScrollController _scroll = null!;
+    [Authored] private LineScrollController _scroll = null!;
     [Authored] private RectTransform _strip = null!;
     [Authored] private Button _infoButton = null!;
     [Authored] private TimerCounter _timerCounter = null!;
@@ -56,7 +59,10 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _icon.Sprite = _cascade.CollectedIconSprite;
         ShowDescription(state);
         _topProgressBar.Init(shown);
-        _stages.SpawnStages(shown);
+        _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _cascade.GiveReward(index, origin));
+        _scroll.Init(state.Steps.Count, index => _cascade.GetState().IsRewardGiven(index));
+        // The event pays at its end what was not taken.
+        _cascade.OnLaunchFinished += _stages.CollectAll;
         _downProgressBar.Init(new ProgressBarData(state.Steps.Count - 1, Math.Max(state.GetFirstLockedStep(shown) - 1, 0)));
         _infoButton.Clicked += ShowInfo;
     }
@@ -74,7 +80,20 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         ShowProgressAsync(state).Quietly().Forget();
     }
 
-    protected override void OnDestroy() => GiveInputBack();
+    protected override void OnDestroy()
+    {
+        if (Container is not null)
+            _cascade.OnLaunchFinished -= _stages.CollectAll;
+        GiveInputBack();
+    }
+
+    private LineStage CreateStage(ICascadeState state, int index, int shown)
+    {
+        var step = state.Steps[index];
+        return new(
+            [.. _rewardsConstructor.GetResultReward(step.StepName, step.Rewards)], _localization.Format(_lockedHintText, step.Target),
+            state.IsRewardUnlocked(index, shown), state.IsRewardGiven(index));
+    }
 
     private async ValueTask ShowProgressAsync(ICascadeState state)
     {
@@ -92,7 +111,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
                 for (var stage = first; stage < last; stage++)
                 {
                     await _downProgressBar.SetProgressAsync(stage, Math.Max(stage - 1, 0), DestroyToken);
-                    await _stages.ShowUnlockStageAnimationAsync(stage, DestroyToken);
+                    await _stages.Stages[stage].ShowLockedToUnlockedAnimationAsync(DestroyToken);
                 }
             }
             finally
@@ -113,7 +132,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 
     private void ShowDescription(ICascadeState state)
     {
-        var missing = state.GetTargetProgressByCollectedPoints(state.Collected) - state.Collected;
+        var missing = state.Line.Ends.FirstOrDefault(end => end > state.Collected) - state.Collected;
         _description.Value = missing > 0 ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
     }
 

@@ -1,9 +1,12 @@
 using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
-/// <summary>Adds an offer to a window that sells something: a life for those who have none, or whatever helps to pay its price.</summary>
+/// <summary>
+/// Adds an offer to a window that sells something: a life for those who have none, or whatever helps to pay its price. Several turn in a circle.
+/// </summary>
 public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
 {
     [Inject] private IHotOffers _hotOffers = null!;
@@ -13,6 +16,7 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
 
     [Authored] private HotOfferDisplayPoint _hotOfferDisplayPoint = HotOfferDisplayPoint.BuySteps;
     [Authored] private Transform _container = null!;
+    [Authored] private SceneObject? _extraMovesCarouselTemplate = null;
 
     /// <summary>Empty without an offer.</summary>
     public string OfferedItem { get; private set; } = "";
@@ -20,14 +24,22 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
     protected override void OnStart()
     {
         var shop = SceneObject.RequireComponent<IPurchasableByCrystalsView>();
-        if (_hotOfferDisplayPoint == HotOfferDisplayPoint.BuyLife && IsLifeOffered() && _ads!.LivesInShop.Load() is { } lives)
+        var slides = _extraMovesCarouselTemplate is null ? [] : _hotOffers.GetExtraMovesCarouselSlides(shop);
+        if (slides.Count > 0)
         {
-            Place(lives, shop);
+            OfferedItem = slides[0].Item.AnalyticsItemId;
+            var carousel = _instantiator.Create(_extraMovesCarouselTemplate!, _container.SceneObject).RequireComponent<ExtraMovesOffersCarousel>();
+            foreach (var slide in slides)
+                carousel.AddSlide(Create(slide, shop, carousel.Content));
+        }
+        else if (_hotOfferDisplayPoint == HotOfferDisplayPoint.BuyLife && IsLifeOffered() && _ads!.LivesInShop.Load() is { } lives)
+        {
+            Place(lives, _container.SceneObject, shop);
         }
         else if (_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
         {
             OfferedItem = offer.Item.AnalyticsItemId;
-            Place(offer.View, offer, offer.Item, shop);
+            Create(offer, shop, _container.SceneObject);
         }
     }
 
@@ -37,9 +49,14 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
         return _livesForAds is { IsActive.CurrentValue: true, IsPermitted.CurrentValue: true };
     }
 
-    private void Place(SceneObject view, params object[] data)
+    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place) =>
+        Place(offer.View, place, offer, offer.Item, offer.Action, shop);
+
+    private RectTransform Place(SceneObject template, SceneObject place, params object?[] data)
     {
-        foreach (var consumer in _instantiator.Create(view, _container.SceneObject).GetComponents<IDataConsumer>())
+        var view = _instantiator.Create(template, place);
+        foreach (var consumer in view.GetComponents<IDataConsumer>())
             consumer.SetData(new DataProvider(data));
+        return (RectTransform)view.Transform;
     }
 }

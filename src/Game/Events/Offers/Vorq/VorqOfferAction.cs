@@ -12,21 +12,16 @@ public sealed class VorqOfferAction : OfferAction
 
     private readonly VorqOfferParameters _parameters;
     private readonly VorqOfferState _state;
-    private readonly StoreListener _store;
 
-    public VorqOfferAction(
-        LiveOpsActionLaunchData launchData, LiveOpsActionServices services, LiveOpsConfig calendar, OfferResourcesProvider resources, StoreListener store)
-        : base(launchData, services, calendar, resources)
+    public VorqOfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, OfferServices own) : base(launchData, services, own)
     {
-        _parameters = ReadState<VorqOfferParameters>(launchData.ActionData.ParametersJson);
+        _parameters = ReadParameters<VorqOfferParameters>();
         _state = ReadState<VorqOfferState>(launchData.ActionStateJson);
-        _store = store;
     }
 
     public override string AnalyticsShortName => "vorq";
 
-    /// <summary>Nobody needs to hear of what they can't take yet.</summary>
-    public override bool CanBeShowForRemainder => GetAllPurchaseItemRuntimeDataForBank().Any(item => _store.IsAvailable(item.OrvatItemId));
+    public override bool CanBeShowForRemainder => IsAvailable;
 
     /// <summary>Also those that were bought.</summary>
     public IReadOnlyList<PurchaseItemRuntimeData> GetItems() =>
@@ -37,13 +32,6 @@ public sealed class VorqOfferAction : OfferAction
     ];
 
     public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => [.. GetItems().Where(item => item.IsActive)];
-
-    /// <summary>As soon as the player can see it.</summary>
-    public override void OnBeforeShowHud()
-    {
-        if (TimerStartDateTicks == 0)
-            StartTimer();
-    }
 
     protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => GetItems();
 

@@ -12,6 +12,8 @@ public abstract class TokenEventHudElement<TEvent> : BaseLiveOpsHudElementWithRe
 
     [Authored] private ISoundData? _moveKeysSoundData = null;
 
+    protected TEvent TokenEvent => _tokenEvent;
+
     public override bool NeedShowReplenishAnimation() => _tokenEvent.TokensToReplenishCount > 0;
 
     public override void OnContainerViewStateChanged(ViewState state)

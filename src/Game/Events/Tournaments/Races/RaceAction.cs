@@ -4,6 +4,8 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -21,8 +23,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     private readonly RaceServices _race;
     private readonly IMatch3Module _match3Module;
+    private readonly ILiveOpsActionLauncher _launcher;
     private readonly LiveOpsActionServices _services;
-    private readonly RaceResources? _resources;
     private readonly RaceConfig _config;
 
     /// <summary>Paid already, and not shown yet.</summary>
@@ -33,8 +35,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected RaceAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices, string balance)
         : base(launchData, services, tournamentServices)
     {
-        (_race, _services, _match3Module) = (raceServices, services, tournamentServices.Match3Module);
-        _resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
+        (_race, _services, _match3Module, _launcher) = (raceServices, services, tournamentServices.Match3Module, tournamentServices.LiveOpsActionLauncher);
+        Resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
         _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
         if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
             LogException($"Unable to Deserialize State for action \"{ActionId}\" from Json:\n\"{launchData.ActionStateJson}\"\nState set as default");
@@ -91,9 +93,19 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         set => _wasPrizeShown |= IsTimerFinished && !value;
     }
 
-    public SceneObject LevelRewardIcon => _race.Assets.GetAsset(_resources!.RewardIcon)!;
+    public SceneObject LevelRewardIcon => _race.Assets.GetAsset(Resources!.RewardIcon)!;
 
     protected RaceState State { get; }
+
+    protected RaceResources? Resources { get; }
+
+    protected RaceConfig Config => _config;
+
+    /// <summary>The player was let in, and the window that says so has not been seen.</summary>
+    protected bool IsWelcomeDue => _unshownQualification is not null && !IsTimerFinished;
+
+    /// <summary>Nobody plays for what they have not heard of.</summary>
+    protected bool DoLevelsCount => WasHudShowedFirstTime && !IsTimerFinished;
 
     /// <summary>Later ones are announced by their icon alone.</summary>
     protected override bool NeedShowWindowOnFirstStart => State.IsFirst;
@@ -104,6 +116,10 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     protected override int JoinRequestLevels => _race.Saves.GameProgressSave.CurrentGameStage;
 
+    protected virtual int PointsMultiplier => 1;
+
+    private IUserProfileSavePart Profile => _race.Saves.UserProfileSave;
+
     /// <summary>Where the tokens come from, for analytics.</summary>
     protected abstract string QualificationFrom { get; }
 
@@ -111,9 +127,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override string GetAnalyticsInfo() => "";
 
-    public override IAssetReference<SceneObject>? GetHudView() => _resources?.HudIcon;
+    public override IAssetReference<SceneObject>? GetHudView() => Resources?.HudIcon;
 
-    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => _resources?.LevelStartHudIcon;
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => Resources?.LevelStartHudIcon;
 
     public override void OnBeforeShowHud()
     {
@@ -153,12 +169,12 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>The welcome after the first level comes instead of the board, not before it.</summary>
     public override async Task ShowWindowAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
-        if (_unshownQualification is { } reward && !IsTimerFinished)
+        if (IsWelcomeDue && _unshownQualification is { } reward)
         {
             _unshownQualification = null;
             if (needWaitForViewStackRelease)
                 await ViewStack.WaitForStackRelease();
-            await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], _resources?.QualificationCompletedWindow, hidePreviousView: true);
+            await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
         }
         State.WasBannerShownFirstTime = true;
@@ -176,7 +192,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         var place = GetCurrentTournamentUserData().GetPlace();
         var prize = FindPrize(place);
         InvokeOnTournamentCompleted(place == 1);
-        ITransaction[] rewards = prize is null ? [] : [.. GetRewards(prize).Select(reward => _race.Tokens.CreateTransaction(reward.TokenId, reward.Amount, PrizeFrom))];
+        ITransaction[] rewards = prize is null ? [] : [.. GetRewards(prize).Select(reward => _race.Tokens.CreateTransaction(reward.TokenId, reward.Amount, GetPrizeFrom(place)))];
         foreach (var reward in rewards)
             _race.Tokens.CarryOut(reward);
         // Before the window: a game that ends while it is open must not pay again.
@@ -185,7 +201,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         if (prize is not null)
         {
             await _services.Purchases.ShowCustomPurchaseConfirmWindow(
-                rewards, rewards.Length > 1 ? _resources?.ChestRewardWindow : _resources?.SingleRewardWindow, hidePreviousView: false, new DataProvider(prize));
+                rewards, rewards.Length > 1 ? Resources?.ChestRewardWindow : Resources?.SingleRewardWindow, hidePreviousView: false, new DataProvider(prize));
         }
     }
 
@@ -195,7 +211,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>As if it had been won, for testers.</summary>
     public void AddPoints(int points) => AddScore(points);
 
-    protected override IAssetReference<SceneObject>? GetWindow() => IsQualificationCompleted ? _resources?.LeaderboardWindow : _resources?.BannerWindow;
+    protected override IAssetReference<SceneObject>? GetWindow() => IsQualificationCompleted ? Resources?.LeaderboardWindow : Resources?.BannerWindow;
 
     protected override string GetSaveSateJson() => RecordJson.Write(State);
 
@@ -203,18 +219,39 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
         base.OnStart();
         _match3Module.OnAllTargetsIsReached += CountLevel;
+        _launcher.OnWeeklyContestFinished += ContestStatusByUsersId.Clear;
     }
 
     protected override void OnFinish()
     {
         base.OnFinish();
         _match3Module.OnAllTargetsIsReached -= CountLevel;
+        _launcher.OnWeeklyContestFinished -= ContestStatusByUsersId.Clear;
     }
 
     protected override void AddScore(int score)
     {
         State.Score += score;
         base.AddScore(score);
+    }
+
+    /// <summary>What the player collects and wins here gives them the faces of the weekly contests.</summary>
+    protected void CountForFaces()
+    {
+        OnCollectScore += score => Profile.CollectedUskanCupScore += score;
+        OnTournamentCompleted += isWin =>
+        {
+            Profile.WasUskanCupFinished = true;
+            Profile.UskanCupsWins += isWin ? 1 : 0;
+            SignalBus.Fire(new AvatarProgressSignal());
+        };
+    }
+
+    protected virtual string GetPrizeFrom(int place) => PrizeFrom;
+
+    /// <summary>Its points are counted.</summary>
+    protected virtual void OnLevelWon(bool isQualification)
+    {
     }
 
     /// <summary>Whoever comes back after the end is called to their prize as soon as the last board is there.</summary>
@@ -229,20 +266,25 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>The save that keeps the won level follows at once, so nothing may wait here.</summary>
     private void CountLevel(ILevelSession session)
     {
-        // Nobody plays for what they have not heard of.
-        if (!WasHudShowedFirstTime || IsTimerFinished)
+        if (!DoLevelsCount)
             return;
-        if (!IsQualificationCompleted)
+        var isQualification = !IsQualificationCompleted;
+        if (isQualification)
         {
             CompleteQualification();
             _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
             _race.Tokens.CarryOut(_unshownQualification);
         }
-        if (IsBanned)
-            return;
-        LastCompletedLevelComplexity = session.LevelData.Complexity;
+        if (!IsBanned)
+            CollectPoints(session.LevelData.Complexity);
+        OnLevelWon(isQualification);
+    }
+
+    private void CollectPoints(LevelComplexity complexity)
+    {
+        LastCompletedLevelComplexity = complexity;
         var before = State.Score;
-        var points = GetLevelRewardAmountByComplexity(LastCompletedLevelComplexity);
+        var points = GetLevelRewardAmountByComplexity(complexity) * PointsMultiplier;
         AddScore(points);
         RememberLevelRewardAmount(points);
         ActionReplenishData = new TournamentActionReplenishData(before, State.Score);
@@ -250,7 +292,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     private RaceConfig? ReadConfig(string variant)
     {
-        if (_resources is not null && _resources.TryGetConfig(variant, out var reference) && _race.Assets.GetAsset(reference) is { } text)
+        if (Resources is not null && Resources.TryGetConfig(variant, out var reference) && _race.Assets.GetAsset(reference) is { } text)
         {
             try
             {

@@ -22,6 +22,9 @@ public sealed class RaceState
 
     public bool IsBanned { get; set; }
 
+    /// <summary>Levels won in a row, where they count.</summary>
+    public int WinStreak { get; set; }
+
     public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
 
     /// <summary>The player never met a race of this kind before.</summary>
@@ -40,7 +43,13 @@ public sealed class RaceConfig
     public TokenAmountById QualificationReward { get; set; } = new();
 
     public List<RacePrize> RewardsByPlace { get; set; } = [];
+
+    /// <summary>In any order, and only in races that ask for levels won in a row.</summary>
+    public List<StreakMultiplierData> StreakMultipliers { get; set; } = [];
 }
+
+/// <summary>What so many levels won in a row multiply the points by.</summary>
+public sealed record StreakMultiplierData(int MinStreak, int Multiplier);
 
 public sealed class RacePrize
 {

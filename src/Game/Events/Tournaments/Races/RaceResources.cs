@@ -12,7 +12,7 @@ public sealed class RacesResourcesProvider : DataAsset
 }
 
 /// <summary>What belongs to one race.</summary>
-public sealed class RaceResources : DataAsset
+public class RaceResources : DataAsset
 {
     [Authored] private AssetReference<SceneObject> _bannerWindow = new();
     [Authored] private AssetReference<SceneObject> _leaderboardWindow = new();

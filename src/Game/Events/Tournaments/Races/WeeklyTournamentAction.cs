@@ -3,11 +3,12 @@ using Orvat.DeveVudodad.LiveOps;
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>The race of a weekend.</summary>
-public sealed class WeeklyTournamentAction(
-    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices)
-    : RaceAction(launchData, services, tournamentServices, raceServices, DefaultVariant)
+public sealed class WeeklyTournamentAction : RaceAction
 {
     public const string ACTION_TYPE_STRING = "weekly_tournament";
+
+    public WeeklyTournamentAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices)
+        : base(launchData, services, tournamentServices, raceServices, DefaultVariant) => CountForFaces();
 
     public override string AnalyticsShortName => "wt";
 

@@ -11,7 +11,7 @@ using Orvat.HollinOfUsko.TapToSound.Impl;
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>The icon of a race, with the player's place. Once time is up it leads to the prize, or says why there is none yet.</summary>
-public sealed class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
+public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 {
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private ILocalization _localization = null!;
@@ -23,7 +23,7 @@ public sealed class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAni
 
     private bool _isWindowInShowingProcess;
 
-    private RaceAction Race => (RaceAction)Action;
+    protected RaceAction Race => (RaceAction)Action;
 
     public override void Init(BaseLiveOpsAction action)
     {
@@ -117,7 +117,7 @@ public sealed class TournamentBubbleHint : HollinOfUsko.Gui.Impl.BubbleHint
 }
 
 /// <summary>Says when the contest can't be reached, and when the player is not let in.</summary>
-public sealed class TournamentNotifier : LiveOpsActionsNotifier
+public class TournamentNotifier : LiveOpsActionsNotifier
 {
     protected override bool IsErrorNotification() => Action is TournamentAction action
         && (action.IsBanned

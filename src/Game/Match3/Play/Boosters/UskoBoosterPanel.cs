@@ -3,14 +3,16 @@ using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>The level's boosters. The chosen one lies elsewhere, but comes and goes with the others.</summary>
+/// <summary>The level's boosters. The chosen one lies elsewhere, but comes and goes with the others, and so does the raccoon.</summary>
 public sealed class UskoBoosterPanel : TweenView
 {
     [Authored] private TweenView _activeBoosterContainerView = null!;
+    [Authored] private TweenView? _raccoonView = null;
 
     public override void Init(ViewState viewState)
     {
         _activeBoosterContainerView.Init(viewState);
+        _raccoonView?.Init(viewState);
         base.Init(viewState);
     }
 
@@ -18,11 +20,13 @@ public sealed class UskoBoosterPanel : TweenView
     {
         base.Show();
         _activeBoosterContainerView.Show();
+        _raccoonView?.Show();
     }
 
     public override void Hide()
     {
         base.Hide();
         _activeBoosterContainerView.Hide();
+        _raccoonView?.Hide();
     }
 }

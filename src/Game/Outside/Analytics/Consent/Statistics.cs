@@ -58,7 +58,7 @@ public sealed class Statistics
     /// <summary>On its way nobody else may read it.</summary>
     private static bool IsSafe(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)))
+        if (WebTransfer.IsSafe(address))
             return true;
         Log.Warning($"#Analytics# {address} is not used: an address begins with https, or is this computer's");
         return false;

@@ -1,5 +1,6 @@
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Build;
@@ -79,6 +80,25 @@ public sealed class TechAnalyticsAssistant(
             "tech_action_finish", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("success", $"{signal.Success}"))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionSchedulerErrorSignal>(signal => Send(
             "tech_action_scheduler_error", ("type", signal.Type), ("name", signal.Name), ("error", signal.Error), ("msg", signal.Msg))));
+        ListenToServer();
+    }
+
+    private void ListenToServer()
+    {
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaAuthStarted>(signal => Send("tech_nakama_auth_started", ("id", signal.Id))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaAuthSuccess>(signal => SendTimed(
+            "tech_nakama_auth_success", signal.Time, ("id", signal.Id), ("result", signal.Result))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaAuthFailed>(signal => Send("tech_nakama_auth_failed", ("id", signal.Id), ("message", signal.Message))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaOperationStarted>(signal => Send(
+            "tech_nakama_operation_started", ("id", signal.Id), ("name", signal.Name))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaOperationSuccess>(signal => SendTimed(
+            "tech_nakama_operation_success", signal.Time, ("id", signal.Id), ("name", signal.Name))));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaOperationFailed>(signal => techAnalytics.LogEvent(new TechEvent
+        {
+            Name = "tech_nakama_operation_failed",
+            StringParameters = [new("id", signal.Id), new("name", signal.Name), new("message", signal.Message)],
+            LongParameters = [new("grpc_code", signal.GRPCCode), new("status_code", signal.StatusCode), new("time", signal.Time)],
+        })));
     }
 
     private void SetUserProgress(int levels)
@@ -104,9 +124,14 @@ public sealed class TechAnalyticsAssistant(
     private void SendLoadEvent(string name, long milliseconds) =>
         techAnalytics.LogEvent(new TechEvent { Name = LoadTime + name, LongParameters = [new("time", milliseconds)] });
 
-    private void Send(string name, params (string Key, string Value)[] parameters) => techAnalytics.LogEvent(new TechEvent
+    private void Send(string name, params (string Key, string Value)[] parameters) => techAnalytics.LogEvent(Describe(name, parameters));
+
+    private void SendTimed(string name, long milliseconds, params (string Key, string Value)[] parameters) =>
+        techAnalytics.LogEvent(Describe(name, parameters) with { LongParameters = [new("time", milliseconds)] });
+
+    private static TechEvent Describe(string name, (string Key, string Value)[] parameters) => new()
     {
         Name = name,
         StringParameters = [.. parameters.Select(parameter => KeyValuePair.Create(parameter.Key, parameter.Value))],
-    });
+    };
 }

@@ -15,6 +15,11 @@ public sealed class AvatarHintText(ILocalization localization, ChaptersControlle
         AvatarUnlockConditionType.CompletedQuests => localization.Format("avatar_goals", condition.Value),
         AvatarUnlockConditionType.SettlementLevel => localization.Format("avatar_settlement", condition.Value),
         AvatarUnlockConditionType.EventRewards => localization.Format("avatar_event", localization.GetText(condition.StringValue)),
+        AvatarUnlockConditionType.ScoreInWeeklyTournaments => localization.Format("avatar_race_points", condition.Value),
+        AvatarUnlockConditionType.WinsInWeeklyTournaments => localization.Format("avatar_races_won", condition.Value),
+        AvatarUnlockConditionType.ScoreInDailyTournaments => localization.Format("avatar_daily_race_points", condition.Value),
+        AvatarUnlockConditionType.WinsInDailyTournaments => localization.Format("avatar_daily_races_won", condition.Value),
+        AvatarUnlockConditionType.FirstFinishTournament => localization.GetText(condition.StringValue == "daily_tournament" ? "avatar_daily_race_end" : "avatar_race_end"),
         AvatarUnlockConditionType.FirstPurchase => localization.GetText("avatar_purchase"),
         _ => condition.CustomLocalizationKey.Length > 0 ? localization.GetText(condition.CustomLocalizationKey) : "",
     };

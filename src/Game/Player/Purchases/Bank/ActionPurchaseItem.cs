@@ -7,17 +7,18 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>Something that an event or offer sells while it runs.</summary>
 public class ActionPurchaseItem : DynamicInAppPurchaseItem
 {
-    [Authored] private TimerCounter _timerCounter = null!;
+    /// <summary>A window that sells several things has one for all.</summary>
+    [Authored] private TimerCounter? _timerCounter = null;
 
-    private BaseLiveOpsAction _action = null!;
+    protected BaseLiveOpsAction Action { get; private set; } = null!;
 
-    protected override bool IsOnSale => base.IsOnSale && !_action.IsFinished;
+    protected override bool IsOnSale => base.IsOnSale && !Action.IsFinished;
 
     public override void SetData(IDataProvider? dataProvider)
     {
-        _action = dataProvider!.GetData<BaseLiveOpsAction>()!;
+        Action = dataProvider!.GetData<BaseLiveOpsAction>()!;
         base.SetData(dataProvider);
-        _timerCounter.Init(_action.Timer);
-        _timerCounter.StartTimer();
+        _timerCounter?.Init(Action.Timer);
+        _timerCounter?.StartTimer();
     }
 }

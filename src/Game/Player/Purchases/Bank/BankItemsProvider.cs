@@ -12,9 +12,6 @@ public sealed class BankItemsProvider(
 {
     private const int FirstPageOffers = 3;
 
-    /// <summary>Of players that nobody has put into a group.</summary>
-    private const string UnknownCohort = "unknown_cohort";
-
     private BankContentConfig? _bankContentConfig;
 
     public BankContentConfig BankContentConfig => _bankContentConfig ??= LoadConfig(featureToggle.GetLiveOpsBalance());
@@ -73,7 +70,7 @@ public sealed class BankItemsProvider(
 
     private IEnumerable<PurchaseItemRuntimeData> GetCohortPacks()
     {
-        var cohort = saveStateProvider.LiveOpsActionsSave.UserCohort is { Length: > 0 } known ? known : UnknownCohort;
+        var cohort = saveStateProvider.LiveOpsActionsSave.UserCohort is { Length: > 0 } known ? known : PaymentSegmentNames.UnknownCohort;
         if (BankContentConfig.FirstPageBankBundlesIdsByCohorts.Find(page => page.Cohort == cohort) is { BankBundlesIds.Length: > 0 } page)
             return GetPacks(page.BankBundlesIds);
         LogException($"No FirstPageBankBundlesIds for cohort '{cohort}'.");

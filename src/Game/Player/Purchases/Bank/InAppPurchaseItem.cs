@@ -25,7 +25,7 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     [Authored] private Text _priceText = null!;
     [Authored] private string _purchaseFromData = "";
 
-    protected PurchaseItemRuntimeData PurchaseItemRuntime { get; private set; } = null!;
+    protected PurchaseItemRuntimeData PurchaseItemRuntime { get; set; } = null!;
 
     /// <summary>Told to the analytics.</summary>
     protected virtual string PurchaseFrom => _purchaseFromData;
@@ -40,25 +40,33 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     protected override void OnStart()
     {
         _purchaseButton.Clicked += OnButtonClick;
-        var item = PurchaseItemRuntime;
-        var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
-            ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
-            ?? $"{_balance.DefaultCurrency} {item.Price}";
         this.Watch(_ => IsOnSale).Subscribe(isOnSale => _purchaseButton.Interactable = isOnSale).AddTo(this);
-        _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
+        SetBuyButtonPriceText();
     }
 
     protected override void OnDestroy() => _purchaseButton.Clicked -= OnButtonClick;
 
+    protected virtual void SetBuyButtonPriceText()
+    {
+        var item = PurchaseItemRuntime;
+        var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
+            ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
+            ?? $"{_balance.DefaultCurrency} {item.Price}";
+        _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
+    }
+
     protected virtual async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
         if (isSuccess)
-            await _purchases.ShowPurchaseConfirmWindow(transactions!, hidePreviousView: false);
+            await ShowPurchaseConfirmWindow(transactions!);
         if (!IsDestroyed)
             Tell(isSuccess ? InAppPackagePurchaseState.Success : InAppPackagePurchaseState.Fail, transactions, attempt);
     }
 
-    private void OnButtonClick()
+    /// <summary>Until the player has seen what they have got.</summary>
+    protected virtual Task ShowPurchaseConfirmWindow(ITransaction[] transactions) => _purchases.ShowPurchaseConfirmWindow(transactions, hidePreviousView: false);
+
+    protected virtual void OnButtonClick()
     {
         var attempt = Guid.NewGuid();
         Tell(InAppPackagePurchaseState.Attempt, null, attempt);

@@ -35,7 +35,11 @@ public interface IPlatformStoreListener
 /// <param name="Id">In our own books.</param>
 /// <param name="StoreSpecificId">In those of the store.</param>
 /// <param name="PriceText">As the store writes it.</param>
-public sealed record StoreProduct(string Id, string StoreSpecificId, string PriceText, decimal Price, string Currency);
+public sealed record StoreProduct(string Id, string StoreSpecificId, string PriceText, decimal Price, string Currency)
+{
+    /// <summary>What the player pays, if others usually pay so much for it.</summary>
+    public float GetPriceInUsd(float usualPrice) => Price > 0 ? usualPrice : 0;
+}
 
 /// <summary>Analytics know the numbers and the names.</summary>
 public enum PurchaseFailureReason

@@ -1,9 +1,9 @@
 using Orvat.DeveVudodad.Tokens.Shop;
-using Orvat.Framework;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.User;
+using Orvat.Framework;
+using Orvat.HollinOfUsko.GameClock;
 using Orvat.HollinOfUsko;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -12,7 +12,7 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// Stands in for a store where the platform has none. It charges nothing, and says so; that coins and crystals keep their worth, it gives one pack a day.
 /// </summary>
 public sealed class LocalStore(
-    InAppPurchasesResourcesProvider resources, IViewStack viewStack, IAppTimeModule time, ILocalization localization, IPersistentDataPathManager paths)
+    InAppPurchasesResourcesProvider resources, IViewStack viewStack, IClock clock, ILocalization localization, IPersistentDataPathManager paths)
     : IPlatformStore
 {
     private readonly Dictionary<string, StoreProduct> _products = [];
@@ -33,9 +33,9 @@ public sealed class LocalStore(
     }
 
     /// <summary>By the clock that players can't turn, once that is set.</summary>
-    private DateTime LocalNow => (time.GetDateTime() is var trusted && trusted > DateTime.UnixEpoch ? trusted : Device.UtcNow) + Device.Now.Offset;
+    private DateTime LocalNow => clock.UtcNow + Device.Now.Offset;
 
-    private string PriceText => localization.GetText("bank_free");
+    private string PriceText => localization.GetText("bank_today");
 
     private string BooksPath => Path.Combine(paths.PersistentDataPath, "store.json");
 

@@ -56,7 +56,7 @@ public sealed class StoreListener(
         }
         if (!_purchaseRequests.TryGetValue(productId, out var request))
         {
-            request = new Transaction(product, Guid.NewGuid().ToString("N"), "", priceInUsd, startPurchaseData, onCompleted);
+            request = new Transaction(product, Guid.NewGuid().ToString("N"), "", product.GetPriceInUsd(priceInUsd), startPurchaseData, onCompleted);
             _purchaseRequests.Add(productId, request);
         }
         Log.Info($"Purchasing product async: '{productId}'");
@@ -123,7 +123,7 @@ public sealed class StoreListener(
         item.From = "restored";
         var start = new StartPurchaseData(
             Guid.Empty, saveStateProvider.LiveOpsActionsSave.UserCohort, tokens.GetTokenById((int)TokenId.Crystal)?.Amount.CurrentValue ?? 0);
-        var transaction = new Transaction(product, Guid.NewGuid().ToString("N"), transactionId, item.PriceInUsd, start, null);
+        var transaction = new Transaction(product, Guid.NewGuid().ToString("N"), transactionId, product.GetPriceInUsd(item.PriceInUsd), start, null);
         var isSafe = OnRestoreProductPurchase?.Invoke(item, transaction) == true;
         Report("tech_purchase_success", transaction, "Restored");
         return isSafe;

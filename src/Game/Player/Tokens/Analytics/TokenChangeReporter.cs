@@ -18,6 +18,13 @@ public sealed class TokenChangeReporter(ITokenSavesPartProvider savesPartProvide
         }
     }
 
+    /// <summary>Points and the like, which count as tokens for those who look at the balance.</summary>
+    public void ReportGain(string entityType, int count, string from, string fromDetails)
+    {
+        if (count > 0)
+            signalBus.Fire(Fill(new BalanceGetSignal { FromDetails = fromDetails }, count, from, entityType));
+    }
+
     private TokenChangeSignal ReportCrystals(OnTokenAmountChangedSignal change)
     {
         if (change.Count > 0)
@@ -37,14 +44,17 @@ public sealed class TokenChangeReporter(ITokenSavesPartProvider savesPartProvide
             : Fill(new BalanceSpendSignal(), change, name);
     }
 
-    private TokenChangeSignal Fill(TokenChangeSignal signal, OnTokenAmountChangedSignal change, string entityType)
+    private TokenChangeSignal Fill(TokenChangeSignal signal, OnTokenAmountChangedSignal change, string entityType) =>
+        Fill(signal, Math.Abs(change.Count), change.From, entityType);
+
+    private TokenChangeSignal Fill(TokenChangeSignal signal, int count, string from, string entityType)
     {
         var saves = savesPartProvider.TokenSavesPart;
         return signal with
         {
-            Count = Math.Abs(change.Count),
+            Count = count,
             EntityType = entityType,
-            From = change.From,
+            From = from,
             HardSpendTotal = saves.HardSpendTotal,
             HardGetTotal = saves.HardGetTotal,
         };

@@ -1,6 +1,8 @@
 using Engine.UI;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -51,6 +53,36 @@ public sealed class MovesOverTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
         Press<TokenItemsShopWindow>("Close");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+    }
+
+    /// <summary>What one takes from there may pay for them.</summary>
+    [Theory]
+    [InlineData("special_offer_soft", true)]
+    [InlineData("daily_offer", false)]
+    public void WhoCannotPayFindsTheOffersOfTheseDays(string offerId, bool isEnough)
+    {
+        WaitForHome();
+        StartAfterLevels(12);
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        foreach (var id in new[] { "daily_offer", "weekly_offer", "special_offer_soft" }.Except(launcher.LaunchedActions.Select(action => action.ActionId)))
+            launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == id) });
+        var offer = launcher.LaunchedActions.First(action => action.ActionId == offerId);
+        PlayLevel();
+        UseUpMoves();
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue, "test"));
+        var window = WaitFor<UskoMovesOverWindow>();
+        var slides = window.SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>();
+        Assert.Equal(4, slides.Count);
+        slides.Find(slide => slide.Offer.Action == offer)!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        if (isEnough)
+            Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+        else
+            Assert.Same(window, WaitFor<UskoMovesOverWindow>());
+        Assert.True(offer.IsFinished);
     }
 
     [Fact]

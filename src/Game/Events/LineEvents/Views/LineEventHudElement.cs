@@ -1,0 +1,79 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.LineEvents;
+
+/// <summary>The icon of an event with a line of stages. Its bar and its badge stay behind until the tokens have arrived.</summary>
+public abstract class LineEventHudElement<TEvent> : TokenEventHudElement<TEvent> where TEvent : ILineEvent
+{
+    [Authored] private LineProgressBar _progressBar = null!;
+
+    private int _shownTokens;
+
+    public override void Init(BaseLiveOpsAction action)
+    {
+        base.Init(action);
+        Show();
+    }
+
+    public override void OnContainerViewStateChanged(ViewState state)
+    {
+        base.OnContainerViewStateChanged(state);
+        if (state == ViewState.Showing)
+            Show();
+    }
+
+    protected override int DefaultTokensAmount() => Math.Min(base.DefaultTokensAmount(), GetReplenishAmount());
+
+    /// <summary>A harder level, or more than one.</summary>
+    protected override bool NeedShowXReward() => DefaultTokensAmount() < GetReplenishAmount();
+
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        if (!Action.IsTimerFinished && TokenEvent.GetCompletedStagesCount(TokenEvent.LastVisibleTokensCount) < TokenEvent.GetCompletedStagesCount(_shownTokens))
+            HudIconStateChanger.SetState(HudIconState.Open);
+    }
+
+    protected override async Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation)
+    {
+        await _progressBar.FillAsync(TokenEvent.Line, _shownTokens, TokenEvent.TokensCount, points =>
+        {
+            SetShownTokens(points);
+            return Task.CompletedTask;
+        }, cancellation);
+        SetShownTokens(TokenEvent.TokensCount);
+    }
+
+    private void Show()
+    {
+        SetShownTokens(Math.Max(TokenEvent.TokensCount - TokenEvent.TokensToReplenishCount, 0));
+        _progressBar.Show(TokenEvent.Line, _shownTokens);
+    }
+
+    private void SetShownTokens(int tokens)
+    {
+        _shownTokens = tokens;
+        if (Notifier is LineEventNotifier notifier)
+            notifier.ShownTokens = tokens;
+        UpdateState();
+        Notifier.UpdateView();
+    }
+}
+
+/// <summary>Counts the stages whose reward waits to be taken.</summary>
+public sealed class LineEventNotifier : LiveOpsActionsNotifier
+{
+    /// <summary>As many as the icon has shown so far.</summary>
+    public int ShownTokens { get; set; }
+
+    protected override bool IsDefaultNotification(out int amount)
+    {
+        amount = Action is ILineEventAction { LineEvent: var line }
+            ? Enumerable.Range(0, line.GetCompletedStagesCount(ShownTokens)).Count(stage => !line.IsStageRewardCollected(stage))
+            : 0;
+        return amount > 0;
+    }
+}

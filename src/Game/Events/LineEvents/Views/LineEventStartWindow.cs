@@ -1,0 +1,29 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.LineEvents;
+
+/// <summary>Says in a sentence what the event is about, and leads to its ladder.</summary>
+public sealed class LineEventStartWindow : Component, IDataConsumer
+{
+    [Authored] private Button _playButton = null!;
+
+    private BaseLiveOpsAction? _action;
+
+    public void SetData(IDataProvider? dataProvider) => _action = dataProvider?.GetData<BaseLiveOpsAction>();
+
+    protected override void OnWake() => _playButton.Clicked += () => ShowMainWindowAsync().Forget();
+
+    /// <summary>Stays under the ladder, which is to cover it.</summary>
+    private async Task ShowMainWindowAsync()
+    {
+        if (_action is null || GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible } window)
+            return;
+        _playButton.Interactable = false;
+        await _action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
+        if (!IsDestroyed)
+            window.Hide();
+    }
+}

@@ -1,0 +1,215 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.HollinOfUsko.LineEvents;
+
+/// <summary>
+/// The ladder of an event, below a picture of the stage that the player looks at. Tokens that it has not shown yet arrive before their eyes. Whoever leaves meanwhile
+/// misses only the sight of it.
+/// </summary>
+public sealed class LineEventWindow : Component, IDataConsumer
+{
+    [Inject] private ILocalization _localization = null!;
+    [Inject] private ISound _sound = null!;
+
+    [Authored] private LineStagePictures _pictures = null!;
+    [Authored] private LineProgressBar _progressBar = null!;
+    [Authored] private LineStagesView _stages = null!;
+    [Authored] private LineScrollController _scroll = null!;
+    [Authored] private RectTransform _strip = null!;
+    [Authored] private TimerCounter _timerCounter = null!;
+
+    /// <summary>A format for how many tokens a stage asks for.</summary>
+    [Authored] private string _lockedHintText = "";
+
+    /// <summary>One of them, which stands for all that came.</summary>
+    [Authored] private SceneObject _flyingToken = null!;
+    [Authored] private ITweenSequenceData _tokenFlyTween = null!;
+    [Authored] private ISoundData _tokenFlySound = null!;
+
+    private ILineEvent? _event;
+    private int _shownTokens;
+    private int _selectedStage;
+    private bool _isBusy;
+
+    private StageLine Line => _event!.Line;
+
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<ILineEventAction>() is not { } action)
+            return;
+        _event = action.LineEvent;
+        if (dataProvider.GetData<BaseLiveOpsAction>() is { } timed)
+        {
+            _timerCounter.Init(timed.Timer);
+            _timerCounter.StartTimer();
+        }
+        action.StartTutorial();
+    }
+
+    protected override void OnStart()
+    {
+        _flyingToken.SetActive(false);
+        if (_event is null)
+            return;
+        _shownTokens = _event.LastVisibleTokensCount;
+        _selectedStage = Line.GetStage(_shownTokens);
+        _progressBar.Show(Line, _shownTokens);
+        _pictures.Show(_selectedStage, IsCompleted(_selectedStage), _shownTokens == Line.Max);
+        _stages.SpawnStages(Enumerable.Range(0, Line.Count).Select(CreateStage), _event.CarryOutRewardForStage);
+        foreach (var stage in _stages.Stages)
+            stage.OnTap += Select;
+        _stages.Stages[_selectedStage].SetSelected(true);
+        Layout.RebuildNow(_strip);
+        _scroll.Init(Line.Count, _event.IsStageRewardCollected);
+        _scroll.SetScrollInStage(_selectedStage);
+        _event.OnScoreAdded += OnScoreAdded;
+        _event.OnRewardCollected += OnRewardCollected;
+        ShowProgressAsync().Quietly().Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_event is null)
+            return;
+        _event.OnScoreAdded -= OnScoreAdded;
+        _event.OnRewardCollected -= OnRewardCollected;
+    }
+
+    private LineStage CreateStage(int stage) => new(
+        _event!.GetRewardForStage(stage), _localization.Format(_lockedHintText, Line.GetLength(stage)), IsCompleted(stage), _event.IsStageRewardCollected(stage),
+        _event.GetChestType(stage));
+
+    private bool IsCompleted(int stage) => stage < Line.CountCompleted(_shownTokens);
+
+    private async ValueTask ShowProgressAsync()
+    {
+        if (_isBusy)
+            return;
+        _isBusy = true;
+        await Wait.Until(() => GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, DestroyToken);
+        while (_shownTokens != _event!.TokensCount)
+        {
+            var (from, to) = (_shownTokens, _event.TokensCount);
+            // Seen from now on, whether or not the player stays to the end.
+            _event.ResetLastVisibleTokens();
+            if (from < to)
+            {
+                await SelectAsync(Line.GetStage(from));
+                await FlyAsync();
+                await _progressBar.FillAsync(Line, from, to, CompleteStageAsync, DestroyToken);
+            }
+            _shownTokens = to;
+            _progressBar.Show(Line, to);
+            await _scroll.MoveScrollToStage(Line.GetStage(to), Line.GetStage(from), DestroyToken);
+            await SelectAsync(Line.GetStage(to));
+        }
+        _stages.ActivateWaitTapEffects();
+        _isBusy = false;
+    }
+
+    private async ValueTask FlyAsync()
+    {
+        _sound.PlaySound(_tokenFlySound);
+        _flyingToken.SetActive(true);
+        await _tokenFlyTween.PlayAsync(_flyingToken.Transform, DestroyToken);
+        DestroyToken.ThrowIfCancellationRequested();
+        _flyingToken.SetActive(false);
+    }
+
+    /// <summary>Only the picture that is seen is completed; where more stages were filled, the last one follows it.</summary>
+    private async Task CompleteStageAsync(int tokens)
+    {
+        _shownTokens = tokens;
+        var stage = Line.CountCompleted(tokens) - 1;
+        var unlocking = _stages.Stages[stage].ShowLockedToUnlockedAnimationAsync(DestroyToken);
+        if (stage == _selectedStage)
+            await _pictures.CompleteAsync(DestroyToken);
+        await unlocking;
+        // The event may have ended meanwhile, and paid.
+        if (_event!.IsStageRewardCollected(stage))
+            _stages.Stages[stage].Collect();
+    }
+
+    /// <summary>A tap on a stage shows its picture, if the player has come so far.</summary>
+    private void Select(int stage)
+    {
+        if (!_isBusy && stage <= Line.GetStage(_shownTokens))
+            SelectAndRestAsync(stage).Quietly().Forget();
+    }
+
+    private async ValueTask SelectAndRestAsync(int stage)
+    {
+        _isBusy = true;
+        await SelectAsync(stage);
+        _isBusy = false;
+        // What came meanwhile.
+        if (_shownTokens != _event!.TokensCount)
+            await ShowProgressAsync();
+    }
+
+    private async ValueTask SelectAsync(int stage)
+    {
+        if (stage == _selectedStage)
+            return;
+        _stages.Stages[_selectedStage].SetSelected(false);
+        _stages.Stages[stage].SetSelected(true);
+        _selectedStage = stage;
+        await _pictures.ChangeAsync(stage, IsCompleted(stage), DestroyToken);
+    }
+
+    private void OnScoreAdded(int added) => ShowProgressAsync().Quietly().Forget();
+
+    /// <summary>By the player, or by the event at its end.</summary>
+    private void OnRewardCollected(int stage)
+    {
+        _stages.Stages[stage].Collect();
+        if (_event!.IsAllRewardsCollected)
+            ShowEndAsync().Quietly().Forget();
+    }
+
+    private async ValueTask ShowEndAsync()
+    {
+        await Wait.Until(() => !_isBusy, DestroyToken);
+        _isBusy = true;
+        await _pictures.ShowEndAsync(DestroyToken);
+    }
+}
+
+/// <summary>Tells how the ladder was left, and how far the player had come.</summary>
+public sealed class LineEventWindowAnalyticsComponent : LineEventAnalyticsComponent, IDataConsumer
+{
+    private ILineEvent? _event;
+    private LineEventVisit _visit = null!;
+
+    protected override LineEventVisit Visit => _visit;
+
+    /// <summary>Before the window marks everything as seen.</summary>
+    public void SetData(IDataProvider? dataProvider)
+    {
+        if (dataProvider?.GetData<ILineEventAction>() is not { } action)
+            return;
+        Action = dataProvider.GetData<BaseLiveOpsAction>();
+        Origin = dataProvider.GetData<OfferWindowAnalyticsData>();
+        _event = action.LineEvent;
+        var (line, seen, now) = (_event.Line, _event.LastVisibleTokensCount, _event.TokensCount);
+        _visit = new LineEventVisit(
+            action.IsTutorialActive, line.CountCompleted(seen) < line.CountCompleted(now), $"{line.GetPointsInStage(seen)}_{line.GetPointsInStage(now)}",
+            $"{line.CountCompleted(seen)}_{line.CountCompleted(now)}");
+        _event.OnRewardCollected += CountReward;
+    }
+
+    protected override void OnDestroy()
+    {
+        _event?.OnRewardCollected -= CountReward;
+        base.OnDestroy();
+    }
+
+    private void CountReward(int stage) => CollectedRewardsCount++;
+}

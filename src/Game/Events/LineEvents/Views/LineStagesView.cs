@@ -1,0 +1,39 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.LineEvents;
+
+/// <summary>A step of a ladder, as a window shows it.</summary>
+/// <param name="LockedHint">What it takes to reach it.</param>
+public sealed record LineStage(IReadOnlyList<TokenAmountById> Rewards, string LockedHint, bool IsUnlocked, bool IsGiven, TokensChestType ChestType = TokensChestType.NonChest);
+
+/// <summary>All steps of a ladder, side by side.</summary>
+public sealed class LineStagesView : Component
+{
+    private readonly List<LineStageElement> _stages = [];
+
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private SceneObject _stageTemplate = null!;
+    [Authored] private SceneObject _container = null!;
+
+    public IReadOnlyList<LineStageElement> Stages => _stages;
+
+    /// <param name="collect">Pays for a step whose reward flies from there.</param>
+    public void SpawnStages(IEnumerable<LineStage> stages, Action<int, IDataProvider> collect)
+    {
+        foreach (var stage in stages)
+        {
+            var element = _instantiator.Create(_stageTemplate, _container).RequireComponent<LineStageElement>();
+            element.Init(_stages.Count, stage, collect);
+            _stages.Add(element);
+        }
+    }
+
+    public void ActivateWaitTapEffects() => _stages.ForEach(stage => stage.ActivateWaitTapEffect());
+
+    /// <summary>The event has ended, and paid for what was reached.</summary>
+    public void CollectAll() => _stages.ForEach(stage => stage.Collect());
+}

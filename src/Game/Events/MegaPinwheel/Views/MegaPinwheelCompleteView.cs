@@ -1,0 +1,54 @@
+using Engine.UI;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
+
+namespace Orvat.DeveVudodad.MegaPinWheelModule.Impl;
+
+/// <summary>The stronger ball flies into the middle, and after a tap to the button behind which it waits.</summary>
+public sealed class MegaPinwheelCompleteView : Component, IDataConsumer
+{
+    [Authored] private Button _button = null!;
+    [Authored] private Transform _flyObject = null!;
+    [Authored] private Transform _centerTransform = null!;
+    [Authored] private ITweenSequenceData _flyToCenterTweenSequenceData = null!;
+    [Authored] private ITweenSequenceData _flyToPlayButtonTweenSequenceData = null!;
+
+    /// <summary>Seen while the ball rests.</summary>
+    [Authored] private List<SceneObject> _words = [];
+
+    private MegaPinwheelCompleteAnimationData _data = null!;
+
+    public void SetData(IDataProvider? dataProvider) => _data = dataProvider!.GetData<MegaPinwheelCompleteAnimationData>()!;
+
+    protected override void OnStart()
+    {
+        _button.Interactable = true;
+        _button.Clicked += Leave;
+        PlayAsync(_flyToCenterTweenSequenceData, _data.StartFlyTransform, _centerTransform).Forget();
+    }
+
+    protected override void OnDestroy() => _button.Clicked -= Leave;
+
+    private void Leave()
+    {
+        _button.Clicked -= Leave;
+        _words.ForEach(part => part.SetActive(false));
+        LeaveAsync().Forget();
+    }
+
+    private async ValueTask LeaveAsync()
+    {
+        await PlayAsync(_flyToPlayButtonTweenSequenceData, _flyObject, _data.PlayButtonTransform);
+        if (!IsDestroyed)
+            SceneObject.RequireComponent<IView>().Hide();
+    }
+
+    private ValueTask PlayAsync(ITweenSequenceData flight, Transform from, Transform to)
+    {
+        _flyObject.Position = from.Position;
+        flight.GetValueObject<TweenStrikeValueFromObject>()?.SetEnd(to.Position);
+        return flight.PlayAsync(_flyObject, DestroyToken);
+    }
+}

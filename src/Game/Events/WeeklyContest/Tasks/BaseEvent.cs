@@ -1,0 +1,59 @@
+namespace Orvat.HollinOfUsko.WeaklyContest;
+
+/// <summary>Counts in another event, as long as that is the run which belongs to the contest, and until its last milestone.</summary>
+public abstract class BaseEvent(ContestEventStart start, SignalBus signalBus) : ContestTask(start.Balance.EventName, start.State, signalBus), IEvent
+{
+    public override int MaxPossibleProgress => start.Balance.Milestones[^1].TargetProgress;
+
+    public bool IsMaxPossibleProgressCompleted => Progress >= MaxPossibleProgress;
+
+    public bool IsCounting => RunStartDateTicks > 0 && (start.Contest.IsActivitiesForOutOfRangeActionsEnabled || RunStartDateTicks == start.State.EventStartDateTicks);
+
+    protected override string AnalyticsFrom => "weekly_tournament_new_event";
+
+    /// <summary>When the run began that reports now, in UTC; 0 without one.</summary>
+    protected abstract long RunStartDateTicks { get; }
+
+    public sealed override void Initialize()
+    {
+        if (!IsMaxPossibleProgressCompleted)
+            Subscribe();
+    }
+
+    public sealed override void Dispose() => Unsubscribe();
+
+    protected abstract void Subscribe();
+
+    protected abstract void Unsubscribe();
+
+    protected void Report(int progress)
+    {
+        if (!IsCounting)
+            return;
+        if (progress > 0)
+            AddProgress(progress);
+        if (IsMaxPossibleProgressCompleted)
+            Unsubscribe();
+    }
+
+    protected sealed override MilestoneBalance? FindMilestone(int index) => start.Balance.Milestones.ElementAtOrDefault(index);
+}
+
+public sealed class WeeklyContestEventsFactory(List<WeeklyContestEventKind> kinds)
+{
+    /// <summary>None for an event that this version doesn't know.</summary>
+    public IEvent? Create(ContestEventStart start)
+    {
+        if (kinds.Find(kind => kind.EventName == start.State.EventName) is { } kind)
+            return kind.Create(start);
+        Log.Exception(new NotSupportedException(
+            $"#WeeklyContestEventsFactory# Unable to Create IEvent because eventName {start.State.EventName} is unknown"));
+        return null;
+    }
+}
+
+/// <param name="EventName">As the calendar calls its type.</param>
+public sealed record WeeklyContestEventKind(string EventName, Func<ContestEventStart, IEvent> Create);
+
+/// <summary>What such a task begins with.</summary>
+public sealed record ContestEventStart(EventBalance Balance, EventState State, WeeklyContestState Contest);

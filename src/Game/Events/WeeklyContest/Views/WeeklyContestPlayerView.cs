@@ -1,0 +1,166 @@
+using System.Globalization;
+using Engine.UI;
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Tournaments;
+using Orvat.DeveVudodad.Tournaments.Impl;
+using Orvat.DeveVudodad.UserAvatars;
+using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework;
+using Orvat.Framework.OrvatTween;
+
+namespace Orvat.HollinOfUsko.WeaklyContest;
+
+/// <summary>Somebody on the board: their place with what it pays, their tokens, and the rank that they have reached.</summary>
+public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestModel>
+{
+    private const int PrizePlaces = 3;
+
+    [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
+    [Inject] private UserProfileModule _userProfileModule = null!;
+    [Inject] private IUserProfileSavePart _userProfileSavePart = null!;
+
+    /// <summary>For all places behind the first ones.</summary>
+    [Authored] private Text _simplePlaceText = null!;
+    [Authored] private Text _prizePlaceText = null!;
+    [Authored] private Text _scoreText = null!;
+    [Authored] private Text _nameText = null!;
+    [Authored] private List<StutusObjectByWeeklyContestStatus> _stutusObjectByWeeklyContestStatus = [];
+
+    /// <summary>Of the first places, and one for all others.</summary>
+    [Authored] private List<WeeklyContestChestView> _chestsViews = [];
+    [Authored] private PrizeView _prize = null!;
+    [Authored] private Transform _avatarPlaceHolder = null!;
+
+    private int _place;
+    private bool _isCurrentUser;
+
+    public void Init(TournamentActionUserData weeklyContestPlayerData)
+    {
+        _isCurrentUser = weeklyContestPlayerData.UserId == _weeklyContestModel.CurrentUserId;
+        ShowScore(_isCurrentUser ? _weeklyContestModel.Tokens : weeklyContestPlayerData.Score);
+        _nameText.Value = _isCurrentUser ? _userProfileSavePart.DisplayName : weeklyContestPlayerData.PlayerName ?? "";
+        ShowPlaceAtOnce(weeklyContestPlayerData.Place);
+        var avatarId = _isCurrentUser ? _userProfileSavePart.AvatarUrl : weeklyContestPlayerData.AvatarUrl;
+        _userProfileModule.InstantiateAvatar(string.IsNullOrEmpty(avatarId) || avatarId == "0" ? _userProfileModule.GetDefaultAvatarId() : avatarId, _avatarPlaceHolder);
+        var status = _isCurrentUser ? _userProfileSavePart.WeeklyContestStatus : GetStatus(weeklyContestPlayerData);
+        foreach (var row in _stutusObjectByWeeklyContestStatus)
+            row.StatusObject.SetActive((int)row.Status == status);
+    }
+
+    /// <param name="index">The place, counted from 0.</param>
+    public void SetPlace(int index) => ShowPlaceAtOnce(index + 1);
+
+    /// <summary>Counts to another place. What the place pays changes with the last step, but who leaves the first places leaves their chests at once.</summary>
+    public async ValueTask ChangePlaceAsync(int index, float oneStepDuration, int direction, CancellationToken cancellation)
+    {
+        var (start, target) = (_place, index + 1);
+        var isDowngrade = target > PrizePlaces && start <= PrizePlaces;
+        if (isDowngrade)
+            ChangeChest(start, target, cancellation);
+        while (_place != target)
+        {
+            if (!isDowngrade && Math.Abs(_place - target) == 1)
+                ChangeChest(start, target, cancellation);
+            await Wait.Seconds(oneStepDuration, cancellation: cancellation);
+            _place += direction;
+            WritePlace();
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        if (_isCurrentUser)
+            ShowScore(_weeklyContestModel.Tokens);
+    }
+
+    private int GetStatus(TournamentActionUserData player)
+    {
+        if (_weeklyContestModel.TryGetContestStatusForUser(player.UserId, out var known))
+            return known.WeeklyContestStatus;
+        try
+        {
+            return UserMetadata.GetUserMetaData(player.Metadata).WeeklyContestData.WeeklyContestStatus;
+        }
+        catch (JsonException)
+        {
+            return (int)WeeklyContestStatus.Non;
+        }
+    }
+
+    private void ShowPlaceAtOnce(int place)
+    {
+        _place = place;
+        WritePlace();
+        ShowKindOfPlace(place);
+        for (var i = 0; i < _chestsViews.Count; i++)
+            _chestsViews[i].ActiveChestView(i == GetChestIndex(place));
+    }
+
+    private void WritePlace() => _simplePlaceText.Value = _prizePlaceText.Value = _place.ToString(CultureInfo.CurrentCulture);
+
+    private void ShowKindOfPlace(int place)
+    {
+        _prizePlaceText.SceneObject.SetActive(place <= PrizePlaces);
+        _simplePlaceText.SceneObject.SetActive(place > PrizePlaces);
+        _prize.Show(_weeklyContestModel.GetPlaceRewardTokens(place), GetChestType(place));
+    }
+
+    private void ChangeChest(int previousPlace, int place, CancellationToken cancellation)
+    {
+        ShowKindOfPlace(place);
+        var (hidden, shown) = (_chestsViews[GetChestIndex(previousPlace)], _chestsViews[GetChestIndex(place)]);
+        if (hidden == shown)
+            return;
+        hidden.HideChestView(cancellation).Quietly().Forget();
+        shown.ShowChestView(cancellation).Quietly().Forget();
+    }
+
+    private int GetChestIndex(int place) => Math.Clamp(place - 1, 0, _chestsViews.Count - 1);
+
+    private static TokensChestType GetChestType(int place) => place switch
+    {
+        1 => TokensChestType.BpChest6,
+        2 => TokensChestType.BpChest5,
+        3 => TokensChestType.BpChest2,
+        _ => TokensChestType.NonChest,
+    };
+
+    private void ShowScore(int score) => _scoreText.Value = score.ToString(CultureInfo.CurrentCulture);
+}
+
+/// <summary>The mark of a rank.</summary>
+public sealed class StutusObjectByWeeklyContestStatus
+{
+    [Authored] private WeeklyContestStatus _status = WeeklyContestStatus.Non;
+    [Authored] private SceneObject _statusObject = null!;
+
+    public WeeklyContestStatus Status => _status;
+
+    public SceneObject StatusObject => _statusObject;
+}
+
+/// <summary>What marks one of the first places.</summary>
+public sealed class WeeklyContestChestView : Component
+{
+    [Authored] private ITweenSequenceData _showTween = null!;
+    [Authored] private ITweenSequenceData _hideTween = null!;
+
+    public void ActiveChestView(bool isActive)
+    {
+        SceneObject.SetActive(isActive);
+        _showTween.CreateTweenSequence(Transform).GoToEnd();
+    }
+
+    public async ValueTask ShowChestView(CancellationToken cancellation)
+    {
+        SceneObject.SetActive(true);
+        await _showTween.PlayAsync(Transform, cancellation);
+    }
+
+    public async ValueTask HideChestView(CancellationToken cancellation)
+    {
+        await _hideTween.PlayAsync(Transform, cancellation);
+        SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,100 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.HollinOfUsko.WeaklyContest;
+
+/// <summary>What the player sees when they turn to the contest: first what they have won, else how it goes on.</summary>
+public sealed partial class WeeklyContestAction
+{
+    private const string TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA = "weekly_tournament_new_complete";
+
+    private bool _isTutorialRunning;
+
+    public override bool IsTutorial => _isTutorialRunning;
+
+    public override async Task ShowWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        if (IsFinished)
+            return;
+        NeedExtraShowWindow = false;
+        OnWindowShowFirstTime();
+        if (NeedReceiveRewardForPrevContest)
+            await CarryOutRewardForPrevContestAndShowRewardWindowAsync(analyticsData, hidePreviousView);
+        else if (IsTimerFinished)
+            await CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(analyticsData, needFinishAfterReward: true, hidePreviousView);
+        else
+            await ShowMainWindowAsync(analyticsData, hidePreviousView, layersId);
+    }
+
+    public override Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward) =>
+        CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(new OfferWindowAnalyticsData(""), needFinishAfterReward, hidePreviousView: true);
+
+    public async Task ShowTutorial()
+    {
+        Save.WasTutorialShown = true;
+        var cutscene = new CutsceneDataStruct { Cutscene = _contest.Assets.GetAsset(_resources.CityTutorialReference), NeedLeaveHud = true };
+        if (cutscene.IsEmpty)
+        {
+            LogException("Can't start tutorial because cutscene data is null or empty");
+            return;
+        }
+        _isTutorialRunning = true;
+        try
+        {
+            await _contest.CutScenes.PlayCutscene(cutscene);
+        }
+        finally
+        {
+            _isTutorialRunning = false;
+        }
+    }
+
+    private async Task ShowMainWindowAsync(OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)
+    {
+        var seen = new WeeklyContestLastVisibleData(_state.LastVisibleCurrentUserPlace, _state.LastVisibleTokens);
+        Model.CarryOutProgressRewards();
+        Model.OnShowWindow(StartDateTicks);
+        await ViewStack.ShowModalView(new ViewData(_resources.MainWindow, layersId, new DataProvider(this, analyticsData, seen)), hidePreviousView);
+    }
+
+    private Task CarryOutRewardForPrevContestAndShowRewardWindowAsync(OfferWindowAnalyticsData analyticsData, bool hidePreviousView) =>
+        CarryOutRewardForPlaceAndShowRewardWindowAsync(analyticsData, GetPrevPlace(), hidePreviousView, () =>
+        {
+            Save.IsPrevWeeklyRewardReceived = true;
+            UpdateCurrentTournamentData();
+        });
+
+    private async Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(
+        OfferWindowAnalyticsData analyticsData, bool needFinishAfterReward, bool hidePreviousView)
+    {
+        // Others went on until the end.
+        await UpdateCurrentTournamentDataFromServerAsync(CancellationToken.None);
+        if (IsFinished)
+            return;
+        (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (true, true);
+        await CarryOutRewardForPlaceAndShowRewardWindowAsync(analyticsData, GetCurrentTournamentUserData().GetPlace(), hidePreviousView, () =>
+        {
+            if (needFinishAfterReward)
+                Finish();
+        });
+    }
+
+    /// <summary>All is paid and settled before the window opens: a game that ends while it is open must not pay again.</summary>
+    private async Task CarryOutRewardForPlaceAndShowRewardWindowAsync(
+        OfferWindowAnalyticsData analyticsData, int place, bool hidePreviousView, Action onCarryOutComplete)
+    {
+        var prize = FindPrize(place);
+        var transactions = prize is null ? [] : Model.GetRewardForPlace(prize)
+            .Select(reward => _contest.Tokens.CreateTransaction(reward.TokenId, reward.Amount, TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA)).ToArray();
+        foreach (var transaction in transactions)
+            _contest.Tokens.CarryOut(transaction);
+        onCarryOutComplete();
+        if (prize is not null)
+            await _services.Purchases.ShowCustomPurchaseConfirmWindow(transactions, _resources.RewardWindow, hidePreviousView, new DataProvider(analyticsData, prize, this));
+    }
+}

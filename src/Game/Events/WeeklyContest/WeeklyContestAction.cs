@@ -1,0 +1,308 @@
+using Newtonsoft.Json;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tournaments;
+using Orvat.DeveVudodad.Tournaments.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Orvat.HollinOfUsko.WeaklyContest;
+
+/// <summary>
+/// A week of small tasks among neighbours. What a place has brought is known only behind the end, so mostly the next contest pays it. Until then the player doesn't
+/// join that one.
+/// </summary>
+public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTutorial
+{
+    public const string ACTION_TYPE_STRING = "weekly_contest";
+
+    private readonly LiveOpsActionServices _services;
+    private readonly INakamaModule _nakamaModule;
+    private readonly WeeklyContestServices _contest;
+    private readonly WeeklyContestResourcesProvider _resources;
+    private readonly WeeklyContestState _state;
+
+    /// <summary>Nothing is known yet of how fast the player is.</summary>
+    private readonly bool _isFirstContestStart;
+    private bool _isCheckingPrevContest;
+
+    public WeeklyContestAction(
+        LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, WeeklyContestServices contestServices)
+        : base(launchData, services, tournamentServices)
+    {
+        (_services, _nakamaModule, _contest, _resources) = (services, tournamentServices.NakamaModule, contestServices, contestServices.Resources);
+        _isFirstContestStart = contestServices.Saves.LiveOpsActionsSave.GetLastActionLifeTimes(ActionId).Count == 0;
+        // What else comes in these days depends on when they began.
+        if (TimerStartDateTicks == 0)
+            StartTimer();
+        _state = LoadState(launchData.ActionStateJson) ?? CreateState();
+        Model.Init(_state, new Lazy<IReadOnlyList<ActionActivity>>(GetActivities));
+    }
+
+    /// <summary>The server has told who is where.</summary>
+    public event Action? OnBoardChanged;
+
+    public override string AnalyticsShortName => "wt_new";
+
+    public override bool IsExtraShowAllowedOnLevelStart => NeedReceiveRewardForPrevContest || IsTimerFinished;
+
+    /// <summary>Who has won something stays until they have seen it.</summary>
+    public override bool NeedFinishByTimer => TournamentStateByLastRequest != NakamaTournamentState.OK || !ShouldUserGetCurrentTournamentPrize();
+
+    public override string TournamentId
+    {
+        get => _state.TournamentId;
+        protected set => _state.TournamentId = value;
+    }
+
+    public override int LastTrainedUserScore
+    {
+        get => _state.LastTrainedUserScore;
+        protected set => _state.LastTrainedUserScore = value;
+    }
+
+    public override int CurrentUserScore => _state.Tokens;
+
+    public override List<TournamentActionUserData> LastTrainedUsersData
+    {
+        get => _state.LastTrainedUsersData;
+        protected set => _state.LastTrainedUsersData = value;
+    }
+
+    public override string CurrentUserId
+    {
+        get => _state.CurrentUserId;
+        protected set => _state.CurrentUserId = value;
+    }
+
+    public override bool IsBanned
+    {
+        get => _state.IsBanned;
+        protected set => _state.IsBanned = value;
+    }
+
+    public override bool CanJoinTournament => !_isFirstContestStart && (!HasPrevWeeklyTournamentId || Save.IsPrevWeeklyRewardReceived);
+
+    public override bool IsQualificationInProgress => false;
+
+    public bool NeedReceiveRewardForPrevContest => HasPrevWeeklyTournamentId && Save.IsPrevWeeklyUsersDataReceived && !Save.IsPrevWeeklyRewardReceived;
+
+    public bool IsTutorialDue => !IsFinished && !IsTimerFinished && !Save.WasTutorialShown;
+
+    protected override List<ContestStatusByUserId> ContestStatusByUsersId => _state.ContestStatusByUsersId;
+
+    protected override int UsersLimit => 10;
+
+    protected override int Category => 2;
+
+    protected override int JoinRequestLevels => _state.PrevWeekCompletedLevels;
+
+    protected override string TournamentTypeLogString => "WeeklyContestAction";
+
+    private IWeeklyContestModel Model => _contest.Model;
+
+    private IWeeklyContestSave Save => _contest.Saves.LiveOpsActionsSave.GetWeeklyContestSave()!;
+
+    private bool HasPrevWeeklyTournamentId => Save.PrevWeeklyTournamentId.Length > 0;
+
+    public override string GetAnalyticsInfo() => "";
+
+    public override IAssetReference<SceneObject>? GetHudView() => _resources.HudIcon;
+
+    public override bool ShouldUserGetCurrentTournamentPrize() => LastTrainedUsersData.Count > 0 && FindPrize(GetCurrentTournamentUserData().GetPlace()) is not null;
+
+    public override void OnTimerFinished()
+    {
+        if (IsFinished)
+            return;
+        // Comes again at each start, as long as a prize waits.
+        NeedExtraShowWindow = TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND;
+        (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned, false);
+        _state.CanGetMilestonesRewards = false;
+        base.OnTimerFinished();
+    }
+
+    protected override string GetSaveSateJson() => RecordJson.Write(_state);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_isFirstContestStart)
+        {
+            Finish();
+            return;
+        }
+        Model.OnAddTokens += OnAddTokens;
+        _nakamaModule.Account.OnGetAccount += CheckPrevContestReward;
+        NeedExtraShowWindow = NeedReceiveRewardForPrevContest || IsNewStageReached(_state.LastVisibleTokens);
+        CheckPrevContestReward();
+        UpdateCurrentTournamentData();
+    }
+
+    protected override void OnFinish()
+    {
+        base.OnFinish();
+        Model.OnAddTokens -= OnAddTokens;
+        _nakamaModule.Account.OnGetAccount -= CheckPrevContestReward;
+        if (!_isFirstContestStart)
+        {
+            Model.CarryOutProgressRewards();
+            Model.Finish(StartDateTicks);
+            (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, _state.Tokens);
+            // They are of an older contest.
+            Save.ClearPrevTournamentUsersData();
+        }
+        Model.Dispose();
+    }
+
+    protected override void OnApplicationFocus(bool isFocused)
+    {
+        base.OnApplicationFocus(isFocused);
+        CheckPrevContestReward();
+    }
+
+    protected override void OnBoardUpdated()
+    {
+        OnBoardChanged?.Invoke();
+        // The last board may know better who has won something.
+        if (IsTimerFinished && NeedFinishByTimer)
+            Finish();
+    }
+
+    private WeeklyContestRewardForPlaceData? FindPrize(int place) => _state.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
+
+    private void OnAddTokens(int added)
+    {
+        if (!NeedExtraShowWindow && IsNewStageReached(_state.Tokens - added))
+            CallPlayer();
+        AddScore(added);
+    }
+
+    /// <summary>There is something to be seen in the window.</summary>
+    private bool IsNewStageReached(int tokensBefore)
+    {
+        var config = _state.WeeklyContestConfig;
+        return config.GetStageData(tokensBefore) != config.GetStageData(_state.Tokens)
+            || tokensBefore < config.MaxPossibleProgress && _state.Tokens >= config.MaxPossibleProgress;
+    }
+
+    private void CallPlayer()
+    {
+        NeedExtraShowWindow = true;
+        _contest.EventsActivator.Value.RunEventsAsync(needWaitStoryPointEvents: true).Forget();
+    }
+
+    private void CheckPrevContestReward()
+    {
+        if (HasPrevWeeklyTournamentId && !Save.IsPrevWeeklyRewardReceived && !Save.IsPrevWeeklyUsersDataReceived && !_isCheckingPrevContest)
+            CheckPrevContestRewardAsync().Forget();
+    }
+
+    /// <summary>Tried again at the next occasion, as long as nobody knows how the previous contest ended.</summary>
+    private async Task CheckPrevContestRewardAsync()
+    {
+        _isCheckingPrevContest = true;
+        try
+        {
+            var users = await TryGetTournamentUsersDataAsync(Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, CancellationToken.None);
+            if (IsFinished || IsTimerFinished || Save.IsPrevWeeklyRewardReceived)
+                return;
+            // Another account, or a server that has forgotten it, will never know better.
+            if (users is null && _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState
+                is not (NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
+                return;
+            KeepPrevContest(users ?? []);
+        }
+        finally
+        {
+            _isCheckingPrevContest = false;
+        }
+        if (NeedReceiveRewardForPrevContest)
+            CallPlayer();
+        else
+            UpdateCurrentTournamentData();
+    }
+
+    private void KeepPrevContest(List<TournamentActionUserData> users)
+    {
+        // The last tokens may never have reached the server.
+        foreach (var own in users.Where(user => user.UserId == Save.PrevWeeklyCurrentUserId))
+            own.Score = Save.PrevWeeklyTokens;
+        Save.ClearPrevTournamentUsersData();
+        var place = 0;
+        foreach (var user in users.OrderByDescending(user => user.Score))
+        {
+            user.Place = ++place;
+            Save.AddPrevTournamentUserData(user);
+        }
+        Save.IsPrevWeeklyUsersDataReceived = true;
+        Save.IsPrevWeeklyRewardReceived = FindPrize(GetPrevPlace()) is null;
+    }
+
+    /// <summary>-1 for who was not on the board.</summary>
+    private int GetPrevPlace() =>
+        Save.GetPrevTournamentUsersData().Find(user => user.GetUserId() == Save.PrevWeeklyCurrentUserId)?.GetPlace() ?? -1;
+
+    private IReadOnlyList<ActionActivity> GetActivities() =>
+    [
+        .. _contest.Launcher.GetRestartableActionsActivityInTimeRange(StartDateTicks + 1, StartDateTicks + GetFullDurationTicks() - 1, needCheckMatchLevelRequirement: true)
+            .OrderBy(activity => activity.StartTime),
+    ];
+
+    private long GetFullDurationTicks() => GetFullDurationSeconds * TimeSpan.TicksPerSecond;
+
+    private WeeklyContestState? LoadState(string json)
+    {
+        if (string.IsNullOrEmpty(json))
+            return null;
+        try
+        {
+            var state = RecordJson.Read<WeeklyContestState>(json);
+            state.WeeklyContestConfig.TakeBundleNames(ReadConfig());
+            return state;
+        }
+        catch (JsonException exception)
+        {
+            Log.Exception(exception);
+            return null;
+        }
+    }
+
+    private WeeklyContestConfig ReadConfig() => RecordJson.Read<WeeklyContestConfig>(_contest.Assets.GetAsset(_resources.BalanceConfig)!.Text);
+
+    private WeeklyContestState CreateState()
+    {
+        var config = ReadConfig();
+        var prevStart = StartDateTicks - GetFullDurationTicks();
+        var state = new WeeklyContestState
+        {
+            WeeklyContestConfig = config, CanGetMilestonesRewards = true, PrevWeekCompletedLevels = Save.GetCompleteLevelsCountInTimeRange(prevStart, StartDateTicks),
+            ChallengesState = config.Challenges.ConvertAll(challenge => new ChallengeState { ChallengeName = challenge.ChallengeName }),
+            EventsState = [.. ChooseEvents(config)],
+        };
+        Save.RemoveCompleteLevelsBeforeTicks(prevStart);
+        return state;
+    }
+
+    /// <summary>The most important that still come in these days; of equal ones by lot.</summary>
+    private IEnumerable<EventState> ChooseEvents(WeeklyContestConfig config)
+    {
+        // Who begins late can't go back to what is over.
+        var activities = GetActivities().Where(activity => activity.FinishTime > Device.UtcNow.Ticks).ToList();
+        var possible = config.Events.Where(balance => activities.Exists(activity => activity.ActionType == balance.EventName)).ToList();
+        var chosen = possible.OrderByDescending(balance => balance.Priority).ThenBy(_ => Randomness.Game.NextFloat()).Take(config.MaxActiveEventsCount).ToHashSet();
+        return possible.Where(chosen.Contains).OrderByDescending(balance => balance.Priority).Select(balance => new EventState
+        {
+            EventName = balance.EventName, EventStartDateTicks = activities.Find(activity => activity.ActionType == balance.EventName)!.StartTime,
+        });
+    }
+}
+
+/// <summary>What the contest needs beside what all contests do.</summary>
+public sealed record WeeklyContestServices(
+    IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, ICutScenes CutScenes, WeeklyContestResourcesProvider Resources, IWeeklyContestModel Model,
+    LiveOpsActionsLauncher Launcher, Lazy<LiveOpsEventsActivator> EventsActivator);

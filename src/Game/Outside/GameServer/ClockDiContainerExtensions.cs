@@ -1,0 +1,45 @@
+using System.Globalization;
+using Orvat.DeveVudodad.Nakama.Impl;
+using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.GameClock;
+
+namespace Orvat.DeveVudodad.Nakama;
+
+public static class ClockDiContainerExtensions
+{
+    /// <summary>A server of others knows the time. The game's own one only has this computer's.</summary>
+    public static void BindClock(this Container container, bool isServerTimeDisabled)
+    {
+        if (isServerTimeDisabled || !container.Resolve<INakamaRemoteConfig>().IsServerShared())
+        {
+            container.BindAll<SystemClock>();
+            return;
+        }
+        container.BindAll<ServerClock>();
+        container.BindCheatsPart<ClockCheatsPart>();
+    }
+}
+
+/// <summary>Lets testers see the server's time, and move it.</summary>
+public sealed class ClockCheatsPart : BaseCheatsPartGeneric<ServerClock>
+{
+    private const string Category = "Clock";
+
+    [CheatsGroup(Category, ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> Entries() =>
+    [
+        Button("", $"UTC now: {Module.UtcNow:yyyy-MM-dd HH:mm:ss}", () => { }),
+        Button("", $"Привязано к серверу: {Module.IsSynchronized}", () => { }),
+        Button("", $"Смещение читом: {Module.DebugOffset}", () => { }),
+        Button("", "+1 час", () => Module.ShiftForDebug(TimeSpan.FromHours(1))),
+        Button("", "+1 день", () => Module.ShiftForDebug(TimeSpan.FromDays(1))),
+        Field<string>("", "Сдвинуть на N часов (можно с минусом)", Shift),
+        Button("", "Сбросить смещение", Module.ResetDebugShift),
+    ];
+
+    private void Shift(string hours)
+    {
+        if (double.TryParse(hours, NumberStyles.Float, CultureInfo.InvariantCulture, out var count))
+            Module.ShiftForDebug(TimeSpan.FromHours(count));
+    }
+}

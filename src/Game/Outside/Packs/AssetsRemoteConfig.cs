@@ -1,0 +1,24 @@
+using Orvat.Framework.Assets;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs
+{
+    public sealed partial class AssetsRemoteConfig : IAssetsRemoteConfig, IBundlesModuleConfig
+    {
+        /// <summary>Whether somebody has packs for this game. Nobody does as it is delivered.</summary>
+        public bool HasPacks => AssetsStorageUrls.Any(WebTransfer.IsSafe) && ManifestHash.Length > 0;
+
+        bool IBundlesModuleConfig.IsPrioritizedLoading => UseLoadingPriority == true;
+    }
+}
+
+namespace Orvat.Framework.Assets
+{
+    /// <summary>How packs are fetched ahead.</summary>
+    public interface IBundlesModuleConfig
+    {
+        /// <summary>Above 0, each change of scene looks what can be fetched.</summary>
+        int PreloadQuestsCapacity { get; }
+
+        bool IsPrioritizedLoading { get; }
+    }
+}

@@ -1,0 +1,118 @@
+using Orvat.Framework.Data;
+
+namespace Orvat.Framework.Assets.Impl;
+
+/// <summary>
+/// A pack, on a server or here. Whoever asks for it while it is on its way waits for the same download. A failing one is tried again a few times,
+/// with growing pauses, and then not before somebody asks once more.
+/// </summary>
+public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSpaceUtils discSpace)
+{
+    private const int Attempts = 5;
+    private const float FirstPause = 2;
+
+    /// <summary>The file, what is in it, and what lay there before.</summary>
+    private const int SpaceForEachByte = 3;
+
+    private Task? _preloading;
+    private WebTransfer? _transfer;
+
+    public event Action<Bundle>? OnPreloadComplete;
+
+    public event Action<Bundle>? OnLoadComplete;
+
+    public event Action<Bundle>? OnUnloadComplete;
+
+    public string Name => info.name;
+
+    public long Size => info.size;
+
+    /// <summary>Its file's name on the server ends with it, so to speak.</summary>
+    public string Hash => info.hash;
+
+    /// <summary>Packs that must be there as well.</summary>
+    public IReadOnlyList<string> Dependency => info.dependency;
+
+    /// <summary>It is on this computer.</summary>
+    public bool IsCached => InstalledPacks.Contains(Name, Hash);
+
+    /// <summary>Its content is there.</summary>
+    public bool IsLoaded => InstalledPacks.IsMounted(Name, Hash);
+
+    /// <summary>Of the download.</summary>
+    public float Progress => IsCached ? 1 : _transfer?.Progress ?? 0;
+
+    /// <summary>Brings it here. Ends with an exception when that can't be done now.</summary>
+    public Task Preload(CancellationToken cancellation = default)
+    {
+        if (IsCached)
+            return Task.CompletedTask;
+        if (_preloading is not { IsCompleted: false })
+            _preloading = Fetch();
+        return _preloading.WaitAsync(cancellation);
+    }
+
+    /// <summary>Joins its content to the game's. Only what is looked for by its id from now on is found in it; lists are read at the start.</summary>
+    public bool Load()
+    {
+        if (IsLoaded)
+            return true;
+        if (!InstalledPacks.TryMount(Name, Hash))
+            return false;
+        OnLoadComplete?.Invoke(this);
+        return true;
+    }
+
+    public bool Unload()
+    {
+        if (!InstalledPacks.Unmount(Name, Hash))
+            return false;
+        OnUnloadComplete?.Invoke(this);
+        return true;
+    }
+
+    public override string ToString() => $"{Name} ({Hash})";
+
+    private async Task Fetch()
+    {
+        var needed = Size * SpaceForEachByte / (1024 * 1024);
+        if (discSpace.GetAvailableSpace() <= needed)
+            throw new IOException($"'{Name}' needs {needed} MB, and there is no room for them");
+        var file = InstalledPacks.PathOfDownload(Name);
+        try
+        {
+            await Download(file);
+#pragma warning disable RS0030 // Files only, while the game goes on.
+            await Task.Run(() => InstalledPacks.Unpack(file, Name, Hash));
+#pragma warning restore RS0030
+            InstalledPacks.Add(Name, Hash);
+        }
+        finally
+        {
+            _transfer = null;
+            Guarded.Run(() => File.Delete(file));
+        }
+        OnPreloadComplete?.Invoke(this);
+    }
+
+    private async Task Download(string file)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                await using var output = File.Create(file);
+                await factory.Fetch(info, output, transfer => _transfer = transfer, CancellationToken.None);
+                output.Position = 0;
+                if (AssetsUtils.HashOf(output) == Hash)
+                    return;
+                throw new InvalidDataException($"'{Name}' came damaged");
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is WebTransferException or InvalidDataException)
+            {
+                Log.Info($"#Packs# {exception.Message}");
+                await Wait.Seconds(FirstPause * (1 << (attempt - 1)), GameTime.Unscaled);
+            }
+        }
+    }
+}

@@ -1,0 +1,188 @@
+using System.IO.Compression;
+using System.Runtime.CompilerServices;
+
+namespace Orvat.Framework.Assets.Impl;
+
+/// <summary>
+/// The packs on this computer. They are content like the game's own and join it as the program starts, before anything is read. None may ever
+/// keep the player out: what a start didn't survive stays out of the next one, until other packs come.
+/// </summary>
+public static class InstalledPacks
+{
+    private const string ListName = "installed.tsv";
+
+    /// <summary>Lies there from the first pack until the game is up.</summary>
+    private const string MarkName = "starting";
+    private const string UnfinishedEnding = ".unfinished";
+
+    private static readonly Dictionary<Pack, ContentIndex> Mounted = [];
+    private static List<Pack>? _packs;
+    private static bool _hasBegun;
+    private static bool _isGameUp;
+
+    private static string Folder => Path.Combine(Folders.Cache, "packs");
+
+    private static string MarkPath => Path.Combine(Folder, MarkName);
+
+    private static List<Pack> Packs => _packs ??= ReadList();
+
+    /// <summary>Joins them to the game's own content.</summary>
+    public static void MountAll()
+    {
+        if (Packs.Count == 0)
+            return;
+        if (File.Exists(MarkPath))
+        {
+            Log.Warning("#Packs# The last start with them didn't end well: they stay out");
+            return;
+        }
+        Guarded.Run(() => SafeFile.WriteAllText(MarkPath, ""));
+        ApplicationEvents.Quitting += RemoveMark;
+        foreach (var pack in Packs)
+            TryMount(pack);
+    }
+
+    /// <summary>The start begins. When it begins once more because it failed, it does so without packs.</summary>
+    public static void BeginStart()
+    {
+        if (_hasBegun && !_isGameUp && Mounted.Count > 0)
+        {
+            Log.Error("#Packs# The game doesn't start with them: they are left out");
+            ApplicationEvents.Quitting -= RemoveMark;
+            foreach (var index in Mounted.Values)
+                Engine.Assets.Unmount(index);
+            Mounted.Clear();
+        }
+        _hasBegun = true;
+    }
+
+    /// <summary>The game is up, with all of them.</summary>
+    public static void EndStart()
+    {
+        _isGameUp = true;
+        if (Mounted.Count > 0)
+            RemoveMark();
+        DeleteLeftovers();
+    }
+
+    public static bool Contains(string name, string hash) => Packs.Contains(new Pack(name, hash));
+
+    public static bool IsMounted(string name, string hash) => Mounted.ContainsKey(new Pack(name, hash));
+
+    /// <summary>Whether its content is there now.</summary>
+    public static bool TryMount(string name, string hash) => Contains(name, hash) && TryMount(new Pack(name, hash));
+
+    public static bool Unmount(string name, string hash)
+    {
+        if (!Mounted.Remove(new Pack(name, hash), out var index))
+            return false;
+        Engine.Assets.Unmount(index);
+        return true;
+    }
+
+    /// <summary>Unpacks a file and keeps it for the next start, in place of an older one of its name. May run on any thread.</summary>
+    public static void Unpack(string file, string name, string hash)
+    {
+        var folder = new Pack(name, hash).Folder;
+        var unfinished = folder + UnfinishedEnding;
+        Delete(unfinished);
+        ZipFile.ExtractToDirectory(file, unfinished);
+        // Nobody else may find out that it makes no sense.
+        ContentIndex.Read(unfinished);
+        Delete(folder);
+        Directory.Move(unfinished, folder);
+    }
+
+    /// <summary>Notes an unpacked one.</summary>
+    public static void Add(string name, string hash)
+    {
+        List<Pack> packs = [.. Packs.Where(pack => pack.Name != name), new Pack(name, hash)];
+        WriteList(packs);
+        _packs = packs;
+        // Whatever was wrong before, this is another set.
+        if (Mounted.Count == 0)
+            RemoveMark();
+    }
+
+    public static void Remove(string name)
+    {
+        List<Pack> packs = [.. Packs.Where(pack => pack.Name != name)];
+        WriteList(packs);
+        _packs = packs;
+    }
+
+    /// <summary>The texts that packs bring in a language, as they were built.</summary>
+    public static IEnumerable<byte[]> ReadTexts(int languageId)
+    {
+        foreach (var (pack, index) in Mounted)
+            if (index.Entries.TryGetValue($"StreamingData/Packs/{pack.Name}/{languageId}/locale", out var entry))
+                yield return File.ReadAllBytes(Path.Combine(index.Folder, entry.File));
+    }
+
+    /// <summary>A place for a file on its way here.</summary>
+    internal static string PathOfDownload(string name) => SafeFile.PathOf(Folders.Make(Folder), $"{name}{UnfinishedEnding}");
+
+    private static bool TryMount(Pack pack)
+    {
+        if (Mounted.ContainsKey(pack))
+            return true;
+        try
+        {
+            var index = ContentIndex.Read(pack.Folder);
+            Engine.Assets.Mount(index);
+            Mounted[pack] = index;
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidOperationException or ContentException or ArgumentException)
+        {
+            // Such as a level that the game itself has by now.
+            Log.Error($"#Packs# '{pack.Name}' stays out: {exception.Message}");
+            return false;
+        }
+    }
+
+    private static List<Pack> ReadList()
+    {
+        var path = Path.Combine(Folder, ListName);
+        if (!File.Exists(path) || SafeFile.ReadTextOrNone(path) is not { } text)
+            return [];
+        return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && parts[2] == Device.ApplicationVersion)
+            .Select(parts => new Pack(parts[0], parts[1])).Where(pack => pack.IsPlain)];
+    }
+
+    private static void WriteList(List<Pack> packs) => SafeFile.WriteAllLines(
+        Path.Combine(Folders.Make(Folder), ListName), packs.Select(pack => $"{pack.Name}\t{pack.Hash}\t{Device.ApplicationVersion}"));
+
+    private static void DeleteLeftovers()
+    {
+        if (!Directory.Exists(Folder))
+            return;
+        var kept = Packs.Concat(Mounted.Keys).Select(pack => pack.Folder).ToHashSet();
+        foreach (var folder in Directory.GetDirectories(Folder).Where(folder => !kept.Contains(folder)))
+            Guarded.Run(() => Delete(folder));
+    }
+
+    private static void Delete(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private static void RemoveMark() => Guarded.Run(() => File.Delete(MarkPath));
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        Mounted.Clear();
+        _packs = null;
+        _hasBegun = _isGameUp = false;
+    });
+
+    private readonly record struct Pack(string Name, string Hash)
+    {
+        public string Folder => SafeFile.PathOf(InstalledPacks.Folder, $"{Name}-{Hash}");
+
+        /// <summary>Whether the names lead nowhere else.</summary>
+        public bool IsPlain => Name.Length > 0 && Hash.Length > 0 && $"{Name}{Hash}".All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
+    }
+}

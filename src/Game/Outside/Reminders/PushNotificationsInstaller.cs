@@ -1,0 +1,52 @@
+using Orvat.Framework.Assets;
+using Orvat.Framework.Cheats;
+using Orvat.Framework.Loader.Impl;
+using Orvat.Framework.Notifications;
+using Orvat.HollinOfUsko.RemoteConfigs;
+
+namespace Orvat.HollinOfUsko.PushNotification.Impl;
+
+/// <summary>The player's answer is asked for when saves are compared, before the game itself is there.</summary>
+public sealed class NotificationsInstaller : SerializedAssetInstaller
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<INativeNotificationsService>().To<DesktopNotificationsService>();
+        Container.Bind<INativeNotificationsPermissionService>().To<DesktopNotificationsPermissionService>();
+    }
+}
+
+public sealed class PushNotificationsInstaller : SerializedAssetInstaller
+{
+    [Authored] private AssetReference<PushNotificationsResourcesProvider> _resources = new();
+
+    public override void InstallBindings()
+    {
+        Container.BindAsset(_resources);
+        Container.Bind<IPushNotificationsConfig>().ToMethod(services =>
+            services.Resolve<RemoteConfig>().PushNotificationsConfig ?? new RemoteConfigs.PushNotificationsConfig());
+        Container.Bind<IPushNotificationsCategoriesConfig>().To<PushNotificationsCategoriesConfig>();
+        Container.Bind<PushNotificationsDefinitionProvider>();
+        Container.Bind<IPushNotificationsScheduler>().To<PushNotificationsScheduler>();
+        Container.Bind<INotificationsProvider>().To<TestNotificationsProvider>();
+        Container.Bind<INotificationsProvider>().To<LivesRestoredProvider>();
+        Container.Bind<INotificationsProvider>().To<LoseStreakExitProvider>();
+        Container.Bind<INotificationsProvider>().To<PlayerAbsentProvider>();
+        Container.Bind<INotificationsProvider>().To<SideCharacterQuestsProvider>();
+        Container.Bind<INotificationsProvider>().To<TournamentEndingProvider>();
+        Container.Bind<INotificationsProvider>().To<LavaQuestNotificationsProvider>();
+        Container.BindAll<PushNotificationsController>().Later();
+        Container.BindAll<LoseStreakExitTracker>().Later();
+        BindQuestion();
+        Container.BindCheatsPart<PushNotificationsCheatsPart>();
+    }
+
+    private void BindQuestion()
+    {
+        Container.Bind<PushNotificationsPermissionSettings>().ToMethod(services =>
+            services.Resolve<IAssets>().GetAsset(services.Resolve<PushNotificationsResourcesProvider>().PermissionSettings)!);
+        Container.BindAll<PushNotificationsPermissionEligibility>().Later();
+        Container.BindAll<PushNotificationsPermissionFlow>().Later();
+        Container.BindAll<PushNotificationsStoryPointEventSender>().Later();
+    }
+}

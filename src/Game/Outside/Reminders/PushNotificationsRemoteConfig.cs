@@ -1,0 +1,5 @@
+using Orvat.HollinOfUsko.PushNotification.Impl;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs;
+
+public sealed partial class PushNotificationsConfig : IPushNotificationsConfig;

@@ -1,0 +1,44 @@
+using Engine.UI;
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Zendesk.Impl;
+
+/// <summary>Shows one page, and leads to its neighbours.</summary>
+public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, IDataConsumer
+{
+    [Inject] private ZendeskModule _module = null!;
+
+    [Authored] private Text _title = null!;
+    [Authored] private Text _text = null!;
+    [Authored] private Text _answer = null!;
+    [Authored] private SceneObject _answerCard = null!;
+    [Authored] private RectTransform _column = null!;
+    [Authored] private Button _next = null!;
+    [Authored] private Button _back = null!;
+
+    private OpenHelpPage? _page;
+
+    public void SetData(IDataProvider? dataProvider) => _page = dataProvider?.GetData<OpenHelpPage>();
+
+    protected override void OnStart()
+    {
+        _next.Clicked += () => Turn(1);
+        _back.Clicked += () => Turn(-1);
+        Turn(0);
+    }
+
+    private void Turn(int by)
+    {
+        if (_page is null)
+            return;
+        _page = _page with { Place = _page.Place + by };
+        var page = _page.Pages[_page.Place];
+        (_title.Value, _text.Value, _answer.Value) = (page.Title, page.Text, page.Answer);
+        _answerCard.SetActive(page.Answer.Length > 0);
+        _column.AnchoredPosition = _column.AnchoredPosition with { Y = 0 };
+        _back.SceneObject.SetActive(_page.Place > 0);
+        _next.SceneObject.SetActive(_page.Place < _page.Pages.Count - 1);
+        if (page.IsNew)
+            _module.MarkRead(page.LetterId);
+    }
+}

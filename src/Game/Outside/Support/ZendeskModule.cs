@@ -1,0 +1,144 @@
+using System.Globalization;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.Framework;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Saves;
+using R3;
+
+namespace Orvat.HollinOfUsko.Zendesk.Impl;
+
+/// <summary>Opens the windows of help, and sends letters with all that support asks for first.</summary>
+public sealed class ZendeskModule(
+    IHelpDesk desk, LetterArchive archive, IUser user, ISaveStateProvider saveStateProvider, ICountryChecker countryChecker, ILocalizationSettings localizationSettings,
+    ILocalization localization, INakamaModule nakamaModule, SignalBus signalBus, IViewStack viewStack, ZendeskProvider windows) : IZendeskModule
+{
+    /// <summary>Letters name the store that sold the game. This one has its own.</summary>
+    private const string Store = "Fake";
+    private const string Game = "Hollin of Usko";
+
+    private readonly ReactiveProperty<int> _requestUpdatesCount = new(0);
+    private readonly Subject<Unit> _changed = new();
+
+    public ReadOnlyReactiveProperty<int> RequestUpdatesCount => _requestUpdatesCount;
+
+    /// <summary>There is a further letter, or an answer was read.</summary>
+    internal Observable<Unit> Changed => _changed;
+
+    /// <summary>Whether a letter didn't go since somebody cleared this.</summary>
+    internal bool HasFailed { get; set; }
+
+    public void UpdateRequests() => _requestUpdatesCount.Value = desk.Letters.Count(letter => letter.IsNew);
+
+    public Task InstantiateZendeskMenu() => Show(windows.Menu);
+
+    public Task ShowZendeskHelpCenter(int page = 0) => Show(windows.Article, new OpenHelpPage(GetPages(), page));
+
+    public Task ShowZendeskRequest() => Show(windows.Request);
+
+    public async Task<Result<string>> SendRequestAsync(string topic, string text, string email, CancellationToken cancellation = default)
+    {
+        var data = GetZendeskTicketData(ZendeskTicketType.issue);
+        var letter = new Letter(GetSubject("Issue"), $"{topic}\n{text}", email, GetDetails("Issue"), data.GetTags(), await archive.Pack());
+        return await Send(letter, data, cancellation);
+    }
+
+    public Task<Result<string>> DeleteAccountRequestAsync(string email = "", CancellationToken cancellation = default) =>
+        SendAboutDeletion("Account Deletion", email, cancellation);
+
+    public async Task<IResult> CancelDeletionAccountRequestAsync(string email = "", CancellationToken cancellation = default)
+    {
+        var sent = await SendAboutDeletion("Account deletion canceled", email, cancellation);
+        return sent.Success ? new SuccessResult(sent.Data) : ToError(sent);
+    }
+
+    public async Task<IResult> CancelDeletionAccountCommentRequestAsync(string ticketId, CancellationToken cancellation = default)
+    {
+        var added = await desk.AddComment(ticketId, GetSubject("Account deletion canceled"), cancellation);
+        return added.Success ? added : ToError(added);
+    }
+
+    /// <summary>The player's letters, newest first, and then the articles.</summary>
+    internal IReadOnlyList<HelpPage> GetPages() =>
+    [
+        .. desk.Letters.Select(letter => new HelpPage(
+            localization.Format("help_letter", letter.Date.ToString("d", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew)),
+        .. windows.Articles.Select(article => new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text))),
+    ];
+
+    internal void MarkRead(string letterId)
+    {
+        desk.MarkRead(letterId);
+        UpdateRequests();
+        _changed.OnNext(Unit.Default);
+    }
+
+    internal ZendeskTicketData GetZendeskTicketData(ZendeskTicketType type) => new(
+        type,
+        Device.ApplicationVersion,
+        OperatingSystem.IsWindows() ? "pc" : OperatingSystem.IsMacOS() ? "mac" : "unknown",
+        ToTag(Environment.OSVersion.VersionString),
+        Store.ToLowerInvariant(),
+        ToTag(DeviceModel.ToLowerInvariant()),
+        $"payer_cohort_{saveStateProvider.LiveOpsActionsSave.UserCohort}_hou",
+        $"language_{localizationSettings.LanguageCode.ToLowerInvariant()}",
+        ToTag($"region_{countryChecker.CountryCode.ToLowerInvariant()}"),
+        saveStateProvider.InAppSave.VerifiedPaymentsInDollars > 0 ? "" : "non_payer_hou");
+
+    internal LetterDetails GetDetails(string issueType)
+    {
+        var (version, former) = (Device.ApplicationVersion, saveStateProvider.GetSave().PreviousGameVersion);
+        var description = $"""
+            SupportID: {user.UserData.SupportId}
+            UserID: {user.UserData.UserId}
+            OrvatID: n/a
+            NakamaID: {nakamaModule.Account.UserId}
+            Game Version: {version}
+            Previous Game Version: {(former.Length > 0 ? former : version)}
+            Issue Type: {issueType}
+            OS Version: {Environment.OSVersion.VersionString}
+            Device: {DeviceModel}
+            Language: {localizationSettings.LanguageCode.ToLowerInvariant()}
+            Country: {countryChecker.CountryCode}
+            UserSyncID: n/a
+            Facebook Username: n/a
+
+            """;
+        return new LetterDetails(description, DeviceModel, Environment.OSVersion.VersionString, version);
+    }
+
+    private CultureInfo Culture => CultureInfo.GetCultureInfo(localizationSettings.LanguageCode.ToLowerInvariant());
+
+    /// <summary>The system and its processor. A computer's own name is often a person's.</summary>
+    private static string DeviceModel => Device.Model.Replace('|', ' ');
+
+    private static string ToTag(string text) => text.Replace(" ", "").Replace(',', '_');
+
+    private static string GetSubject(string matter) => $"{Game} ({Device.ApplicationVersion}) {matter} - {Store}";
+
+    private static ZendeskErrorResult ToError(IResult result) => new(result.Message, result.StatusCode == 0 ? null : result.StatusCode);
+
+    private Task<Result<string>> SendAboutDeletion(string matter, string email, CancellationToken cancellation)
+    {
+        var data = GetZendeskTicketData(ZendeskTicketType.account_deletion);
+        return Send(new Letter(GetSubject(matter), GetSubject(matter), email, GetDetails("Account Deletion"), data.GetTags()), data, cancellation);
+    }
+
+    private async Task<Result<string>> Send(Letter letter, ZendeskTicketData data, CancellationToken cancellation)
+    {
+        var sent = await desk.Send(letter, cancellation);
+        HasFailed |= sent.Failure;
+        if (sent.Failure)
+            return sent;
+        signalBus.Fire(new ZendeskTicketSignal($"{data.TicketType}", data.ToOltpAnalytics(), data.ToFirebaseAnalytics()));
+        _changed.OnNext(Unit.Default);
+        return sent;
+    }
+
+    private Task Show(TemplateReference window, object? data = null) =>
+        viewStack.ShowModalView(new ViewData(window, LayersId.Main, data is null ? null : new DataProvider(data)));
+}

@@ -1,0 +1,107 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.LineEvents;
+
+namespace Game.Tests.LineEvents;
+
+/// <summary>The starry sky and the puppet show, which are the same ladder.</summary>
+public sealed class LineEventTests : GameTest
+{
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static BaseLiveOpsAction? Action => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<ILineEventAction>() as BaseLiveOpsAction;
+
+    private static ILineEvent Event => ((ILineEventAction)Action!).LineEvent;
+
+    /// <summary>From the first window on, by taps alone.</summary>
+    [Theory]
+    [InlineData("stars_challenge", 0, 20)]
+    [InlineData("puppet_show", 10, 40)]
+    public void AWonLevelFillsAStageAndItsChestOpensByATap(string actionId, int tokensBefore, int coinsOfFirstStage)
+    {
+        Begin(actionId);
+        Press<LineEventStartWindow>("Go");
+        WaitFor<LineEventWindow>();
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        Event.AddTokens(tokensBefore);
+        Host.Step(200);
+        Press<LineEventWindow>("Play");
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.Equal(tokensBefore + 10, Event.TokensCount);
+        Host.StepUntil(() => Event.TokensToReplenishCount == 0);
+        Host.StepUntil(() => Scenes.Active.Find<LineEventNotifier>()!.NotificationAnalyticsString == "reward_notification");
+
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineEventNotifier>()!.SceneObject.Find("Body/Button/Icon")!));
+        var window = WaitFor<LineEventWindow>();
+        var first = window.SceneObject.GetComponentsInChildren<LineStageElement>()[0].SceneObject.Find("Plate")!;
+        Host.StepUntil(() => first.Find("Ready")!.IsActive);
+        Host.Step(180);
+        var coins = Coins;
+        Host.Input.Tap(PlaceOf(first));
+        Host.Step(30);
+        Assert.Equal(coins + coinsOfFirstStage, Coins);
+    }
+
+    /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice.</summary>
+    [Theory]
+    [InlineData("stars_challenge")]
+    [InlineData("puppet_show")]
+    public void TheEndPaysOnceForWhatIsFull(string actionId)
+    {
+        Begin(actionId);
+        Press<LineEventStartWindow>("Close");
+        WaitForHome();
+        // Testers may ask for too much.
+        Event.AddTokens(1000);
+        Assert.Equal(Event.Line.Max, Event.TokensCount);
+        Event.AddTokens(-1);
+        var last = Event.Line.Count - 1;
+        Event.CarryOutRewardForStage(0);
+        Event.CarryOutRewardForStage(last);
+        var owed = Enumerable.Range(1, last - 1).SelectMany(Event.GetRewardForStage).Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount);
+        var coins = Coins;
+        CloseAndStartGame();
+        Host.Clock.Now += TimeSpan.FromDays(3);
+        WaitForHome();
+        Host.StepUntil(() => Action is null);
+        Assert.Equal(coins + owed, Coins);
+    }
+
+    /// <summary>Who has everything needs no end.</summary>
+    [Theory]
+    [InlineData("puppet_show")]
+    [InlineData("stars_challenge")]
+    public void TheLastRewardEndsTheEvent(string actionId)
+    {
+        var action = Begin(actionId);
+        Press<LineEventStartWindow>("Go");
+        WaitFor<LineEventWindow>();
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        var line = Event;
+        line.AddTokens(1000);
+        for (var stage = 0; stage < line.Line.Count; stage++)
+            line.CarryOutRewardForStage(stage);
+        Assert.True(action.IsFinished);
+        Host.Step(1200);
+        Press<LineEventWindow>("Close");
+        WaitForHome();
+    }
+
+    private BaseLiveOpsAction Begin(string actionId)
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        var data = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == actionId);
+        Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = data, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        WaitFor<LineEventStartWindow>();
+        return Action!;
+    }
+}

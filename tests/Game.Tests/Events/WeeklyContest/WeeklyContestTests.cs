@@ -1,0 +1,131 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.WeaklyContest;
+
+namespace Game.Tests.WeeklyContestEvent;
+
+/// <summary>The contest as a player meets it, with the game's own server.</summary>
+public sealed class WeeklyContestTests : GameTest
+{
+    private static WeeklyContestAction? Contest => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<WeeklyContestAction>();
+
+    private static IWeeklyContestModel Model => Services.Resolve<IWeeklyContestModel>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    [Fact]
+    public void TasksBringTokensAndTokensPayOnceAndLeadPastNeighbours()
+    {
+        Begin();
+        var firstTry = Model.Challenges.Single(task => task.Name == "first_try_wins");
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.Equal(1, firstTry.GetMilestoneState().Progress);
+
+        // Two gifts of coins and a rank lie on the way.
+        var coins = Coins;
+        firstTry.AddProgress(40);
+        Model.AddTokens(35 - Model.Tokens);
+        var window = WaitFor<WeeklyContestCompleteStageView>();
+        Assert.Equal(coins + 20 + 35, Coins);
+        Assert.Equal(1, Services.Resolve<ISaveStateProvider>().UserProfileSave.WeeklyContestStatus);
+        window.GetComponent<IView>()!.Hide();
+        Press<WeeklyContestWindow>("BoardTab");
+        Host.Step(240);
+        Press<WeeklyContestWindow>("Close");
+        WaitForHome();
+        CloseAndStartGame();
+        WaitForHome();
+        Contest!.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        WaitFor<WeeklyContestWindow>();
+        Press<WeeklyContestWindow>("Close");
+        Assert.Equal(coins + 20 + 35, Coins);
+
+        // The others have played meanwhile, and the player goes past all of them.
+        Host.Clock.Advance(TimeSpan.FromDays(5));
+        WaitForHome();
+        Contest.UpdateCurrentTournamentData();
+        Host.StepUntil(() => Model.GetCurrentUserPlaceByLocalScore() > 1);
+        ShowBoard();
+        Press<WeeklyContestWindow>("Close");
+        WaitForHome();
+        Model.AddTokens(10);
+        Model.AddTokens(Model.LastTrainedUsersData[0].Score);
+        WaitForHome();
+        ShowBoard();
+        Host.Step(600);
+        var plates = Scenes.Active.Find<WeeklyContestLeaderboardView>()!.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>();
+        Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), plates.Select(plate => TextOf(plate, "Place/Plain")));
+        Assert.Equal($"{Model.Tokens}", TextOf(plates[0], "Points/Score"));
+        Press<WeeklyContestWindow>("Close");
+        WaitForHome();
+    }
+
+    /// <summary>Whoever is at home when time is up gets the prize at once; others with the next contest.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePlaceIsPaidOnceBeforeTheNextContestBegins(bool isAtHome)
+    {
+        Begin();
+        Model.AddTokens(5000);
+        WaitForHome();
+        Host.StepUntil(() => Contest!.LastTrainedUserScore == 5000 && Contest.CurrentTournamentUserRank == "1");
+        if (!isAtHome)
+            CloseAndStartGame();
+        var paid = new List<int>();
+        HearOfPrizes(paid);
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        if (isAtHome)
+            Host.StepUntil(() => Contest is not { IsTimerFinished: false, CurrentUserScore: > 0 }, 90);
+        WaitForHome();
+        // Others had their turn in this visit, but the icon leads there.
+        if (paid.Count == 0)
+        {
+            Host.Input.Tap(PlaceOf(Scenes.Active.Find<WeeklyContestHudView>()!.SceneObject.Find("Body/Button/Icon")!));
+            Press<WeeklyContestRewardWindow>("Great", isImpatient: false);
+            Host.Step(60);
+            Press<WeeklyContestRewardWindow>("Great", isImpatient: false);
+            WaitForHome();
+        }
+        Host.StepUntil(() => Contest is { CurrentUserScore: 0, LastTrainedUsersData.Count: 10 }, 90);
+        CloseAndStartGame();
+        HearOfPrizes(paid);
+        WaitForHome();
+        Host.Step(300);
+        Assert.Equal([270, 1, 60], paid);
+    }
+
+    private static void HearOfPrizes(List<int> paid) => Services.Resolve<ITokens>().OnTokenAmountChanged += (_, amount, from) =>
+    {
+        if (from == "weekly_tournament_new_complete")
+            paid.Add(amount);
+    };
+
+    private void ShowBoard()
+    {
+        Contest!.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        Press<WeeklyContestWindow>("BoardTab");
+        Host.Step(60);
+    }
+
+    private static string TextOf(Component view, string path) => view.SceneObject.Find(path)!.GetComponent<Text>()!.Value;
+
+    private void Begin()
+    {
+        WaitForHome();
+        StartAfterLevels(30);
+        WaitForHome();
+        // The very first one only begins to count levels.
+        Host.StepUntil(() => Contest is not null, 90);
+        WaitForHome();
+        Host.StepUntil(() => Contest!.LastTrainedUsersData.Count == 10);
+    }
+}

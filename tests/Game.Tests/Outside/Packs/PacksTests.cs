@@ -1,0 +1,162 @@
+using System.IO.Compression;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using Orvat.Framework.Assets.Impl;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Utils;
+
+namespace Game.Tests.Outside.Packs;
+
+public sealed class PacksTests : IDisposable
+{
+    private const string Level = "match3/levels/fir_95_1";
+    private const string Texts = "StreamingData/Packs/winter/0/locale";
+
+    private readonly DirectoryInfo _kept = Directory.CreateTempSubdirectory("packs-");
+    private byte[] _pack = Pack((Level, "{}"), (Texts, ""));
+    private int _requests;
+
+    public void Dispose() => _kept.Delete(recursive: true);
+
+    [Fact]
+    public void WhatIsFetchedIsThereAtTheNextStart()
+    {
+        Fetch(failures: 2);
+        Assert.Equal(3, _requests);
+        Start(host =>
+        {
+            Assert.True(Assets.Contains(Level));
+            Assert.True(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Contains(95));
+            InstalledPacks.BeginStart();
+            InstalledPacks.EndStart();
+        });
+        Start(_ => Assert.True(Assets.Contains(Level)));
+    }
+
+    [Fact]
+    public void AnotherFileThanTheListNamesIsNotTaken()
+    {
+        var hash = HashOf(_pack);
+        _pack = Pack(("match3/levels/trap_95_1", "{}"));
+        Assert.Throws<InvalidDataException>(() => Fetch(hash: hash));
+        Assert.Equal(5, _requests);
+        Start(_ => Assert.False(Assets.Contains("match3/levels/trap_95_1")));
+    }
+
+    [Theory]
+    // The game has the level itself by now.
+    [InlineData("match3/levels/meadow_1_1", "level.json")]
+    [InlineData("match3/levels/trap_95_1", "../../../saves")]
+    public void APackThatMakesNoSenseStaysOut(string id, string file)
+    {
+        _pack = Pack(file, (id, "{}"));
+        try
+        {
+            Fetch();
+        }
+        catch (ContentException)
+        {
+            // It doesn't come as far as the other.
+        }
+        Start(_ =>
+        {
+            Assert.False(Assets.Contains("match3/levels/trap_95_1"));
+            Assert.Equal(94, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums.Max());
+        });
+    }
+
+    [Fact]
+    public void AStartThatFailsGoesOnWithoutPacksAndSoDoesTheNext()
+    {
+        Fetch();
+        Start(_ =>
+        {
+            InstalledPacks.BeginStart();
+            Assert.True(Assets.Contains(Level));
+            // The loader begins anew.
+            InstalledPacks.BeginStart();
+            Assert.False(Assets.Contains(Level));
+        });
+        Start(_ => Assert.False(Assets.Contains(Level)));
+        // Other packs may be better.
+        _pack = Pack(("match3/levels/mitten_96_1", "{}"));
+        Fetch();
+        Start(_ => Assert.True(Assets.Contains("match3/levels/mitten_96_1")));
+    }
+
+    [Theory]
+    [InlineData("https://packs.example/", "1", true)]
+    [InlineData("http://127.0.0.1:8080/", "1", true)]
+    [InlineData("http://packs.example/", "1", false)]
+    [InlineData("https://packs.example/", "", false)]
+    public void OnlyASafeAddressWithAListCounts(string address, string hash, bool isUsed) =>
+        Assert.Equal(isUsed, new AssetsRemoteConfig { AssetsStorageUrls = { address }, ManifestHash = hash }.HasPacks);
+
+    private static string HashOf(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
+
+    private static byte[] Pack(params (string Id, string Text)[] assets) => Pack(null, assets);
+
+    private static byte[] Pack(string? file, params (string Id, string Text)[] assets)
+    {
+        using var stream = new MemoryStream();
+        using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            Write("index.tsv", string.Join('\n', assets.Select(asset => $"{asset.Id}\tText\t{file ?? asset.Id}\twinter\t")));
+            foreach (var (id, text) in assets)
+                Write(id, text);
+
+            void Write(string name, string text)
+            {
+                using var entry = archive.CreateEntry(name).Open();
+                entry.Write(Encoding.UTF8.GetBytes(text));
+            }
+        }
+        return stream.ToArray();
+    }
+
+    /// <summary>Plays a while, with the packs that were there when the last game ended.</summary>
+    private void Start(Action<HeadlessHost> play)
+    {
+        using var host = new HeadlessHost { ThrowsLoggedExceptions = false };
+        Copy(_kept.FullName, Path.Combine(Folders.Cache, "packs"));
+        InstalledPacks.MountAll();
+        play(host);
+        _kept.Delete(recursive: true);
+        Copy(Path.Combine(Folders.Cache, "packs"), _kept.FullName);
+    }
+
+    private void Fetch(int failures = 0, string? hash = null) => Start(host =>
+    {
+        using var server = new WebServer(async (request, response) =>
+        {
+            if (_requests++ < failures)
+                response.StatusCode = (int)HttpStatusCode.ServiceUnavailable;
+            else
+                await response.OutputStream.WriteAsync(_pack);
+            response.Close();
+        });
+        var factory = new RemoteLoaderFactory([server.Url], "list", "");
+        var preloading = new Bundle(new BundleInfo { name = "winter", hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
+        for (var waited = 0; !preloading.IsCompleted; waited++)
+        {
+            Assert.True(waited < 10_000, "the pack never comes");
+            // Frames alone would be over long before the answer.
+            Thread.Sleep(1);
+            host.Step(6);
+        }
+        preloading.GetAwaiter().GetResult();
+    });
+
+    private static void Copy(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (var file in Directory.Exists(from) ? Directory.GetFiles(from, "*", SearchOption.AllDirectories) : [])
+        {
+            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+    }
+}
