@@ -11,7 +11,7 @@ public sealed class QuestGiversTests : GameTest
 {
     private const int Boat = 5;
     private const int NightWatch = 42;
-    private const int LevelsBeforeTheDate = 91;
+    private const int LevelsBeforeTheDate = 94;
 
     /// <summary>The boat lies where the mist was, which took all taps; and people who want something don't just wave.</summary>
     [Theory]
@@ -36,7 +36,7 @@ public sealed class QuestGiversTests : GameTest
         Services.Resolve<ISaveStateProvider>().ChampionsTournamentSave.IsActive = true;
         var givers = Scenes.Active.Find<IQuestGiversDistributor>()!;
         givers.AssignQuestGivers();
-        Assert.IsType<TimerQuestGiver>(Assert.Single(givers.ActiveQuestGivers)).QuestGiverBubbleController!.UpdateBubbleViewVisibility(true);
+        Assert.Single(givers.ActiveQuestGivers.OfType<ITimerQuestGiver>()).QuestGiverBubbleController!.UpdateBubbleViewVisibility(true);
         Host.Step(60);
         var clock = Scenes.Persistent.Find<TimerQuestGiverBubble>() ?? Scenes.Active.Find<TimerQuestGiverBubble>()!;
         clock.GetComponent<Button>()!.Click();

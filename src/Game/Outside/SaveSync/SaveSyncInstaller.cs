@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;
@@ -20,6 +21,7 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
         Container.BindAll<DeleteAccountSyncAction>();
         Container.BindAll<SessionGuidSyncAction>();
         Container.BindAll<PushNotificationsPermissionSyncAction>();
+        Container.BindAll<AdPlacementsRolloutSync>();
         // Behind the one that writes the file.
         Container.BindSignal<SaveSignal, SaveSyncModule>((module, signal) => module.OnGetSaveSignalHandler(signal));
     }
