@@ -141,15 +141,16 @@ public sealed class LessonTests : GameTest
 
     private bool HasLesson()
     {
+        const int LongestRest = 300;
         var free = 0;
         Host.StepUntil(
             () =>
             {
                 free = RandomPlayer.HasTurn && !Services.Resolve<ICutScenes>().IsPlaying ? free + 1 : 0;
-                return free > 60 || Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null;
+                return free > LongestRest || Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null;
             },
             30);
-        return free <= 60;
+        return free <= LongestRest;
     }
 
     private void TakeLesson(MechanicTutorialData lesson)
