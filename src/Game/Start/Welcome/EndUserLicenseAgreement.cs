@@ -78,5 +78,13 @@ public sealed class UserLicenseAgreementDialog : Component, IDataConsumer
 
     protected override void OnDisable() => _acceptButton.Clicked -= Accept;
 
-    private void Accept() => _promise?.TrySetResult(TermsLink.GetOpened(SceneObject));
+    /// <summary>The answer tells which of the full texts the player has opened.</summary>
+    private void Accept() => _promise?.TrySetResult(
+        (TermsLink.WasRead(SceneObject, isPrivacy: false), TermsLink.WasRead(SceneObject, isPrivacy: true)) switch
+        {
+            (true, true) => "111",
+            (true, false) => "101",
+            (false, true) => "11",
+            _ => "1",
+        });
 }

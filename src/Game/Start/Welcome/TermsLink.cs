@@ -13,25 +13,14 @@ public sealed class TermsLink : FrameworkBehaviour<ILocalization>
 
     [Authored] private bool _isForPrivacy = false;
 
-    public bool WasOpened { get; private set; }
-
-    public bool IsForPrivacy => _isForPrivacy;
+    private bool _wasOpened;
 
     /// <summary>The text's key in the language files, so that each language can have a page of its own.</summary>
     private string Key => _isForPrivacy ? _remoteConfig.PrivacyPolicyUrl : _remoteConfig.TermsOfServiceUrl;
 
-    /// <summary>Which of both were read in a window: "1", and if there was any a digit for the terms and one for the data.</summary>
-    public static string GetOpened(SceneObject window)
-    {
-        var opened = window.GetComponentsInChildren<TermsLink>().Where(link => link.WasOpened).Select(link => link.IsForPrivacy).ToHashSet();
-        return (opened.Contains(false), opened.Contains(true)) switch
-        {
-            (true, true) => "111",
-            (true, false) => "101",
-            (false, true) => "11",
-            _ => "1",
-        };
-    }
+    /// <summary>Whether the player opened one of both from a window.</summary>
+    public static bool WasRead(SceneObject window, bool isPrivacy) =>
+        window.GetComponentsInChildren<TermsLink>().Any(link => link._wasOpened && link._isForPrivacy == isPrivacy);
 
     protected override void OnWake()
     {
@@ -39,7 +28,7 @@ public sealed class TermsLink : FrameworkBehaviour<ILocalization>
         SceneObject.SetActive(Key.Length > 0);
         SceneObject.RequireComponent<Button>().Clicked += () =>
         {
-            WasOpened = true;
+            _wasOpened = true;
             Device.OpenAddress(_localization.GetText(Key));
         };
     }

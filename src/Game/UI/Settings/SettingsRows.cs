@@ -6,7 +6,7 @@ namespace Orvat.HollinOfUsko.Settings;
 public sealed class SettingsRows : Component
 {
     /// <summary>Between the title and the lower end of an upright screen.</summary>
-    private const float Room = 960;
+    private const float Room = 880;
 
     [Inject] private IInstantiator _instantiator = null!;
 
