@@ -3,6 +3,8 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.M3Segmentation.Validation;
+using Orvat.HollinOfUsko.M3Segmentation.Window;
+using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.M3Segmentation;
