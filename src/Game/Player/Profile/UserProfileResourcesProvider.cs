@@ -10,6 +10,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private int _startedLevel = 0;
     [Authored] private string _defaultAvatarId = "";
     [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
+    [Authored] private bool _isTutorEnabled = true;
     [Authored] private CutsceneDataStruct _userProfileTutorial = new();
     [Authored] private AssetReference<SceneObject> _userSettingsWindowReference = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
@@ -28,8 +29,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     public ICutsceneData UserProfileTutorial => _userProfileTutorial;
 
     /// <summary>Whether there is a lesson at all.</summary>
-    [Authored]
-    public bool IsTutorEnabled { get; private set; }
+    public bool IsTutorEnabled => _isTutorEnabled;
 
     public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
 

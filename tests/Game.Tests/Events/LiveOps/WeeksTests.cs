@@ -52,14 +52,14 @@ public sealed class WeeksTests : HostTest
         using var game = new LauncherGame(
             Assets.Load<LiveOpsResourcesData>("live-ops/resources")!, calendar.Select(action => action.ActionType).Distinct(), (data, services) => new StandIn(data, services));
         game.Onboarding.IsActive.Returns(true);
-        game.Stage.Value = 15;
+        game.Stage.Value = 16;
         var launcher = game.Start(calendar);
         var met = new HashSet<string>();
         for (var hour = 0; hour < 3 * 24; hour++)
         {
             met.UnionWith(launcher.LaunchedActions.Select(action => action.ActionId));
             game.Clock.Advance(TimeSpan.FromHours(1));
-            if (game.Clock.Now.Hour is 10)
+            if (game.Clock.Now.Hour % 6 == 0)
                 launcher = game.Restart(launcher, calendar);
         }
 
