@@ -18,7 +18,8 @@ public interface ICharacter
 
     /// <summary>Shows a text over them for some seconds.</summary>
     /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
-    void Say(string localizationKey, float seconds, float side = 0);
+    /// <param name="dialogueType">How they say it, as <see cref="Impl.CharactersResourcesProvider.GetSpeechBubble"/> knows it.</param>
+    void Say(string localizationKey, float seconds, float side = 0, string dialogueType = "");
 
     /// <summary>Shows what they think of.</summary>
     void Say(Sprite picture, float seconds);
