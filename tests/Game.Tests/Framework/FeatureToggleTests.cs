@@ -29,11 +29,12 @@ public sealed class FeatureToggleTests : GameTest
     {
         Assert.Equal("default", _toggle.GetStarterPackVariant());
         Assert.True(_toggle.IsMatch3SegmentationEnable());
-        Assert.Equal("m3S1 CSC_default adP0", _toggle.GetAnalyticsData());
+        Assert.Equal("m3S1 CSC_default adP1", _toggle.GetAnalyticsData());
 
         _overrides.Add("m3_segmentation_enable", "0");
         _overrides.Add("starter_pack_variant", "price_3");
         _overrides.Add("content_scaling_config", " test ");
+        _overrides.Add("ad_placements_enable", "0");
         _overrides.Add("ad_placements_rollout_forced_enabled", "true");
         Assert.Equal("SPV3 m3S0 CSC_test adP1", _toggle.GetAnalyticsData());
         Assert.False(_toggle.IsAdPlacementsEnabled());
@@ -51,7 +52,7 @@ public sealed class FeatureToggleTests : GameTest
         _overrides.Add(key, value);
         for (var i = 0; i < 2; i++)
         {
-            Assert.Equal(("default", "default", false), (_toggle.GetStarterPackVariant(), _toggle.GetLiveOpsBalance(), _toggle.IsAdPlacementsEnabled()));
+            Assert.Equal(("default", "default", key != "ad_placements_enable"), (_toggle.GetStarterPackVariant(), _toggle.GetLiveOpsBalance(), _toggle.IsAdPlacementsEnabled()));
             Host.Clock.Advance(TimeSpan.FromSeconds(2));
         }
         Assert.Equal(complaints, Host.LogLines.Count(line => line == "Exception: " + complaint));

@@ -1,6 +1,10 @@
 using Engine.Graphs;
+using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.ReturnReward.Impl;
 using Orvat.DeveVudodad.StoryPoints;
@@ -50,6 +54,31 @@ public sealed class LighthouseTests : GameTest
         Press<LevelDialogController>("Close");
         Host.Step(120);
         Assert.False(IsOpen<LevelDialogController>());
+    }
+
+    [Fact]
+    public void WhoeverComesForTheMirrorMeetsSomebodyThereOnce()
+    {
+        WaitForHome();
+        while (!Services.Resolve<IQuests>().AvailableQuests.Contains((int)QuestId.Ch07Q03))
+        {
+            StartAfterLevels(1);
+            WaitForHome();
+        }
+        var told = new List<string>();
+        Services.Resolve<SignalBus>().Subscribe<CutSceneStateSignal>(signal => told.Add(signal.Name));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Host.StepUntil(() => PlayButton is { IsInteractable: true }, 60);
+            PlayButton!.Click();
+            WaitFor<LevelDialogController>();
+            Assert.Equal("lighthouse/lighthouse", Scenes.Active.Path);
+            Assert.Single(told, "mirror-licked");
+            Press<LevelDialogController>("Close");
+            Host.Step(60);
+            Scenes.Active.Find<ExitToCityButton>()!.SceneObject.GetComponent<Button>()!.Click();
+            WaitForHome();
+        }
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;
@@ -21,7 +20,8 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
         Container.BindAll<DeleteAccountSyncAction>();
         Container.BindAll<SessionGuidSyncAction>();
         Container.BindAll<PushNotificationsPermissionSyncAction>();
-        Container.BindAll<AdPlacementsRolloutSync>();
+        Container.BindAll<UssStateAnalyticsReceiver>();
+        Container.BindAll<AdPlacementsRolloutUssReceiver>();
         // Behind the one that writes the file.
         Container.BindSignal<SaveSignal, SaveSyncModule>((module, signal) => module.OnGetSaveSignalHandler(signal));
     }

@@ -9,6 +9,9 @@ public sealed class CutScenesCheatsPart : BaseCheatsPartGeneric<CutScenesModule>
 {
     private const string Category = "CutScenes";
 
+    /// <summary>Where cut scenes are kept; other graphs lead people, levels and lessons.</summary>
+    private static readonly string[] _places = ["city/scenes/", "lighthouse/", "quests/talks/", "settlement/visits/"];
+
     [Inject] private IScenes _scenes = null!;
 
     [Cheat]
@@ -24,6 +27,14 @@ public sealed class CutScenesCheatsPart : BaseCheatsPartGeneric<CutScenesModule>
             _scenes.ReloadCurrentScene().Forget();
         }),
     ];
+
+    /// <summary>All that the story has, in their folders.</summary>
+    [CheatsGroup($"{Category}/All", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> All() =>
+        from entry in Engine.Assets.Entries
+        where entry.Kind == ContentKind.Data && _places.Any(place => entry.Id.StartsWith(place, StringComparison.Ordinal)) && Engine.Assets.Load<object>(entry.Id) is Graph
+        orderby entry.Id
+        select Button(entry.Id[..entry.Id.LastIndexOf('/')], entry.Id[(entry.Id.LastIndexOf('/') + 1)..], () => Start(entry.Id));
 
     private void Start(string id)
     {

@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Nakama;
 
 namespace Game.Tests.Quests;
 
@@ -18,7 +19,7 @@ public sealed class WholeStoryTests : GameTest
     private static readonly DateTimeOffset AfterTheLastDate = new(2027, 3, 2, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>
-    /// By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one level more. The last chapter opens at a date.
+    /// By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one of the league. The last chapter opens at a date.
     /// </summary>
     [Fact]
     public void TheStoryCanBePlayedToItsEndAndBeyond()
@@ -31,8 +32,9 @@ public sealed class WholeStoryTests : GameTest
         WaitForHome();
         levels += PlayStory();
         PlayNextLevel();
-        Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
-        Assert.Equal(levels + 2, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);
+        Assert.True(Services.Resolve<IChampionsTournament>().Scores > 0);
+        Assert.Equal(levels + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
 
         var city = Services.Resolve<CityModule>();

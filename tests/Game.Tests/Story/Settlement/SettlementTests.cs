@@ -159,6 +159,29 @@ public sealed class SettlementTests : GameTest
     }
 
     [Fact]
+    public void ABasketIsTakenByOneTap()
+    {
+        OpenSettlement();
+        Module.IncreaseSettlementLevel();
+        GoHome();
+        CloseAndStartGame();
+        WaitForHome();
+        PressBeside<OpenSettlementButton>();
+        WaitForSettlement();
+        Module.UpgradeAllExceptOneCurrentLevelBuildings();
+        var last = Module.State.CurrentUnfinishedBuildings.Single();
+        var (before, hammers) = (Coins, AmountOf(TokenId.HammerBooster));
+        Buy(last);
+        Listen();
+        var window = WaitFor<PerkRewardsWindow>();
+        for (var tap = 0; tap < 2; tap++)
+            window.OnPointerClick(new PointerEvent(0));
+        WaitForSettlement();
+        var coins = Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(1).TokenRewards.First(token => token.TokenId == (int)TokenId.Coin);
+        Assert.Equal((before - last.Price + coins.Amount, hammers), (Coins, AmountOf(TokenId.HammerBooster)));
+    }
+
+    [Fact]
     public void ANewQuestIsTalkedAboutHereOnce()
     {
         OpenSettlement();

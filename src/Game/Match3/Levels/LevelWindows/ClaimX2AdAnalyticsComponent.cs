@@ -9,14 +9,15 @@ namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 public sealed class ClaimX2AdAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {
     [Inject] private SignalBus _signalBus = null!;
-    [Inject] private IClock _clock = null!;
-    [Inject] private IInternetStatus _internetStatus = null!;
+    /// <summary>A level played alone has none, and offers nothing.</summary>
+    [Inject(Optional = true)] private IClock? _clock = null;
+    [Inject(Optional = true)] private IInternetStatus? _internetStatus = null;
 
     private LevelCompletePanel _panel = null!;
     private AdDlgType _dlgType = AdDlgType.none;
     private string _exit = "close";
 
-    private AdDlgType Unavailable => _internetStatus.States.HasFlag(InternetStates.NotAvailableInternet)
+    private AdDlgType Unavailable => _internetStatus?.States.HasFlag(InternetStates.NotAvailableInternet) == true
         ? AdDlgType.level_reward_x2_no_internet : AdDlgType.level_reward_x2_no_available_ads;
 
     protected override void OnWake()
@@ -31,7 +32,7 @@ public sealed class ClaimX2AdAnalyticsComponent : FrameworkBehaviour<SignalBus>
 
     protected override void OnDestroy()
     {
-        if (_dlgType != AdDlgType.none)
+        if (_dlgType != AdDlgType.none && _clock is not null)
             _signalBus.Fire(new OnDlgAdSignal(
                 $"{_dlgType}", WindowVisit.Take(SceneObject).StepTime, _exit, Tutorial: false, _panel.AdSessionId, AdAnalyticsComponent.GetServerTime(_clock)));
     }

@@ -179,3 +179,11 @@ public sealed class CharacterFootprintDisactivate : BaseCharacterActionTask
             footprints.IsActiveFootprint = false;
     }
 }
+
+/// <summary>Hands somebody on to other tasks, as a thing of the scene: what becomes their child goes with them.</summary>
+public sealed class SaveCharacterTransform : BaseCharacterActionTask
+{
+    public TaskParameter<SceneObject> CharacterTransform { get; init; } = new();
+
+    protected override void Act(ICharacter character) => CharacterTransform.Set(Blackboard, character.SceneObject);
+}

@@ -1,10 +1,11 @@
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Input.Impl;
 
 public sealed record CityCameraStartPositionByQuest
 {
-    public int QuestId { get; init; }
+    public QuestId QuestId { get; init; }
 
     public Vector3 Position { get; init; }
 }
@@ -21,5 +22,5 @@ public sealed class UskoCityCameraConfig : DataAsset
     [Authored] public Dictionary<ISceneData, ICityCameraStartPositionGetterData> CameraPositionByPreviousScene { get; private set; } = [];
 
     public CityCameraStartPositionByQuest? GetCityCameraStartPositionByQuest(int questId) =>
-        _cameraStartPositions.Find(position => position.QuestId == questId);
+        _cameraStartPositions.Find(position => (int)position.QuestId == questId);
 }

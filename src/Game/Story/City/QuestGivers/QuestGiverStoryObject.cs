@@ -20,6 +20,7 @@ public sealed class QuestGiverStoryObject : GoalQuestGiver
         if (Goal is { IsStoryObjectGoal: true, Id: 0 })
             Quests.MarkGoalNotificationAsWatched(Goal.ParentQuestId, Goal.Id);
         _levelSelectors.IsLevelAwaited = from is not null;
+        _levelSelectors.CurrentSelectedLevelGoal.Value = Goal;
         _scenes.TryLoadScene(place, () =>
         {
             onComplete?.Invoke();

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework.Graphs;
@@ -77,6 +78,23 @@ public sealed class GetCityObject : ActionTask
     protected override void OnExecute()
     {
         SaveAs.Set(Blackboard, RequireAgent<CityLayer>().GetCityObjectById((int)CityObjectId));
+        EndAction();
+    }
+}
+
+/// <summary>Lets a figure, itself or below an object, do something. Acts on the object.</summary>
+public sealed class SkeletalAnimationActionTask : ActionTask
+{
+    public string Animation { get; init; } = "";
+
+    public bool Loop { get; init; }
+
+    protected override void OnExecute()
+    {
+        if (Agent!.GetComponentInChildren<ISkeletonHolder>() is { } figure)
+            figure.Skeleton.Play(Animation, Loop);
+        else
+            Log.Error($"There is no figure in {Agent} to play {Animation}");
         EndAction();
     }
 }

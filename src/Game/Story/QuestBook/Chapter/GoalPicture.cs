@@ -15,6 +15,7 @@ public sealed class GoalPicture : FrameworkBehaviour<ICharacters>, IDataConsumer
 
     [Authored] private Image _image = null!;
     [Authored] private Dictionary<CityObjectId, Sprite> _picturesByCityObject = [];
+    [Authored] private Dictionary<TemporaryObjectId, Sprite> _picturesByTemporaryObject = [];
 
     /// <summary>Portraits are larger than the card's frame.</summary>
     [Authored] private float _portraitScale = 1;
@@ -26,6 +27,8 @@ public sealed class GoalPicture : FrameworkBehaviour<ICharacters>, IDataConsumer
         var giver = data.Goal.QuestGiverInfo?.QuestGiverTypeIdPair;
         if (giver is { Type: QuestGiverType.CityObject, Id: var id } && _picturesByCityObject.TryGetValue((CityObjectId)id, out var picture))
             _image.Sprite = picture;
+        else if (giver is { Type: QuestGiverType.TemporaryObject, Id: var thing } && _picturesByTemporaryObject.TryGetValue((TemporaryObjectId)thing, out var placed))
+            _image.Sprite = placed;
         else if (giver is { Type: QuestGiverType.Character, Id: var person } && data.Goal.QuestGiverEmotionData is { } asking
             && _characters.GetCharacterPortraitAssetReference((CharacterId)person, asking.Emotion) is { } portrait)
             ShowPortrait(_assets.GetAsset(portrait)!);

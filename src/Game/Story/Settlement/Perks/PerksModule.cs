@@ -64,6 +64,14 @@ public sealed class PerksModule(
         GetSave(perkId).IsRewardGiven = true;
     }
 
+    /// <summary>Gives all that a window showed.</summary>
+    public void GiveRewards(PerkRewardsData data, IDataProvider effectData)
+    {
+        foreach (var reward in data.Rewards)
+            reward.Activate(effectData);
+        MarkPerkRewardAsGiven(data.PerkId);
+    }
+
     public PerkData? GetPerkData(int perkId) => resources.Perks.FirstOrDefault(perk => perk.Id == perkId);
 
     /// <summary>What is given when so many levels of the settlement are completed.</summary>

@@ -105,10 +105,7 @@ public sealed class SettlementLevelUpRewardsWindow : FrameworkBehaviour<PerksMod
         if (_isGiven || _ownView.State.CurrentValue != ViewState.Visible)
             return;
         _isGiven = true;
-        var origin = new DataProvider((_hasPerkPage ? _perkRewardsContainer : _defaultRewardsContainer).Transform);
-        foreach (var reward in _data.Rewards)
-            reward.Activate(origin);
-        _perks.MarkPerkRewardAsGiven(_data.PerkId);
+        _perks.GiveRewards(_data, new DataProvider((_hasPerkPage ? _perkRewardsContainer : _defaultRewardsContainer).Transform));
         _ownView.Hide();
     }
 }
