@@ -51,6 +51,8 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         }
     }
 
+    public bool IsCharacterLocked => GetComponent<CharacterSeat>() is { IsTaken: true, IsMoving: false };
+
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;

@@ -10,6 +10,9 @@ public interface ICharacter
     /// <summary>They do as they like. Whoever leads them in a scene takes that away, and the end of the scene gives it back.</summary>
     bool IsFree { get; set; }
 
+    /// <summary>They sit on something, ride or sleep. Scenes that don't call them leave them there.</summary>
+    bool IsCharacterLocked { get; }
+
     SceneObject SceneObject { get; }
 
     ICharacterMover CharacterMover { get; }

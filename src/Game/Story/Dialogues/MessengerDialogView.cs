@@ -5,6 +5,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.CutScenes.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 

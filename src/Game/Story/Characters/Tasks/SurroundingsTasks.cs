@@ -84,14 +84,26 @@ public sealed class CheckInteractionTriggerEnter : ConditionTask
         return isNew;
     }
 
-    private InteractionObject? Find(Vector3 place)
+    private InteractionObject? Find(Vector3 place) => CheckInteractionTrigger.Find(ObjectTag, place, Distance);
+}
+
+/// <summary>They are near something of a kind.</summary>
+public sealed class CheckInteractionTrigger : ConditionTask
+{
+    public InteractionObjectId ObjectTag { get; init; }
+
+    public float Distance { get; init; } = 0.6f;
+
+    public static InteractionObject? Find(InteractionObjectId kind, Vector3 place, float distance)
     {
         for (var i = 0; i < InteractionObject.All.Count; i++)
-            if (InteractionObject.All[i] is var thing && thing.Id == ObjectTag
-                && Vector2.Distance(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y), new Vector2(place.X, place.Y)) < Distance)
+            if (InteractionObject.All[i] is var thing && thing.Id == kind
+                && Vector2.Distance(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y), new Vector2(place.X, place.Y)) < distance)
                 return thing;
         return null;
     }
+
+    protected override bool OnCheck() => Find(ObjectTag, Agent!.Transform.Position, Distance) is not null;
 }
 
 /// <summary>Lets something fly ahead, to where others find it.</summary>
