@@ -58,7 +58,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     public IAnimationComponent Animation => _animation;
 
     public void Say(string localizationKey, float seconds, float side = 0, string dialogueType = "") =>
-        ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side), dialogueType);
+        ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side, _isFree ? "" : $"{_cutscenePlayer.CutsceneName}_bubble"), dialogueType);
 
     public void Say(Sprite picture, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, "", picture, seconds), "think");
 

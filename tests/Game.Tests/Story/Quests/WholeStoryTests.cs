@@ -29,7 +29,7 @@ public sealed class WholeStoryTests : GameTest
         Assert.True(Services.Resolve<IQuestsTimersDataProvider>().TryGetWaitingQuestTimer(out _, out _));
         Host.Clock.Now = AfterTheLastDate;
         CloseAndStartGame();
-        WaitForHome();
+        Host.StepUntil(() => Services.TryResolve<IQuests>(out var quests) && quests.AvailableQuests.Count > 0, 60);
         levels += PlayStory();
         PlayNextLevel();
         Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);

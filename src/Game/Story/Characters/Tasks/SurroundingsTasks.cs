@@ -139,6 +139,37 @@ public sealed class CharacterBehaviourKick : CharacterBehaviourTask
     }
 }
 
+/// <summary>Puts whatever there is of a kind into a variable, wherever in the scene it is.</summary>
+public sealed class FindAndSaveObjectType : ActionTask
+{
+    public Type? ComponentType { get; init; }
+
+    public string SaveAs { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        var found = Agent!.Scene!.Roots.SelectMany(root => root.GetComponentsInChildren<Component>()).FirstOrDefault(component => component.GetType() == ComponentType);
+        Blackboard.Set(SaveAs, found);
+        EndAction(found is not null);
+    }
+}
+
+/// <summary>Turns their eyes to something; without it they look ahead again.</summary>
+public sealed class CharacterBehaviourLookAtTarget : CharacterBehaviourTask
+{
+    /// <summary>A variable that has it.</summary>
+    public string Target { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        if (Target.Length > 0 && Blackboard.TryGet<Component>(Target, out var target) && target.Exists())
+            Character.Animation.SetLookAtTarget(target.Transform);
+        else
+            Character.Animation.SetDefaultLookAt();
+        EndAction();
+    }
+}
+
 /// <summary>They are getting wet.</summary>
 public sealed class CheckIfRains : ConditionTask
 {
