@@ -65,10 +65,6 @@ public sealed class WebTransfer(string method, string url) : IDisposable
 
     public IReadOnlyList<KeyValuePair<string, string>> ResponseHeaders { get; private set; } = [];
 
-    /// <summary>Whether nobody on the way can read or change what goes there: by https, or to this computer.</summary>
-    public static bool IsSafe(string? url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
-
     /// <summary>Sends the fields as a web page's form does.</summary>
     public static WebTransfer Form(string url, IEnumerable<KeyValuePair<string, string>> fields) => new("POST", url)
     {

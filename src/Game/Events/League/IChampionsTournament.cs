@@ -1,3 +1,4 @@
+using Nakama;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
@@ -72,6 +73,9 @@ public interface IChampionsTournamentSavesPart
 
     /// <summary>Sorted, and with the player in it. The entries are good until the next sorting.</summary>
     List<GlobalLeaderBoardUserData> GetLastTrainedUsersData();
+
+    /// <summary>Takes what the server has told, in its order. Without the user of each record all stays as it was.</summary>
+    void SetLastTrainedUsersData(IEnumerable<IApiLeaderboardRecord> records, IApiUsers? recordListTopUsers);
 
     /// <summary>Puts the player in with the present score, the highest score first, and numbers the places anew.</summary>
     void SortLastTrainedUsersData();

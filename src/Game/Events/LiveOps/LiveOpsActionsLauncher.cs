@@ -262,7 +262,7 @@ public sealed partial class LiveOpsActionsLauncher(
             Life = tokens.GetTokenById((int)TokenId.Life)?.Amount.CurrentValue ?? 0,
             LaunchedBeforeActions = Save.GetLaunchedOnceActionsIds(),
             FinishedBeforeActions = Save.GetFinishedOnceActionsIds(),
-            IsNoAvailableQuests = quests.AllAvailableQuestsIncludingHidden.Count == 0,
+            IsNoAvailableQuests = quests.AllAvailableQuestsIncludingHidden.Count == 0 && !quests.CanStoryGoOn,
             IsOnboardingCalendarActive = onboardingCalendar.IsActive,
             StarterPackVariant = featureToggle.GetStarterPackVariant(),
             HasVerifiedPurchases = saveStateProvider.InAppSave is var purchases

@@ -4,8 +4,10 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LiveOps;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Merge.Impl;
@@ -73,8 +75,11 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
-        if (IsTimerFinished || services.Collection.IsAllCollectionsCompleted())
-            Finish();
+        if (services.Collection.IsAllCollectionsCompleted())
+            ShowLeftover();
+        else if (!IsTimerFinished)
+            return;
+        Finish();
     }
 
     /// <summary>From then on levels pay. An event that is over only waits for its window.</summary>
@@ -127,6 +132,14 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     }
 
     private void OnAllCollectionsCompleted() => services.Rewards.CarryOutFinalReward();
+
+    /// <summary>The window does it itself, but others may have hidden it before.</summary>
+    private void ShowLeftover()
+    {
+        var amount = services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0;
+        if (services.Rewards.ConvertTokens() is { } reward)
+            services.Tokens.ShowTokenConvertWindow(new DataProvider(new TokenConversion((int)TokenId.Merge, amount, reward)));
+    }
 
     private void StopPaying()
     {

@@ -14,6 +14,9 @@ public sealed class BuildDescription : DataAsset
     /// <summary>Where the server says what it changes in the configuration, with "{environment}" for its part; empty without a server.</summary>
     public string RemoteConfigUrl { get; set; } = "";
 
+    /// <summary>The game's page in a store, where players rate it; empty without one.</summary>
+    public string StorePage { get; set; } = "";
+
     /// <summary>Pieces between underscores; the last one is the build's number.</summary>
     public string Description { get; set; } = "";
 

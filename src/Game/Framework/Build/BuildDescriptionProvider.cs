@@ -12,6 +12,8 @@ public sealed class BuildDescriptionProvider : IBuildDescriptionProvider, IDispo
 
     public RemoteEnvironment RemoteEnvironment => Data?.RemoteEnvironment ?? RemoteEnvironment.staging;
 
+    public string StorePage => Data?.StorePage ?? "";
+
     public string GetBuildNumberString() => Description[(Description.LastIndexOf('_') + 1)..];
 
     public void Dispose() => _buildDescriptionData = null;

@@ -6,6 +6,9 @@ public interface IBuildDescriptionProvider
 
     RemoteEnvironment RemoteEnvironment { get; }
 
+    /// <summary>The game's page in a store; empty without one.</summary>
+    string StorePage { get; }
+
     string GetBuildNumberString();
 }
 

@@ -60,6 +60,7 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
         for (var attempts = 1; ; attempts++)
         {
             await Wait.Seconds(RETRY_TIMEOUT);
+            await Wait.Until(() => Device.Reachability != NetworkReachability.None);
             using var request = new WebTransfer("GET", url) { TimeoutSeconds = WEB_REQUEST_TIMEOUT };
             await RemoteConfigDownload.SendQuietly(request);
             if (Receive(request, attempts) is not null)

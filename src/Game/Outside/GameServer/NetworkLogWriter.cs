@@ -23,8 +23,12 @@ public sealed class NetworkLogWriter
         DeleteOldLogFiles();
     }
 
-    public void WriteLine(string line) =>
-        Guarded.Run(() => File.AppendAllText(_filePath, $"[{Device.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}] {line}\n"));
+    /// <summary>An answer may come when the player's folder is gone already.</summary>
+    public void WriteLine(string line) => Guarded.Run(() =>
+    {
+        if (Directory.Exists(_directoryPath))
+            File.AppendAllText(_filePath, $"[{Device.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}] {line}\n");
+    });
 
     private void DeleteOldLogFiles() => Guarded.Run(() =>
     {

@@ -1,3 +1,4 @@
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs
@@ -5,7 +6,7 @@ namespace Orvat.HollinOfUsko.RemoteConfigs
     public sealed partial class AssetsRemoteConfig : IAssetsRemoteConfig, IBundlesModuleConfig
     {
         /// <summary>Whether somebody has packs for this game. Nobody does as it is delivered.</summary>
-        public bool HasPacks => AssetsStorageUrls.Any(WebTransfer.IsSafe) && ManifestHash.Length > 0;
+        public bool HasPacks => ManifestHash.Length > 0 && AssetsStorageUrls.Any(url => SafeAddress.IsSafe(url, "#Packs#"));
 
         bool IBundlesModuleConfig.IsPrioritizedLoading => UseLoadingPriority == true;
     }

@@ -26,7 +26,7 @@ public sealed class RemoteLoaderFactory
 
     public RemoteLoaderFactory(IEnumerable<string> storageUrls, string manifestHash, string platform)
     {
-        _storages = [.. storageUrls.Where(IsUsed).Select(url => new Uri(url))];
+        _storages = [.. storageUrls.Where(url => SafeAddress.IsSafe(url, "#Packs#")).Select(url => new Uri(url))];
         _downloadSpeedData = [.. _storages.Select(_ => FirstGuess)];
         (ManifestHash, _platform) = (manifestHash, platform);
     }
@@ -69,14 +69,6 @@ public sealed class RemoteLoaderFactory
             _downloadSpeedData[source] = (_downloadSpeedData[source] + speed) * 0.5f;
             OnWebRequestComplete?.Invoke(new WebRequestCompleteInfo(bundle, request.Url, time, request.ResponseCode, request.Error));
         }
-    }
-
-    private static bool IsUsed(string url)
-    {
-        if (WebTransfer.IsSafe(url))
-            return true;
-        Log.Warning($"#Packs# {url} is not used: an address begins with https, or is this computer's");
-        return false;
     }
 
     private string CreateAddress(BundleInfo bundle, int source)

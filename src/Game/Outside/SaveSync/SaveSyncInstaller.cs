@@ -20,6 +20,8 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
         Container.BindAll<DeleteAccountSyncAction>();
         Container.BindAll<SessionGuidSyncAction>();
         Container.BindAll<PushNotificationsPermissionSyncAction>();
+        Container.BindAll<UssStateAnalyticsReceiver>();
+        Container.BindAll<AdPlacementsRolloutUssReceiver>();
         // Behind the one that writes the file.
         Container.BindSignal<SaveSignal, SaveSyncModule>((module, signal) => module.OnGetSaveSignalHandler(signal));
     }

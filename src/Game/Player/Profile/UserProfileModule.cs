@@ -15,6 +15,7 @@ public sealed partial class UserProfileModule(
     IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
+    private const string DefaultName = "Player#";
 
     private readonly List<AvatarData> _visibleAvatars = [.. Enum.GetValues<AvatarType>().SelectMany(resources.GetAvatarsByType)];
     private IDisposable? _stageSubscription;
@@ -30,6 +31,9 @@ public sealed partial class UserProfileModule(
     public string DisplayName => Save.DisplayName;
 
     public string AvatarUrl => Save.AvatarUrl;
+
+    /// <summary>False for the one that everybody begins with.</summary>
+    public bool HasChosenName => !DisplayName.StartsWith(DefaultName, StringComparison.Ordinal);
 
     public bool IsAnyVisibleAvatarReadyForUnlock => _visibleAvatars.Exists(avatar => Save.IsAvatarReadyForUnlock(avatar.AvatarId));
 
@@ -102,13 +106,19 @@ public sealed partial class UserProfileModule(
     public Task ShowUserProfileWindow(string from) =>
         viewStack.ShowModalView(new ViewData(resources.UserProfileWindowReference, LayersId.Windows, new DataProvider(from)));
 
+    public async Task AskForName()
+    {
+        if (!HasChosenName)
+            await viewStack.ShowModalView(new ViewData(resources.UserSettingsWindowReference, LayersId.Windows));
+    }
+
     private void OnStageChanged(int stage)
     {
         if (stage < resources.StartedLevel)
             return;
         IsEnabled = true;
         if (string.IsNullOrWhiteSpace(DisplayName))
-            TrySetUserInfo($"Player#{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
+            TrySetUserInfo($"{DefaultName}{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
         if (string.IsNullOrWhiteSpace(AvatarUrl))
             SelectAvatar(resources.DefaultAvatarId);
     }

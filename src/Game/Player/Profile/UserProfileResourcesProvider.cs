@@ -8,6 +8,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private int _startedLevel = 0;
     [Authored] private string _defaultAvatarId = "";
     [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
+    [Authored] private AssetReference<SceneObject> _userSettingsWindowReference = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _weeklyTournamentAvatars = null!;
@@ -21,6 +22,9 @@ public sealed class UserProfileResourcesProvider : DataAsset
     public string DefaultAvatarId => _defaultAvatarId;
 
     public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
+
+    /// <summary>Asks for a name and nothing else.</summary>
+    public IAssetReference<SceneObject> UserSettingsWindowReference => _userSettingsWindowReference;
 
     public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType type) => type switch
     {

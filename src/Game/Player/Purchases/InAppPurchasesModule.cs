@@ -47,6 +47,9 @@ public sealed class InAppPurchasesModule(
     public void Initialize()
     {
         resources.InitializeItems(balance);
+        // Whichever of them was paid for in an earlier run is known again.
+        foreach (var offer in hotOffers?.HotOfferBundles ?? [])
+            resources.SetLiveOpsActionShopItem(new PurchaseItemRuntimeData(offer.OfferBundle));
         storeListener.OnInitializedEvent += KeepLocalPrices;
         storeListener.OnRestoreProductPurchase = (item, transaction) => CompletePurchase(item, [], transaction);
         storeListener.Initialize(

@@ -18,6 +18,8 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
     [Authored] private AssetReference<SceneObject> _purchaseConfirmWindowReference = new();
     [Authored] private AssetReference<SceneObject> _storeWindow = new();
     [Authored] private AssetReference<SceneObject> _storeTroubleWindow = new();
+    [Authored] private AssetReference<SceneObject> _unavailablePurchaseWindow = new();
+    [Authored] private AssetReference<SceneObject> _purchaseInProgressWindow = new();
     [Authored] private AssetReference<BankContentConfigsProvider> _bankContentConfigsProvider = new();
 
     private readonly List<PurchaseItemRuntimeData> _liveOpsActionShopItems = [];
@@ -31,6 +33,10 @@ public sealed class InAppPurchasesResourcesProvider : DataAsset
 
     /// <summary>Says that it sold nothing, because the purchase could not be written down.</summary>
     public IAssetReference<SceneObject> StoreTroubleWindow => _storeTroubleWindow;
+
+    public IAssetReference<SceneObject> UnavailablePurchaseWindow => _unavailablePurchaseWindow;
+
+    public IAssetReference<SceneObject> PurchaseInProgressWindow => _purchaseInProgressWindow;
 
     public IAssetReference<BankContentConfigsProvider> BankContentConfigsProviderReference => _bankContentConfigsProvider;
 

@@ -1,16 +1,20 @@
+using System.Globalization;
 using Orvat.Framework.Cheats;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Lets testers buy more than once a day, and look at what was bought.</summary>
-public sealed class PurchasesCheatsPart(IBankCapRedDot redDot, ISaveStateProvider saveStateProvider) : BaseCheatsPartGeneric<LocalStore>
+public sealed class PurchasesCheatsPart(IBankCapRedDot redDot, StoreListener store, ISaveStateProvider saveStateProvider) : BaseCheatsPartGeneric<LocalStore>
 {
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
     [
         Button("InApp", "Next pack now", Module.ForgetLastPurchase),
+        Button("InApp", "Show Unavailable Purchase Window", store.ShowUnavailablePurchaseWindow),
+        Button("InApp", "Show Purchase In Progress Warning Window", store.ShowPurchaseInProgressWindow),
         Button("InApp", "Log Users Purchases", LogPurchases),
+        Button("InApp", "Log Users Max Purchase For Last Two Weeks", LogMaxPurchase),
         Button("InApp", "Reset Bank Red Dot", redDot.ResetForCheats),
     ];
 
@@ -20,4 +24,7 @@ public sealed class PurchasesCheatsPart(IBankCapRedDot redDot, ISaveStateProvide
         foreach (var purchase in saveStateProvider.InAppSave.GetPurchasesLog())
             Log.Info($"#InAppPurchasesCheatsPart# PurchaseRecord: {purchase}");
     }
+
+    private void LogMaxPurchase() => Log.Info(string.Create(
+        CultureInfo.InvariantCulture, $"#InAppPurchasesCheatsPart# User Max Purchase For Last Two Weeks: {saveStateProvider.InAppSave.GetMaxPurchaseForLastTwoWeeks()}"));
 }

@@ -33,7 +33,7 @@ public sealed class User : IUser
         _saveStateProvider = saveStateProvider;
         _storageDataManager = storageDataManager;
         _deviceId = deviceId;
-        _userData = (_pathManager.TryLoadMetadata() ? Load() : null) ?? CreateNew();
+        _userData = (_pathManager.TryLoadMetadata() ? FixMetadata() ?? Load() : null) ?? CreateNew();
         OpenStorages();
         Log.Info($"{Tag}DeviceUniqueIdentifier: {_deviceId.Value()}");
     }
@@ -100,6 +100,19 @@ public sealed class User : IUser
             Log.Error($"{Tag}The record of user {_pathManager.UserId} can't be read: {exception.Message}");
             return Create(_pathManager.UserId);
         }
+    }
+
+    /// <summary>Who was signed in last plays on, whatever the file says that names the current user. None where it is right, or that player has nothing here.</summary>
+    private UserData? FixMetadata()
+    {
+        var (named, known) = (_pathManager.UserId, _persistentStorage.GetItem(UserIdKey));
+        if (known.Length == 0 || known == named)
+            return null;
+        _pathManager.SaveMetadata(known);
+        if (Load() is { } userData)
+            return userData;
+        _pathManager.SaveMetadata(named);
+        return null;
     }
 
     private UserData CreateNew()

@@ -23,7 +23,6 @@ using Orvat.HollinOfUsko.Loader.Impl;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
-using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
@@ -63,7 +62,7 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelWindows();
         Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindPressedEscapeController(_quitGame);
-        Container.BindLevelSelectors(_levelSelectors, new ChampionsTournamentResourcesProvider());
+        Container.BindLevelSelectors(_levelSelectors);
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
         Container.BindUserProfile(_userProfile);

@@ -22,6 +22,7 @@ using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.SystemMessage.Impl;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -55,6 +56,7 @@ public sealed class PreloaderInstaller : ContextInstaller
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale, remoteConfig.AssetsRemoteConfig);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);
+        Container.BindAll<DiscSpaceChecker>();
         Container.BindAll<CommonMatch3Config>().ToInstance(_commonMatch3Config);
         Container.BindBalance(_baseBalanceAsset);
         Container.BindFeatureToggle(_remoteValues);

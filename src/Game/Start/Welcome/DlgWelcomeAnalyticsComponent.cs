@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.Welcome;
 /// <summary>The player is new, and has agreed to the terms.</summary>
 public sealed record OnFirstStartSignal;
 
-public sealed record OnUserAgreementsDialog(int StepTime);
+public sealed record OnUserAgreementsDialog(string Result, int StepTime);
 
 /// <summary>The player goes in.</summary>
 /// <param name="SessionTime">Seconds since the program started.</param>

@@ -37,11 +37,12 @@ public sealed class EndUserLicenseAgreement : LabelledProcess
         var start = GameTime.SinceStart;
         _techAnalytics.LogEvent(new TechEvent { Name = "tech_gdpr_dialog_opened", StringParameters = [new("device_id", _deviceId.Value())] });
         // However else the window was closed, that was no answer.
-        while (!await _viewStack.ShowModalView<bool>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene)))
+        string? answer;
+        while ((answer = await _viewStack.ShowModalView<string>(new ViewData(_userLicenseAgreementWindow, LayersId.CrossScene))) is null)
             await Wait.NextUpdate(ct);
         WriteSave();
         var seconds = GameTime.SinceStart - start;
-        _signalBus.Fire(new OnUserAgreementsDialog((int)seconds));
+        _signalBus.Fire(new OnUserAgreementsDialog(answer, (int)seconds));
         _techAnalytics.LogEvent(new TechEvent
         {
             Name = "tech_gdpr_dialog_closed",
@@ -69,13 +70,21 @@ public sealed class UserLicenseAgreementDialog : Component, IDataConsumer
 {
     [Authored] private Button _acceptButton = null!;
 
-    private IViewResolvePromise<bool>? _promise;
+    private IViewResolvePromise<string>? _promise;
 
-    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
+    public void SetData(IDataProvider? dataProvider) => _promise = dataProvider?.GetData<IViewResolvePromise<string>>();
 
     protected override void OnEnable() => _acceptButton.Clicked += Accept;
 
     protected override void OnDisable() => _acceptButton.Clicked -= Accept;
 
-    private void Accept() => _promise?.TrySetResult(true);
+    /// <summary>The answer tells which of the full texts the player has opened.</summary>
+    private void Accept() => _promise?.TrySetResult(
+        (TermsLink.WasRead(SceneObject, isPrivacy: false), TermsLink.WasRead(SceneObject, isPrivacy: true)) switch
+        {
+            (true, true) => "111",
+            (true, false) => "101",
+            (false, true) => "11",
+            _ => "1",
+        });
 }

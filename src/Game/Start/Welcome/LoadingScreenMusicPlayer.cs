@@ -11,6 +11,12 @@ public sealed class LoadingScreenMusicPlayer : FrameworkBehaviour<ISound>
     [Authored] private MusicData _musicTrack = null!;
     [Authored] private Button _playButton = null!;
 
+    /// <summary>How loud it is when it ends.</summary>
+    [Authored] private float _musicFade = 0;
+
+    /// <summary>It begins anew the next time, and not where it stopped.</summary>
+    [Authored] private bool _destroyMusic = true;
+
     [Inject] private ISound _soundPlayer = null!;
 
     protected override void OnStart()
@@ -21,5 +27,5 @@ public sealed class LoadingScreenMusicPlayer : FrameworkBehaviour<ISound>
 
     protected override void OnDestroy() => Stop();
 
-    private void Stop() => _soundPlayer?.StopMusic(_musicTrack);
+    private void Stop() => _soundPlayer?.StopMusic(_musicTrack, _musicFade, _destroyMusic);
 }

@@ -57,7 +57,7 @@ public static class StartEvents
     public static void BindStartEvents(this Container container)
     {
         container.BindEvent<OnLoadingProcessSignal>(signal => new LoadingScene(signal.From, signal.To, (int)signal.StepTime));
-        container.BindEvent<OnUserAgreementsDialog>(signal => new DlgImportantInfo("1", signal.StepTime));
+        container.BindEvent<OnUserAgreementsDialog>(signal => new DlgImportantInfo(signal.Result, signal.StepTime));
         container.BindEvent<OnFirstStartSignal, IScreenDataInitializer>((_, screen) => new FirstStart(screen.GetRatio(), screen.GetSize()));
         container.BindEvent<FirebaseRemoteConfigChangedSignal>(signal => new RemoteConfigChanged(
             signal.Hash, signal.AbExperiment1Cohort, signal.AbExperiment2Cohort, signal.AbExperiment3Cohort, signal.AbExperiment4Cohort, signal.AbExperiment5Cohort,

@@ -14,6 +14,7 @@ public sealed class DlgQuestsAnalyticsComponent : FrameworkBehaviour<SignalBus>
     [Inject] private SignalBus _signalBus = null!;
 
     [Authored] private Button _closeButton = null!;
+    [Authored] private Button _leagueButton = null!;
     [Authored] private CurrentChapterPage _currentChapterPage = null!;
     [Authored] private QuestAggregatorTabsController _tabsController = null!;
     [Authored] private ChaptersViewController _chaptersViewController = null!;
@@ -29,6 +30,7 @@ public sealed class DlgQuestsAnalyticsComponent : FrameworkBehaviour<SignalBus>
     {
         _outerTapFocus.OnOuterTapClosed += () => FireLast("outside");
         _closeButton.Clicked += () => FireLast("close");
+        _leagueButton.Clicked += () => FireLast("league");
         _currentChapterPage.OnActiveGoalClick += (goal, _) => FireLast($"quest_task_{goal.QuestId}_{goal.GoalId}");
         _chaptersViewController.OnChapterViewShown += index => _info.Add($"s{index}");
         _tabsController.OnTabSelectedByClick += (previous, _) =>

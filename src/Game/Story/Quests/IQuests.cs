@@ -34,6 +34,9 @@ public interface IQuests : IModule
     /// <summary>Also those that have not been brought into play yet.</summary>
     IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden { get; }
 
+    /// <summary>The player has done all that there was, and a new version brought more.</summary>
+    bool CanStoryGoOn { get; }
+
     /// <summary>A goal is being completed without a level.</summary>
     bool IsQuestCompletedByAutocomplete { get; }
 

@@ -9,11 +9,12 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Nakama.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
-/// <summary>Starts what is to be played next. Where all goals are done, the levels come again, for the coins in them.</summary>
+/// <summary>Starts what is to be played next: the league's levels once the story is told.</summary>
 public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
 {
     [Inject] private QuestsModule _quests = null!;
@@ -22,6 +23,7 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     [Inject] private ILevelsChart _levelsChart = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ICitySceneController _city = null!;
+    [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IScenes _scenes = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
@@ -34,6 +36,9 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     /// <summary>A format with one place, for the level's number.</summary>
     [Authored] private string _labelKey = "";
 
+    /// <summary>While the league runs, whose levels have no numbers.</summary>
+    [Authored] private string _leagueLabelKey = "";
+
     protected override void OnStart()
     {
         _button.Clicked += OnPlayButtonClickHandler;
@@ -41,7 +46,7 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
             OpenOnArrival().Forget();
         if (_label is null)
             return;
-        _localization.GetLocalizedReactiveProperty(_labelKey)
+        _localization.GetLocalizedReactiveProperty(_championsTournament.IsActive ? _leagueLabelKey : _labelKey)
             .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
             .Subscribe(text => _label.Value = text)
             .AddTo(this);
@@ -61,6 +66,12 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
         if (_match3Module.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess)
         {
             _window?.Hide();
+            return;
+        }
+        if (_championsTournament.IsActive)
+        {
+            _window?.Hide();
+            _championsTournament.LoadChampionsTournamentScene(_from, needShowLeaderBoardTutorial: false);
             return;
         }
         var quest = _quests.GetFirstOrDefaultAvailableQuest() as Quest;

@@ -1,7 +1,9 @@
 using System.Globalization;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
@@ -11,6 +13,8 @@ using Orvat.Framework.Cheats;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -34,8 +38,10 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     [Inject] private ILocalization _localization = null!;
     [Inject] private CutScenesModule _cutScenes = null!;
     [Inject] private CityModule _city = null!;
+    [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private IAssets _assets = null!;
+    [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
 
     private SceneObject? _questInfoCounter;
     private List<SceneObject> _questGiverMarkers = [];
@@ -53,7 +59,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     /// <summary>Stars become progress with the next start.</summary>
     [CheatsGroup($"{Category}/Stars")]
     public IEnumerable<CheatItem> Stars() =>
-        new[] { 1, -1, 10, -10, 100, -100 }.Select(amount => Button("", string.Create(CultureInfo.InvariantCulture, $"Stars{amount:+0;-0}"), () => AddStars(amount)));
+        new[] { 1, -1, 10, -10, 100, -100, 1000, -1000 }.Select(amount => Button("", string.Create(CultureInfo.InvariantCulture, $"Stars{amount:+0;-0}"), () => AddStars(amount)));
 
     [CheatsGroup($"{Category}/Start Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> StartQuestCheats() =>
@@ -97,12 +103,23 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
         ModuleCheats.HideCheatsPanel();
         _sceneReloader.ReloadScene(() =>
         {
-            // One quest opens the next.
-            while (Module.AvailableQuests.Where(questsIds.Contains).Select(Module.GetQuest).FirstOrDefault() is { } quest && CompleteGoals(quest, quest.Goals.Count))
-                _chaptersController.CheckChapterCompleteSilently();
-            if (target is { } pair && Module.GetQuest(pair.QuestId) is { } first)
-                CompleteGoals(first, pair.GoalId);
+            // No event begins halfway.
+            _liveOpsActionLauncher.IsLaunchDisabledDueToQuestCheat = true;
+            try
+            {
+                // One quest opens the next.
+                while (Module.AvailableQuests.Where(questsIds.Contains).Select(Module.GetQuest).FirstOrDefault() is { } quest && CompleteQuest(quest))
+                    _chaptersController.CheckChapterCompleteSilently();
+                if (target is { } pair && Module.GetQuest(pair.QuestId) is { } first)
+                    CompleteGoals(first, pair.GoalId);
+            }
+            finally
+            {
+                _liveOpsActionLauncher.IsLaunchDisabledDueToQuestCheat = false;
+            }
             _storyPointEvents.ClearEvents();
+            if (Module.AvailableQuests.Count == 0)
+                _championsTournament.StartByContentLevelsComplete();
             _city.UpgradeCityObjects();
             _storyPoints.ForgetFormerStates();
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
@@ -111,6 +128,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     }
 
     /// <returns>Whether there was anything to do.</returns>
+    private bool CompleteQuest(Quest quest) => CompleteGoals(quest, quest.Goals.Count) || Module.TryCompleteAutoQuest(out _);
+
     private bool CompleteGoals(Quest quest, int count)
     {
         var goals = quest.Goals.Take(count).Where(goal => goal is { IsCompleted: false, IsStoryObjectGoal: false, IsBranchedGoal: false }).ToList();
@@ -167,6 +186,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     private static Vector3? GetPosition(GoalData goal) => goal.Condition.QuestGiverIdProvider switch
     {
         TemporaryObjectQuestGiverProvider temporary => temporary.Position,
+        { QuestGiverTypeIdPair: { Type: QuestGiverType.Character, Id: var id } } =>
+            Scenes.Active.Find<CharactersDataLoader>()?.GetCharacterById((CharacterId)id)?.SceneObject.Transform.Position,
         { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var id } } =>
             Scenes.Active.Find<CityLayer>()?.QuestGiversObjects.FirstOrDefault(found => found.GetComponent<CityObject>()?.Id == id)?.Transform.Position,
         _ => null,

@@ -18,6 +18,7 @@ public sealed class CityEventsController : StoryPointEventsController
     protected override void AddStartStoryPointEvents()
     {
         Module.AddStoryPointEvent(new ActivateTriggerStoryPointEvent(), false);
+        Module.AddStoryPointEvent(new CompleteAutoTestStoryPointEvent(), false);
         Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UnlockCameraMovementStoryPointEvent(), true);

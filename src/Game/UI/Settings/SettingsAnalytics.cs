@@ -6,6 +6,8 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.PushNotification.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Settings;
 
@@ -64,13 +66,12 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
 
 public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
-    private const string NoNotifications = "0";
-
     [Inject] private ILocalizationSettings _localizationSettings = null!;
 
     // A build may lack any of these rows.
     private SettingsMusicButton? _music;
     private SettingsSoundButton? _sound;
+    private PushNotificationsToggle? _reminders;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
     private bool _isSupportPressed;
@@ -80,6 +81,7 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
+        _reminders = SceneObject.GetComponentInChildren<PushNotificationsToggle>();
         Listen("Language", () => _wasLanguageButtonClicked = true);
         Listen("Help", () => _isSupportPressed = true);
         Listen("TakeAlong", () => RegisterExit("dlg_save_progress"));
@@ -87,8 +89,8 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnCitySettingsExit(
-        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{NoNotifications}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, BtnPressed: 0,
-        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, NoNotifications,
+        exit, $"{Digit(_music?.IsOn == true)}{Digit(_sound?.IsOn == true)}{Digit(_reminders?.IsOn == true)}", _sound?.PressCount ?? 0, _music?.PressCount ?? 0, _reminders?.PressCount ?? 0,
+        _wasAboutButtonClicked ? "100" : "0", $"{Digit(_wasLanguageButtonClicked)}_{_localizationSettings.LanguageCode}", _isSupportPressed, $"{Digit(_reminders?.IsOn == true)}",
         WindowVisit.Take(SceneObject)));
 
     private static char Digit(bool isOn) => isOn ? '1' : '0';
@@ -100,7 +102,6 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     }
 }
 
-/// <summary>Both documents stand in the window itself, so neither is opened.</summary>
 public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyticsComponent
 {
     protected override void OnStart()
@@ -110,7 +111,7 @@ public sealed class DlgUsePrivacyPolicyAnalyticsComponent : SettingsWindowAnalyt
     }
 
     protected override void Fire(SignalBus signalBus, string exit) =>
-        signalBus.Fire(new OnPrivacyPolicyExit(exit, PrivacyPolicy: false, TermsOfService: false, WindowVisit.Take(SceneObject)));
+        signalBus.Fire(new OnPrivacyPolicyExit(exit, TermsLink.WasRead(SceneObject, isPrivacy: true), TermsLink.WasRead(SceneObject, isPrivacy: false), WindowVisit.Take(SceneObject)));
 }
 
 /// <summary>Tells each time what the player did in the settings of a running level.</summary>

@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Merge.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.LiveOps;
 using Orvat.HollinOfUsko.Merge;
 using Orvat.HollinOfUsko.Saves;
 
@@ -67,6 +68,22 @@ public sealed class MergeTests : GameTest
         // Nobody needs the parcels any more, so they become coins.
         action.Finish();
         Assert.Equal((coins + 150 + 20 + 10, 0), (AmountOf(TokenId.Coin), Parcels));
+    }
+
+    [Fact]
+    public void WhoeverIsCalledAwayFromFullShelvesSeesWhatBecameOfTheParcels()
+    {
+        Open(Begin());
+        for (var shelf = 0; shelf < 4; shelf++)
+            Collection.SetCardsUpToLevelAsSeen(shelf, Services.Resolve<ICardsDataProvider>().CardsInCollectionCount(shelf) - 1);
+        var coins = AmountOf(TokenId.Coin);
+        Scenes.Active.Find<MergeCompositeAnimatedWindow>()!.Hide();
+        WaitFor<TokenConvertWindow>();
+        // It counts down first.
+        Host.Step(90);
+        Press<TokenConvertWindow>("Thanks");
+        Host.StepUntil(() => !IsOpen<TokenConvertWindow>());
+        Assert.Equal((coins + 10, 0), (AmountOf(TokenId.Coin), Parcels));
     }
 
     [Fact]

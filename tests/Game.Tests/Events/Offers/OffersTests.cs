@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -28,6 +29,22 @@ public sealed class OffersTests : GameTest
         WaitForHome();
         Assert.Equal((coins, crystals + 20), Purse);
         Assert.DoesNotContain(offer.ActionId, Launcher.LaunchedActions.Select(action => action.ActionId));
+    }
+
+    [Fact]
+    public void TheBankKnowsWhoComesBackFromAnOffer()
+    {
+        Begin(SpecialOfferAction.STARTER_PACK_ACTION_ID);
+        var visits = new List<OnHardShopCloseSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnHardShopCloseSignal>(visits.Add);
+        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
+        WaitFor<InAppPurchasesWindow>();
+        Host.StepUntil(() => Scenes.Active.Find<OfferBankItem>() is not null);
+        Scenes.Active.Find<OfferBankItem>()!.SceneObject.GetComponentsInChildren<Button>().First().Click();
+        Press<OfferWindow>("Close");
+        Press<InAppPurchasesWindow>("Close");
+        WaitForHome();
+        Assert.Equal([("map", "dlg_offer"), ("dlg_offer", "back")], visits.Select(visit => (visit.From, visit.Exit)));
     }
 
     [Fact]

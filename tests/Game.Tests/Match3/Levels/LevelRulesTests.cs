@@ -67,6 +67,13 @@ public sealed class LevelRulesTests : HostTest
     [InlineData("mosaics", "1,2 MosaicBottle; 3,3 MosaicBottle; Mosaic at 4,4", "Mosaic slots count != bottles count!")]
     [InlineData("caskets", "0,0 Casket; 1,0; Curtain at 1,0", "Curtain doesn't cover all ancient artifacts!")]
     [InlineData("cages", "0,0 Cage layer=1 SizeX=2 SizeY=2 viewVariant=1", "Level design doesn't have a relevant goal for [Cage]. It's forbidden!")]
+    [InlineData("no-match-to-begin-with", "0,0 ColorChip color=3 Cloud; 1,0 ColorChip color=3 Cloud; 2,0 ColorChip color=3 Cloud", null)]
+    [InlineData("look-alikes", "0,0 Chain; 4,0 Chain; 1,0 Rope", "LevelDesign has Chain and Rope both. It is forbidden!")]
+    [InlineData("shutters-go-one-way", "0,0 Louvers side=6 index=1; 4,0 Louvers side=6 index=1", null)]
+    [InlineData(
+        "shutters-go-one-way", "0,0 Louvers side=6 index=1; 4,0 Louvers side=4 index=1",
+        "Level contains both: Louvers: side::[Num=6.0; coord=(0, 0); color=Unknown; :: T]\nindex::[Num=1.0; coord=(0, 0); color=Unknown; :: T]\n"
+        + " and Louvers: side::[Num=4.0; coord=(0, 0); color=Unknown; :: T]\nindex::[Num=1.0; coord=(0, 0); color=Unknown; :: T]\n. It Is Forbidden!")]
     public void ABrokenRuleIsTold(string rule, string board, string? message) =>
         Assert.Equal(message is null ? [] : [message], Check(Assets.Load<BaseLevelDesignValidator>($"match3/level-rules/{rule}")!, Read(board), Items));
 

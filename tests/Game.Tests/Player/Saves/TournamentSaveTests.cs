@@ -1,3 +1,5 @@
+using Nakama;
+using NSubstitute;
 using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Game.Tests.Saves;
@@ -18,6 +20,22 @@ public sealed class TournamentSaveTests
         save.SortLastTrainedUsersData();
 
         Assert.Equal(board, string.Join(' ', save.GetLastTrainedUsersData().Select(user => user.PlayerName + user.Place)));
+    }
+
+    [Fact]
+    public void ABoardWithoutTheUserOfARecordLeavesTheKnownOne()
+    {
+        var save = new ChampionsTournamentSave { CurrentUserId = "u" };
+        var (record, user, users) = (Substitute.For<IApiLeaderboardRecord>(), Substitute.For<IApiUser>(), Substitute.For<IApiUsers>());
+        record.OwnerId.Returns("A");
+        record.Score.Returns("500");
+        user.Id.Returns("A");
+        user.DisplayName.Returns("A name that never seems to end");
+        users.Users.Returns([user]);
+        save.SetLastTrainedUsersData([record], users);
+        save.SetLastTrainedUsersData([record], null);
+        var known = save.GetLastTrainedUsersData()[0];
+        Assert.Equal(("A name that neve", 500, 1), (known.PlayerName, known.Score, known.Place));
     }
 
     [Fact]

@@ -58,6 +58,20 @@ public sealed class UserTests : HostTest
     }
 
     [Fact]
+    public void WhoWasSignedInLastPlaysOn()
+    {
+        var first = Start().UserData.UserId;
+        _paths.SaveMetadata(Guid.NewGuid().ToString());
+        var second = Start().UserData.UserId;
+        Assert.NotEqual(first, second);
+        new DefaultPersistentStorage().UpsertItem("user_id", first.ToString());
+        Assert.Equal(first, Start().UserData.UserId);
+        // Nobody by that name has played here.
+        new DefaultPersistentStorage().UpsertItem("user_id", Guid.NewGuid().ToString());
+        Assert.Equal(first, Start().UserData.UserId);
+    }
+
+    [Fact]
     public void AnotherPlayerHasAFolderOfTheirOwn()
     {
         var user = Start();

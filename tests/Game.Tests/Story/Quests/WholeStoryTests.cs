@@ -10,12 +10,13 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.Nakama;
 
 namespace Game.Tests.Quests;
 
 public sealed class WholeStoryTests : GameTest
 {
-    /// <summary>By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one level more.</summary>
+    /// <summary>By nothing but the buttons that a player has, from the first wish to the day when all are granted, and a level of the league that begins then.</summary>
     [Fact]
     public void TheStoryCanBePlayedToItsEndAndBeyond()
     {
@@ -27,8 +28,9 @@ public sealed class WholeStoryTests : GameTest
             levels++;
         }
         PlayNextLevel();
-        Host.StepUntil(() => Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 30);
-        Assert.Equal(levels + 2, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);
+        Assert.True(Services.Resolve<IChampionsTournament>().Scores > 0);
+        Assert.Equal(levels + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
 
         var city = Services.Resolve<CityModule>();

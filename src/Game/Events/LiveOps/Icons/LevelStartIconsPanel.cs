@@ -25,7 +25,7 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
 
     /// <summary>The most important first, which is the last one of the column.</summary>
     public IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation =>
-        [.. _icons.Select(icon => icon.GetComponent<IHudElementWithReplenishAnimation>()).OfType<IHudElementWithReplenishAnimation>().Reverse()];
+        [.. _icons.Where(icon => icon.Exists()).Select(icon => icon.GetComponent<IHudElementWithReplenishAnimation>()).OfType<IHudElementWithReplenishAnimation>().Reverse()];
 
     public bool IsVisible => _window?.State.CurrentValue == ViewState.Visible;
 
@@ -51,12 +51,14 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
         }
         if (state == ViewState.Hiding)
             _hideTween.CreateTweenSequence(_container.Transform).Play(0);
+        // What has nothing to show any more may have gone by itself.
+        _icons.RemoveAll(icon => !icon.Exists());
         _icons.ForEach(icon => icon.GetComponent<LiveOpsActionView>()?.OnContainerViewStateChanged(state));
     }
 
     private void UpdateView()
     {
-        _icons.ForEach(icon => icon.Destroy());
+        _icons.ForEach(icon => icon.OrNone()?.Destroy());
         _icons.Clear();
         var actions = _liveOpsActionsLauncher!.GetSortedByHudPriorityActions().Reverse();
         foreach (var action in actions.Where(action => _actionHudLocations.Contains(action.HudLocation)))
@@ -82,7 +84,7 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
 
     private void RemoveIcon(BaseLiveOpsAction action)
     {
-        if (_icons.Find(icon => icon.GetComponent<LiveOpsActionView>()?.Id == action.ActionId) is not { } icon)
+        if (_icons.Find(icon => icon.Exists() && icon.GetComponent<LiveOpsActionView>()?.Id == action.ActionId) is not { } icon)
             return;
         _icons.Remove(icon);
         icon.Destroy();

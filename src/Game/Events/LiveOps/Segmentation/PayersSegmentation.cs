@@ -20,7 +20,7 @@ public sealed class PayersSegmentation(
     {
         purchases.OnPurchase += OnPurchase;
         launcher.OnLaunchActionsCheckStarted += RunLifeCheckNow;
-        migration.MigrateIfNeeded(SegmentationPolicyIds.FromFeatureToggle(featureToggle), Device.UtcNow, OnCohortChanged);
+        RunCohortMigration();
         policy.InitializeUserCohort(OnCohortChanged);
         LogState();
     }
@@ -40,6 +40,10 @@ public sealed class PayersSegmentation(
     }
 
     public void RunLifeCheckNow() => LogChange(() => policy.OnLaunchActionsCheckStarted(OnCohortChanged));
+
+    /// <summary>Takes the player over from the rules of another variant of the calendar.</summary>
+    public void RunCohortMigration() =>
+        LogChange(() => migration.MigrateIfNeeded(SegmentationPolicyIds.FromFeatureToggle(featureToggle), Device.UtcNow, OnCohortChanged));
 
     public void ReinitializeUserCohort()
     {

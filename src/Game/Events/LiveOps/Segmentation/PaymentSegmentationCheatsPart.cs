@@ -6,11 +6,15 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>Moves testers through the lives of cohorts, which otherwise take weeks.</summary>
-public sealed class PaymentSegmentationCheatsPart(ISaveStateProvider saveStateProvider, IFeatureToggle featureToggle) : BaseCheatsPartGeneric<PayersSegmentation>
+public sealed class PaymentSegmentationCheatsPart(
+    ISaveStateProvider saveStateProvider, IFeatureToggle featureToggle, PaymentSegmentationConfig config, SegmentationData legacyData)
+    : BaseCheatsPartGeneric<PayersSegmentation>
 {
     private const string CATEGORY_NAME = "InApp/Payment Segmentation";
 
     private ILiveOpsActionsSave Save => saveStateProvider.LiveOpsActionsSave;
+
+    private Cohort[] Cohorts => SegmentationPolicyIds.FromFeatureToggle(featureToggle) == SegmentationPolicyIds.CALENDAR ? config.Cohorts : legacyData.Cohorts;
 
     private static DateTime ThisWeek => PaymentWeekClock.UtcWeek.StartMonday(Device.UtcNow);
 
@@ -34,6 +38,9 @@ public sealed class PaymentSegmentationCheatsPart(ISaveStateProvider saveStatePr
         Entry("Clear Max Check In Current Life", () => Save.MaxCheckInCurrentLife = 0),
         .. new[] { "0.99", "1.99", "4.99", "7.99" }.Select(price => Button(CATEGORY_NAME, $"Max Check = {price}", () => SetMaxCheck(price))),
         Button(CATEGORY_NAME, "Simulate Start Segment Exit (+8d First Play + Life Check)", SimulateStartSegmentExit),
+        Button("InApp", "Reset Segmentation Policy Id", () => Save.SegmentationPolicyId = ""),
+        Button("InApp", "Run Cohort Migration", Module.RunCohortMigration),
+        .. Cohorts.Select(cohort => Button("InApp/Force Set Payer Cohort", cohort.Name, () => Module.ForceSetUserCohort(cohort.Name))),
     ];
 
     private CheatItem Entry(string label, Action change) => Button(CATEGORY_NAME, label, () =>

@@ -1,6 +1,7 @@
 using Engine.Reactive;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
 using R3;
 
@@ -12,8 +13,16 @@ public sealed class OfferBankItem : ActionPurchaseItem
     [Authored] private string _from = "gold_bank";
     [Authored] private string? _targetType = null;
 
+    private Action? _onNavigate;
+
     // One may look at any time.
     protected override bool IsOnSale => !Action.IsFinished;
+
+    public override void SetData(IDataProvider? dataProvider)
+    {
+        base.SetData(dataProvider);
+        _onNavigate = dataProvider?.GetData<Action>();
+    }
 
     protected override void OnStart()
     {
@@ -25,6 +34,10 @@ public sealed class OfferBankItem : ActionPurchaseItem
     {
     }
 
-    protected override void OnButtonClick() => Action.ShowWindowAsync(
-        new OfferWindowAnalyticsData(_from, _targetType), needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
+    protected override void OnButtonClick()
+    {
+        _onNavigate?.Invoke();
+        Action.ShowWindowAsync(
+            new OfferWindowAnalyticsData(_from, _targetType), needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main).Forget();
+    }
 }

@@ -105,7 +105,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected bool IsWelcomeDue => _unshownQualification is not null && !IsTimerFinished;
 
     /// <summary>Nobody plays for what they have not heard of.</summary>
-    protected bool DoLevelsCount => WasHudShowedFirstTime && !IsTimerFinished;
+    protected virtual bool DoLevelsCount => WasHudShowedFirstTime && !IsTimerFinished;
 
     /// <summary>Later ones are announced by their icon alone.</summary>
     protected override bool NeedShowWindowOnFirstStart => State.IsFirst;
@@ -176,6 +176,11 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
                 await ViewStack.WaitForStackRelease();
             await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
+        }
+        if (IsQualificationCompleted && !IsTimerFinished && !State.WasNameAsked)
+        {
+            State.WasNameAsked = true;
+            await _race.UserProfile.AskForName();
         }
         State.WasBannerShownFirstTime = true;
         UpdateCurrentTournamentData();
@@ -272,8 +277,11 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         if (isQualification)
         {
             CompleteQualification();
-            _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
-            _race.Tokens.CarryOut(_unshownQualification);
+            if (_config.QualificationReward.Amount > 0)
+            {
+                _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
+                _race.Tokens.CarryOut(_unshownQualification);
+            }
         }
         if (!IsBanned)
             CollectPoints(session.LevelData.Complexity);
@@ -309,4 +317,4 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);
+public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);

@@ -20,6 +20,9 @@ public sealed class RaceState
 
     public bool WasBannerShownFirstTime { get; set; }
 
+    /// <summary>Once a race, as long as the player has none.</summary>
+    public bool WasNameAsked { get; set; }
+
     public bool IsBanned { get; set; }
 
     /// <summary>Levels won in a row, where they count.</summary>

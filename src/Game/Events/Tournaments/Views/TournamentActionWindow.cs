@@ -23,6 +23,7 @@ public interface ITournamentWindow
 public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, IDataConsumer, ITournamentWindow
 {
     [Inject] private ILocalization _localization = null!;
+    [Inject] private ILiveOpsActionLauncher _launcher = null!;
 
     [Authored] private TimerCounter _timerCounter = null!;
     [Authored] private Button _mainButton = null!;
@@ -31,6 +32,9 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
     [Authored] private string _continueLocalKey = "";
     [Authored] private string _claimLocalKey = "";
     [Authored] private SceneObject? _closeButton = null;
+
+    /// <summary>Which contest is shown to those who come for another board of the same window.</summary>
+    [Authored] private string _usualActionType = "";
 
     private IInitializableView _view = null!;
 
@@ -42,21 +46,20 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
 
     public void SetData(IDataProvider? dataProvider)
     {
-        if (dataProvider?.GetData<BaseLiveOpsAction>() is not TournamentAction action)
+        Action = dataProvider?.GetData<BaseLiveOpsAction>() as TournamentAction;
+        IsComplete = Action is { IsTimerFinished: true };
+        Action ??= _launcher.GetLaunchedLiveOpsAction(_usualActionType) as TournamentAction;
+        if (Action is null)
             return;
-        Action = action;
-        IsComplete = action.IsTimerFinished;
-        _timerCounter.Init(action.Timer);
+        _timerCounter.Init(Action.Timer);
         _timerCounter.StartTimer();
     }
 
     protected override void OnStart()
     {
-        if (Action is null)
-            return;
         _view = SceneObject.RequireComponent<IInitializableView>();
         _mainButtonText.Value = _localization.GetText(
-            !IsComplete ? _playLocalKey : Action.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
+            !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
         if (!IsComplete)
             return;
         _closeButton?.SetActive(false);
@@ -70,7 +73,7 @@ public sealed class TournamentOpenLevelStartButtonComponent : OpenLevelStartButt
 {
     protected override void OnPlayButtonClickHandler()
     {
-        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is { IsTimerFinished: false })
+        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is not { IsTimerFinished: true })
             base.OnPlayButtonClickHandler();
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
@@ -11,6 +12,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using R3;
 
@@ -32,6 +34,7 @@ public sealed partial class LevelSelectorsModule(
     IGameProgressData gameProgressData,
     ISaveEventDispatcher saveEventDispatcher,
     ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
+    IStoryPointEvents storyPointEvents,
     [Inject(Optional = true)] ISideCharacterQuestLevelStartAutocompleteCheat? sideQuestLevelStartAutocompleteCheat)
     : ILevelSelectors, IInitializable, IDisposable
 {
@@ -43,6 +46,7 @@ public sealed partial class LevelSelectorsModule(
     /// <summary>The scene to return to; none for the city.</summary>
     private ISceneLoadData? _selectorSceneLoadData;
     private bool _isLifeTakenOnSessionOnce;
+    private bool _isLifeOffered;
 
     public event Action? OnLoadSelectorScene;
 
@@ -85,8 +89,11 @@ public sealed partial class LevelSelectorsModule(
         match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }
 
-    public async Task ShowBuyLifeWindow(WindowMetaData? meta) =>
+    public async Task ShowBuyLifeWindow(WindowMetaData? meta)
+    {
+        _isLifeOffered = true;
         await tokens.ShowShopWindowByTokenId((int)TokenId.Life, meta is null ? null : new DataProvider(meta), "");
+    }
 
     /// <summary>Whether the player paid for lives, and so wants to play at once.</summary>
     public async Task<bool> SellLives(string levelId)
@@ -108,6 +115,8 @@ public sealed partial class LevelSelectorsModule(
     {
         CurrentStartedLevelGoal?.StartRepeatableCutScene();
         match3Module.InvokeLoadSelectorSceneAfterFail();
+        if (IsLifeLost && !_isLifeOffered && !IsLevelStartConditionCompleted)
+            storyPointEvents.AddStoryPointEvent(new ShowBuyLifeWindowEvent(), false);
         LoadSelectorScene();
     }
 
@@ -120,7 +129,7 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsTournamentStoryPoint(int storyPointId) => storyPointId == resourcesProvider.TournamentStoryPointId;
 
-    private void OnSessionStart(ILevelSession session) => _isLifeTakenOnSessionOnce = false;
+    private void OnSessionStart(ILevelSession session) => _isLifeTakenOnSessionOnce = _isLifeOffered = false;
 
     private void OnAllTargetsIsReached(ILevelSession session)
     {

@@ -26,6 +26,9 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
     [Authored] private string _mainEmotion = "";
     [Authored] private float _emotionUpdateDelay = 0.5f;
 
+    /// <summary>In the league nobody has wishes, and each level is a feast.</summary>
+    [Authored] private bool _isEverythingCheered = false;
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -41,7 +44,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
             if (i >= people.Count)
                 continue;
             (character.Data, character.StartAnimation) = (people[i].Figure, _initialEmotion);
-            var emotion = goal is { IsCompleted: true } ? goal.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
+            var emotion = _isEverythingCheered ? _mainEmotion : goal is { IsCompleted: true } ? goal.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
             GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
         }
     }

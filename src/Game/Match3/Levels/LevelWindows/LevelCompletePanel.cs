@@ -16,8 +16,10 @@ public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene
     [Inject] private IMatch3Scene _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ITokens _tokens = null!;
+    [Inject] private ILevelSelectors _levelSelectors = null!;
 
     [Authored] private LevelSummary _summary = null!;
+    [Authored] private QuestGiverIconController? _portrait = null;
 
     /// <summary>For how long the reward is shown before the player gets it, and when after that the panel goes; both from the panel's start.</summary>
     [Authored] private float _rewardDelay = 0;
@@ -55,6 +57,7 @@ public sealed partial class LevelCompletePanel : FrameworkBehaviour<IMatch3Scene
     protected override void OnStart()
     {
         _summary.Show(_match3Module.CurrentLevelAsset, null);
+        _portrait?.SetupCharacterIconByEmotionData(_levelSelectors.CurrentStartedLevelGoal, isLevelComplete: true).Forget();
         _crystalTitle.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
         _crystalObject.SetActive(_match3Module.CanGetGuaranteeCrystalsAward);
         if (CanOfferDoubling)

@@ -12,6 +12,7 @@ using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Bundles;
+using Orvat.HollinOfUsko.Nakama;
 using R3;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -27,6 +28,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     [Inject] private ICitySceneController _citySceneController = null!;
     [Inject] private IStoryPointsModule _storyPoints = null!;
     [Inject] private ISound _sound = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject(Optional = true)] private IQuests? _quests = null;
     [Inject(Optional = true)] private IBundlesModule? _bundlesModule = null;
     [Inject(Optional = true)] private HudController? _hudController = null;
@@ -62,7 +64,10 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
         SideCharacterQuest = dataProvider?.GetData<ISideCharacterQuest>();
         From = dataProvider?.GetData<string>() ?? "";
         _promise = dataProvider?.GetData<IViewResolvePromise<bool>>();
-        var levelAsset = SideCharacterQuest is null ? _levelsChart.GetCurrentLevelAssetFromMain() : _levelsChart.GetCurrentLevelAsset(SideCharacterQuest.PoolId);
+        var levelAsset = SideCharacterQuest is { } quest ? _levelsChart.GetCurrentLevelAsset(quest.PoolId)
+            // The league has an order of its own.
+            : _championsTournament.IsActive ? dataProvider?.GetData<TextAsset>()
+            : _levelsChart.GetCurrentLevelAssetFromMain();
         LevelId = levelAsset?.Name ?? "";
         if (SideCharacterQuest is null)
             _summary.Show(levelAsset, Goal);

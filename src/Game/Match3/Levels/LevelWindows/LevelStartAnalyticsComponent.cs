@@ -2,12 +2,14 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.BattlePass;
+using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.WinStreak.Impl;
@@ -25,6 +27,7 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject(Optional = true)] private ISideQuestInventorySnapshotProvider? _sideQuestInventory = null;
+    [Inject(Optional = true)] private LevelSessionChangeTimeLogger? _levelSessionChangeTimeLogger = null;
 
     [Authored] private Button _closeButton = null!;
     [Authored] private UskoAmuletSelectButton? _rocketButton = null;
@@ -43,7 +46,8 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
     {
         base.OnWake();
         _window = SceneObject.RequireComponent<IPlayGoalLevelWindow>();
-        _window.OnLevelStartProcessStarted += hasLife => Report(hasLife ? "complete" : "lives");
+        _window.OnLevelStartProcessStarted += OnPlay;
+        _levelSessionChangeTimeLogger?.StopWatchFieldToStartProcess();
         SceneObject.RequireComponent<IInitializableView>().State.Subscribe(state => _wasVisible |= state == ViewState.Visible).AddTo(this);
         _closeButton.Clicked += () => Report("close");
         if (GetComponent<OuterTapFocus>() is { } focus)
@@ -65,6 +69,13 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         _attempts = default;
     }
 
+    private void OnPlay(bool hasLife)
+    {
+        Report(hasLife ? "complete" : "lives");
+        if (hasLife)
+            _levelSessionChangeTimeLogger?.StartWatchStartToFieldProcess();
+    }
+
     private void Watch(UskoAmuletSelectButton? button, Action onAttempt)
     {
         if (button is null)
@@ -83,6 +94,8 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
             Report("winstreak");
         else if (window.GetComponent<BattlePassWindow>() is not null)
             Report("battle_pass");
+        else if (window.GetComponent<PinataOfferWindow>() is not null)
+            Report("moneybox_offer");
     }
 
     private void Report(string exit)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
@@ -9,7 +10,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>The number of the level that is played. Levels of side quests have none, those that testers choose show their name.</summary>
+/// <summary>The number of the level that is played. Levels of side quests have none.</summary>
 public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
 {
     [Inject] private ILevelsChart _levelsChart = null!;
@@ -35,7 +36,11 @@ public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
     }
 
     protected override void OnStart() => _label.Value =
-        _levelsChartCheats is { IsStartedByCheat: true } ? _match3Module.CurrentLevelAssetName.Value ?? ""
+        _levelsChartCheats is { IsStartedByCheat: true } ? $"-{GetVisualName(_match3Module.CurrentLevelAssetName.Value ?? "")}-"
         : _sideCharacterQuestsLauncher.IsQuestPlaying() ? ""
         : $"-{Step}-";
+
+    /// <summary>The number in the name of a level that a tester has chosen.</summary>
+    private static string GetVisualName(string levelName) =>
+        levelName.Split('_') is [_, var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out var step) ? step.ToString(CultureInfo.InvariantCulture) : levelName;
 }

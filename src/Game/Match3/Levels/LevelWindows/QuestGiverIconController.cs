@@ -17,7 +17,7 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
 
     [Authored] private SceneObject _container = null!;
 
-    /// <summary>How they look, one face after the other, instead of as they looked when they asked.</summary>
+    /// <summary>How they look, one face after the other, instead of as they looked when they asked. A goal may have a face of its own for a won level.</summary>
     [Authored] private List<string> _moods = [];
     [Authored] private float _secondsOfMood = 2;
 
@@ -37,7 +37,7 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
         SceneObject.SetActive(goal?.QuestGiverEmotionData is not null);
         if (goal?.QuestGiverEmotionData is not { } asking)
             return;
-        if (_moods.Count > 0)
+        if (_moods.Count > 0 && !(isLevelComplete && goal.LevelCompletePanelCharacterEmotionData is not null))
         {
             await ShowMoods(asking);
             return;

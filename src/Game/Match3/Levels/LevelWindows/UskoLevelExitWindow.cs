@@ -58,7 +58,7 @@ public sealed class UskoLevelExitWindow : FrameworkBehaviour<IMatch3Scene>, IDat
         if (SideCharacterQuest is { } quest)
             _summary.ShowSideQuest(_levelsChart.GetCurrentLevelAsset(quest.PoolId), quest);
         else
-            _summary.Show(_levelsChart.GetCurrentLevelAssetFromMain(), Goal);
+            _summary.Show(_match3Module.CurrentLevelAsset, Goal);
         _match3Scene.Pause(true);
         _hudController?.DisableManualControl();
     }

@@ -1,4 +1,8 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using R3;
@@ -13,7 +17,10 @@ public sealed partial class UskoMovesOverWindow
     public const string COMPLETE_EXIT_REASON = "complete";
     public const string UNKNOWN_EXIT_REASON = "unknown";
 
+    public const string BUY_HOT_OFFER_EXIT_REASON = "buy_hot_offer";
+
     [Inject] private LevelDlgReporter _reporter = null!;
+    [Inject(Optional = true)] private IInAppPurchasesModule? _purchases = null;
 
     private IDisposable? _visibilitySubscription;
     private bool _wasVisible;
@@ -25,6 +32,7 @@ public sealed partial class UskoMovesOverWindow
     protected override void OnEnable()
     {
         _isExitRegisterOnce = false;
+        _purchases?.OnPurchase += OnPurchase;
         _visibilitySubscription = _view.State.Where(state => state == ViewState.Visible).Subscribe(_ => _wasVisible = true);
     }
 
@@ -32,10 +40,19 @@ public sealed partial class UskoMovesOverWindow
     {
         if (_wasVisible)
             ReportExit(UNKNOWN_EXIT_REASON);
+        _purchases?.OnPurchase -= OnPurchase;
         _visibilitySubscription?.Dispose();
         _wasVisible = false;
         SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
+    }
+
+    private string OfferedItem => SceneObject.GetComponentInChildren<HotOfferInstantiator>()?.OfferedItem ?? "";
+
+    private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
+    {
+        if (item is PurchaseItemRuntimeData { AnalyticsItemId: { Length: > 0 } id } && id == OfferedItem)
+            ReportExit(BUY_HOT_OFFER_EXIT_REASON);
     }
 
     private void ReportExit(string exit)
@@ -49,7 +66,7 @@ public sealed partial class UskoMovesOverWindow
             AttemptNumber = _match3Module.CurrentLevelFails + 1,
             BuyExtra = _match3Module.LevelSession.Value?.ProlongationCount ?? 0,
             ExtraStep = _extraStepAnalyticsData,
-            HotOfferType = SceneObject.GetComponentInChildren<HotOfferInstantiator>()?.OfferedItem ?? "",
+            HotOfferType = OfferedItem,
         };
         _reporter.Report(signal, exit, SceneObject, "LevelFailAnalyticsComponent");
     }

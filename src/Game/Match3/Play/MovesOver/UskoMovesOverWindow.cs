@@ -40,6 +40,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     [Authored] private Text _extraMovesText = null!;
     [Authored] private SceneObject _movesIcon = null!;
     [Authored] private Text _priceText = null!;
+    [Authored] private Image _priceIcon = null!;
 
     /// <summary>Shows how little is missing.</summary>
     [Authored] private ContentFactory _sessionGoals = null!;
@@ -88,6 +89,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
         if (_movePurchaseData is null)
             return;
         _priceText.Value = $"{_movePurchaseData.PriceValue}";
+        _priceIcon.Sprite = _tokens.GetTokenById(_movePurchaseData.PriceTokenId)?.Icon ?? _priceIcon.Sprite;
         _extraStepAnalyticsData = ExtraMovesByFails + _movePurchaseData.MovesCounts;
         // Where nobody sells the currency, a press would lead nowhere.
         _continueButton.Interactable = CanBuyContinue || _sellers.AreThere(_movePurchaseData.PriceTokenId);

@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Match3.Impl.Systems;
 using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework.Cheats;
+using Orvat.HollinOfUsko.Analytics;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -61,8 +62,10 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<Match3RewardTransactionMaker>().NonLazy();
         Container.BindAll<BonusActivationDataCollector>();
         // Levels are also played without the game around them.
-        if (Container.HasBinding<IInAppPurchasesModule>())
-            Container.BindAll<LevelFinishDataCollector>();
+        if (!Container.HasBinding<IInAppPurchasesModule>())
+            return;
+        Container.BindAll<LevelFinishDataCollector>();
+        Container.BindAll<LevelSessionChangeTimeLogger>();
     }
 
     private void BindBoomerangs()

@@ -78,7 +78,7 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     [CheatsGroup($"{Category}/Chips", Key.Q, Key.W, Key.E, Key.R, Key.D, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetChips() =>
-        Session?.ColorChanger?.AllResultColors.Select(color => Piece($"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color))) ?? [];
+        (Session?.ColorChanger?.AllResultColors ?? [.. ItemColorUtils.BaseColors]).Select(color => Piece($"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color)));
 
     [CheatsGroup($"{Category}/Content", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetContent() => Session is null

@@ -17,7 +17,7 @@ public sealed class Statistics
         (_settings, _signalBus) = (settings, signalBus);
         IsOwn = File.Exists(OwnCollectorPath);
         var config = IsOwn ? ReadOwn() : remoteConfig.OrvatAnalyticsEnable == true ? remoteConfig.OrvatAnalyticsConfig : null;
-        if (config is { AnalyticsAddress.Length: > 0 } && IsSafe(config.AnalyticsAddress))
+        if (config is { AnalyticsAddress.Length: > 0 } && SafeAddress.IsSafe(config.AnalyticsAddress, "#Analytics#"))
             Collector = config;
         if (!IsAllowed)
             Forget();
@@ -53,15 +53,6 @@ public sealed class Statistics
     {
         var lines = File.ReadAllLines(OwnCollectorPath);
         return new OrvatAnalyticsConfig { AnalyticsAddress = lines.ElementAtOrDefault(0)?.Trim() ?? "", AnalyticsKey = lines.ElementAtOrDefault(1)?.Trim() ?? "" };
-    }
-
-    /// <summary>On its way nobody else may read it.</summary>
-    private static bool IsSafe(string address)
-    {
-        if (WebTransfer.IsSafe(address))
-            return true;
-        Log.Warning($"#Analytics# {address} is not used: an address begins with https, or is this computer's");
-        return false;
     }
 
     /// <summary>What still waited is nobody's business.</summary>

@@ -12,13 +12,20 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
     [Inject] private ISound _sound = null!;
     [Authored] private ISoundData? _selectSound = null;
 
+    /// <summary>Can be pressed once there is a name.</summary>
+    [Authored] private Button? _confirmButton = null;
+
     private TextField _field = null!;
+
+    public void FocusOnInputField() => _field.Select();
 
     protected override void OnWake()
     {
         base.OnWake();
         _field = SceneObject.RequireComponent<TextField>();
-        _field.SetWithoutNotice(_profile.DisplayName);
+        _field.SetWithoutNotice(_profile.HasChosenName || _confirmButton is null ? _profile.DisplayName : "");
+        _confirmButton?.Interactable = _field.Value.Length > 0;
+        _field.Changed += OnChanged;
         _field.Filter = character => (Rune.IsLetter(character) || Rune.IsNumber(character)) && Fonts.Has(character.Value);
         _field.Selected += OnSelected;
         _field.Ended += OnEnded;
@@ -26,9 +33,12 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
 
     protected override void OnDestroy()
     {
+        _field.Changed -= OnChanged;
         _field.Selected -= OnSelected;
         _field.Ended -= OnEnded;
     }
+
+    private void OnChanged(string name) => _confirmButton?.Interactable = !string.IsNullOrWhiteSpace(name);
 
     private void OnSelected() => _sound.PlaySound(_selectSound);
 

@@ -20,6 +20,8 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>Tells that the bank was opened and what it showed, and how it was left.</summary>
 public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchasesModule>, IDataConsumer
 {
+    private const string OfferWindow = "dlg_offer";
+
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ICitySceneController _citySceneController = null!;
@@ -34,16 +36,18 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     [Authored] private OuterTapFocus _outerTapFocus = null!;
     [Authored] private InAppPurchasesWindow _window = null!;
 
-    private readonly Dictionary<string, int> _taps = [];
-    private readonly Dictionary<string, int> _purchases = [];
-    private readonly double _openedAt = GameTime.Unscaled.Now;
+    private Dictionary<string, int> _taps = [];
+    private Dictionary<string, int> _purchases = [];
+    private double _openedAt = GameTime.Unscaled.Now;
     private string _from = "";
     private BankOffering _offering = null!;
     private string _payerCohortBefore = "";
     private int _hardBefore;
     private bool _isMoreOffersClicked;
     private bool _isAdWatched;
+    private bool _isOpenRegistered;
     private bool _isExitRegistered;
+    private bool _isAtOffer;
 
     private string AdOffer => _bankAd is null || !_window.IsBankAdShown ? "none" : _bankAd.GetOfferState() == BankAdOfferState.Available ? "available" : "cooldown";
 
@@ -76,17 +80,17 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     protected override void OnWake()
     {
         base.OnWake();
-        _payerCohortBefore = _saveStateProvider.LiveOpsActionsSave.UserCohort;
-        _hardBefore = _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
-        _offering = new BankOffering(
-            _bankItemsProvider.GetUniqueOffer()?.OrvatItemId ?? "", _bankItemsProvider.GetTemporaryOffer()?.OrvatItemId ?? "", _bankItemsProvider.NeedOrderByDescending,
-            string.Join(':', _window.GetFirstPageItems().Select(item => item.OrvatItemId)));
-        SceneObject.RequireComponent<IInitializableView>().State.Where(state => state == ViewState.Visible).Take(1)
-            .Subscribe(_ => _signalBus.Fire(new OnHardShopOpenSignal(_from, (float)(GameTime.Unscaled.Now - _openedAt), _offering))).AddTo(this);
+        BeginVisit();
+        SceneObject.RequireComponent<IInitializableView>().State.Subscribe(OnStateChanged).AddTo(this);
         _backButton.Clicked += () => RegisterExit("back");
         _outerTapFocus.OnOuterTapClosed += () => RegisterExit("outside");
         _window.OnSuccessfulCloseByAutoBuy += () => RegisterExit("buy_auto");
         _window.OnMorePackagesButtonClick += () => _isMoreOffersClicked = true;
+        _window.OnNavigateToOffer += () =>
+        {
+            _isAtOffer = !_isExitRegistered;
+            RegisterExit(OfferWindow);
+        };
         _bankAd?.OnWatchClicked += OnAdWatched;
     }
 
@@ -97,6 +101,32 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     }
 
     private void OnAdWatched() => _isAdWatched = true;
+
+    private void BeginVisit()
+    {
+        (_taps, _purchases) = ([], []);
+        _isMoreOffersClicked = _isAdWatched = _isOpenRegistered = _isExitRegistered = _isAtOffer = false;
+        _payerCohortBefore = _saveStateProvider.LiveOpsActionsSave.UserCohort;
+        _hardBefore = _tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+        _offering = new BankOffering(
+            _bankItemsProvider.GetUniqueOffer()?.OrvatItemId ?? "", _bankItemsProvider.GetTemporaryOffer()?.OrvatItemId ?? "", _bankItemsProvider.NeedOrderByDescending,
+            string.Join(':', _window.GetFirstPageItems().Select(item => item.OrvatItemId)));
+    }
+
+    /// <summary>Whoever comes back from an offer's window begins another visit.</summary>
+    private void OnStateChanged(ViewState state)
+    {
+        if (state == ViewState.Showing && _isAtOffer)
+        {
+            BeginVisit();
+            WindowVisit.Take(SceneObject);
+            (_from, _openedAt) = (OfferWindow, GameTime.Unscaled.Now);
+        }
+        if (state != ViewState.Visible || _isOpenRegistered)
+            return;
+        _isOpenRegistered = true;
+        _signalBus.Fire(new OnHardShopOpenSignal(_from, (float)(GameTime.Unscaled.Now - _openedAt), _offering));
+    }
 
     private void RegisterExit(string exit)
     {

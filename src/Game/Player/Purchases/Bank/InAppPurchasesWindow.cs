@@ -31,6 +31,9 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
 
+    /// <summary>The player goes on to the window of an offer.</summary>
+    public event Action? OnNavigateToOffer;
+
     /// <summary>A look at the notice board pays for one tile.</summary>
     public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
 
@@ -59,7 +62,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
         ((PurchaseItemRuntimeData)item).InAppData?.CustomItemTemplate ?? base.GetTemplate(item);
 
     protected override IDataProvider GetItemDataContainer(DefaultShopItemRuntimeData item) => new DataProvider(
-        item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid));
+        item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid),
+        (Action)(() => OnNavigateToOffer?.Invoke()));
 
     private void ShowPage()
     {

@@ -2,6 +2,8 @@ using System.Globalization;
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -9,7 +11,7 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>Speaks with the platform's store. One request of a product is open at a time; purchases that nobody asked for in this run are handed on as well.</summary>
 public sealed class StoreListener(
     IPlatformStore store, InAppPurchasesResourcesProvider resources, ITokens tokens, ITechAnalytics techAnalytics, SignalBus signalBus,
-    ISaveStateProvider saveStateProvider) : IPlatformStoreListener
+    ISaveStateProvider saveStateProvider, IViewStack viewStack) : IPlatformStoreListener
 {
     private readonly Dictionary<string, Transaction> _purchaseRequests = [];
 
@@ -51,6 +53,7 @@ public sealed class StoreListener(
         if (store.FindProduct(productId) is not { } product || !store.IsAvailable(product))
         {
             Log.Warning($"IAP: Product with id {productId} is not available to purchase.");
+            ShowUnavailablePurchaseWindow();
             onCompleted(null, false);
             return;
         }
@@ -63,6 +66,10 @@ public sealed class StoreListener(
         Report("tech_purchase_start", request, "None");
         store.Purchase(product);
     }
+
+    public void ShowUnavailablePurchaseWindow() => Show(resources.UnavailablePurchaseWindow);
+
+    public void ShowPurchaseInProgressWindow() => Show(resources.PurchaseInProgressWindow);
 
     void IPlatformStoreListener.OnInitialized(IEnumerable<StoreProduct> products) => OnInitializedEvent?.Invoke(products);
 
@@ -110,6 +117,8 @@ public sealed class StoreListener(
             Log.Exception(new InvalidOperationException($"ItemStoreData of '{product.ItemOrvatStoreId}' lacks an id!"));
         return isComplete;
     }
+
+    private void Show(IAssetReference<SceneObject> window) => viewStack.ShowModalView(new ViewData(window, LayersId.Windows), hidePreviousView: false).Forget();
 
     private bool RestorePurchase(StoreProduct product, string transactionId)
     {

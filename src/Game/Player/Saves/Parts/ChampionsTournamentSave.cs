@@ -1,13 +1,38 @@
+using System.Globalization;
+using Nakama;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
 {
+    /// <summary>Others choose theirs, and rows have only so much room.</summary>
+    private const int LongestName = 16;
+
     public List<GlobalLeaderBoardUserData> GetLastTrainedUsersData()
     {
         SortLastTrainedUsersData();
         return [.. LastTrainedUsersData];
+    }
+
+    public void SetLastTrainedUsersData(IEnumerable<IApiLeaderboardRecord> records, IApiUsers? recordListTopUsers)
+    {
+        var entries = new List<GlobalLeaderBoardUserData>();
+        foreach (var record in records)
+        {
+            if (recordListTopUsers?.Users.FirstOrDefault(user => user.Id == record.OwnerId) is not { } user)
+                return;
+            var name = user.DisplayName ?? record.Username ?? "";
+            entries.Add(new GlobalLeaderBoardUserData
+            {
+                PlayerName = name[..Math.Min(name.Length, LongestName)],
+                AvatarUrl = user.AvatarUrl ?? "",
+                Place = ReadNumber(record.Rank, -1),
+                Score = ReadNumber(record.Score, 0),
+                OwnerId = record.OwnerId,
+            });
+        }
+        LastTrainedUsersData.ReplaceWith(entries);
     }
 
     public void SortLastTrainedUsersData()
@@ -43,4 +68,6 @@ public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
             OwnerId = CurrentUserId,
         });
     }
+    private static int ReadNumber(string? text, int otherwise) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
 }

@@ -3,6 +3,7 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 
@@ -13,10 +14,15 @@ public abstract class BaseItemsPackage : FrameworkBehaviour<ITokens>, IDataConsu
 
     [Inject] protected ITokens _tokens = null!;
     [Inject] protected ILocalization _localization = null!;
+    [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] protected IResponseButton _buyButton = null!;
     [Authored] private Image? _purchaseIcon = null;
     [Authored] private Text? _purchaseAmount = null;
+
+    /// <summary>Shows what comes on top.</summary>
+    [Authored] private Transform? _addonsContainer = null;
+    [Authored] private SceneObject? _addonItem = null;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -28,6 +34,8 @@ public abstract class BaseItemsPackage : FrameworkBehaviour<ITokens>, IDataConsu
     {
         if (item.PurchaseItemData is { } bought)
             SetPurchaseInfo(bought);
+        if (_addonsContainer is not null)
+            TokenItems.Create(item.Addons.Select(addon => new TokenAmountById(addon.TokenId, addon.Amount)), _addonItem!, _addonsContainer, _instantiator);
     }
 
     protected virtual void SetPurchaseInfo(ITokensShopItemData bought)

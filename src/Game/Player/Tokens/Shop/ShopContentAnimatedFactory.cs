@@ -12,6 +12,7 @@ public sealed class ShopContentAnimatedFactory : ShopContentFactory
     [Authored] private float _hideDelay = 0;
     [Authored] private IInitializableView _tweenViewWindow = null!;
     [Authored] private List<ITweenDelayedPlayer> _tweenDelayedPlayersShow = [];
+    [Authored] private List<ITweenDelayedPlayer> _tweenDelayedPlayersHide = [];
     [Authored] private List<ITweenDelayedPlayer> _tweenDelayedPlayersHideOnUpdate = [];
 
     private IDisposable? _viewSubscription;
@@ -29,15 +30,17 @@ public sealed class ShopContentAnimatedFactory : ShopContentFactory
         if (_isHidingForUpdate)
             return;
         _isHidingForUpdate = true;
-        HideItemsBank(OnHiddenForUpdate);
+        HideItemsBank(_tweenDelayedPlayersHideOnUpdate, OnHiddenForUpdate);
     }
 
     protected override void OnEnable() => _viewSubscription = _tweenViewWindow.State.Subscribe(state =>
     {
         if (state == ViewState.Showing)
             ShowItemsBank();
-        else if (state == ViewState.Hiding)
+        else if (state == ViewState.Hiding && _isHidingForUpdate)
             CancelPendingUpdate();
+        else if (state == ViewState.Hiding)
+            HideItemsBank(_tweenDelayedPlayersHide);
     });
 
     protected override void OnDisable() => _viewSubscription?.Dispose();
@@ -73,19 +76,19 @@ public sealed class ShopContentAnimatedFactory : ShopContentFactory
         }
     }
 
-    private void HideItemsBank(Action onComplete)
+    private void HideItemsBank(List<ITweenDelayedPlayer> players, Action? onComplete = null)
     {
         var delay = 0f;
         var pending = 0;
         foreach (var item in Items.Where(item => item.Exists()))
         {
-            foreach (var player in _tweenDelayedPlayersHideOnUpdate)
+            foreach (var player in players)
             {
                 pending++;
                 player.PlayWithDelay(item.Transform, delay, false, () =>
                 {
                     if (--pending == 0)
-                        onComplete();
+                        onComplete?.Invoke();
                 });
             }
             delay += _hideDelay;

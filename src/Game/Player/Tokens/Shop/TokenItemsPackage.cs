@@ -16,6 +16,7 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private ISound _sound = null!;
 
+    [Authored] private Text? _titleText = null;
     [Authored] private Image _packageIcon = null!;
     [Authored] private Image _priceIcon = null!;
     [Authored] private Text _priceText = null!;
@@ -37,6 +38,8 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
     {
         base.SetData(item);
         _item = (TokensShopRuntimeData)item;
+        if (_titleText is not null && _item.ShopItemData is { TitleLocalizationKey: { Length: > 0 } title })
+            _titleText.Value = _localization.GetText(title);
         _packageIcon.Sprite = _item.ShopItemData?.Icon;
         _priceIcon.Sprite = GetTokenIcon(_item.PriceItemData.TokenId);
         _priceText.Value = $"{_item.PriceItemData.Amount}";

@@ -13,6 +13,11 @@ public sealed class CityResourcesProvider : DataAsset
     /// <summary>Lights the place of whoever asks for something.</summary>
     [Authored] public SceneObject? WishLight { get; private set; }
 
+    /// <summary>Floats over what leads to the league.</summary>
+    [Authored] private TemplateReference _tournamentBubbleTemplate = new();
+
+    public SceneObject? TournamentBubbleTemplate => _tournamentBubbleTemplate.Load();
+
     public IEnumerable<int> AllIds => _cityObjectsConfig.AllIds;
 
     public bool CheckId(int id) => _cityObjectsConfig.CheckId(id);

@@ -39,6 +39,7 @@ public sealed class UpdateQuestGiverBubblesVisibilityStoryPointEventExecutor : C
                 Log.Error("Quest Giver Reference Is Null in QuestGiversObjectProvider!");
             else
                 giver.QuestGiverBubbleController?.UpdateBubbleViewVisibility(_isVisible);
+        Scenes.Active.Find<CityObjectTournamentController>()?.UpdateBubbleViewVisibility(_isVisible);
         IsCompleted = true;
     }
 }

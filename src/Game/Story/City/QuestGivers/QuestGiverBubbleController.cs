@@ -13,7 +13,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
     [Inject] private IGui _gui = null!;
 
     private object? _task;
-    private int _iconId;
+    private Func<SceneObject?> _findTemplate = () => null;
     private IView? _bubble;
     private SceneObject? _light;
 
@@ -21,16 +21,19 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
 
     public bool IsQuestGiverActive => _task is not null;
 
-    public void SetGoal(IGoal? goal) => SetTask(goal, goal?.GoalStandardIconId ?? 0);
+    public void SetGoal(IGoal? goal) => SetTask(goal, () => _resources.GetQuestGiverBubbleByGoalIconId(goal!.GoalStandardIconId));
 
-    public void SetSideCharacterQuest(ISideCharacterQuest? sideCharacterQuest) => SetTask(sideCharacterQuest, sideCharacterQuest?.StandardIconId ?? 0);
+    public void SetSideCharacterQuest(ISideCharacterQuest? sideCharacterQuest) => 
+        SetTask(sideCharacterQuest, () => _resources.GetQuestGiverBubbleByGoalIconId(sideCharacterQuest!.StandardIconId));
+
+    public void SetTournament() => SetTask(GetComponent<IQuestGiver>(), () => _resources.TournamentBubbleTemplate);
 
     public void UpdateBubbleViewVisibility(bool isVisible)
     {
         SetTouchable(isVisible);
         if (!isVisible)
             RemoveBubble();
-        else if (_task is not null && _bubble is null && _resources.GetQuestGiverBubbleByGoalIconId(_iconId) is { } template)
+        else if (_task is not null && _bubble is null && _findTemplate() is { } template)
         {
             _bubble = _gui.ShowView(template, _cityModule.CityLayer, dataProvider: new DataProvider(_task, BubbleReferenceTransform, GetComponent<IQuestGiver>()));
             if (_task is IGoal)
@@ -40,9 +43,9 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
 
     protected override void OnDestroy() => RemoveBubble();
 
-    private void SetTask(object? task, int iconId)
+    private void SetTask(object? task, Func<SceneObject?> findTemplate)
     {
-        (_task, _iconId) = (task, iconId);
+        (_task, _findTemplate) = (task, findTemplate);
         if (task is null)
             RemoveBubble();
         SetTouchable(false);

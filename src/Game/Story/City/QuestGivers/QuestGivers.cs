@@ -39,6 +39,9 @@ public interface IGoalQuestGiver : IQuestGiver
 public interface IGoalQuestGiverBubbleController : IQuestGiverBubbleController
 {
     void SetGoal(IGoal? goal);
+
+    /// <summary>It leads to the league.</summary>
+    void SetTournament();
 }
 
 /// <summary>Something that leads into the story of its owner.</summary>

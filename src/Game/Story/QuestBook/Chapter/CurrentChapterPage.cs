@@ -83,6 +83,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
         UpdateQuestGoals();
         if (_canShowCompletedGoals)
             _questsModule.GoalToShowCompleteInAggregator = null;
+        BringStars();
         ShowCompletion().Forget();
     }
 
@@ -166,6 +167,14 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
     private static bool IsOpenedBy(Quest quest, Goal goal, Goal completed) => goal.RequiredGoals.Any(required =>
         required == completed.Id
         || (quest.GetGoalWithId(required)?.QuestGoalCompletingCondition is PlayStoryObjectGoalsQuestGoal branched && branched.IsContainsGoalForComplete(completed.Id)));
+
+    /// <summary>To goals that have won levels already, and want more.</summary>
+    private void BringStars()
+    {
+        foreach (var (i, card) in _goalCards.Index())
+            if (_goalCardsAnimationController is not null && card.SceneObject.IsActive && card.Goal is { CurrentStage: > 0, IsCompleted: false })
+                _goalCardsAnimationController.GoalStarFlyAsync(i, DestroyToken).Forget();
+    }
 
     private async Task ShowCompletion()
     {

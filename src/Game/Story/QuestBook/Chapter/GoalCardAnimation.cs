@@ -14,6 +14,12 @@ public sealed class GoalCardAnimation : Component
     [Authored] private Transform _starButtonViewTransform = null!;
     [Authored] private ITweenSequenceData _starButtonViewShowTweenSequenceData = null!;
 
+    /// <summary>Comes from the chapter to the button.</summary>
+    [Authored] private SceneObject _starFlyTemplate = null!;
+    [Authored] private Transform _starPanelTransform = null!;
+    [Authored] private SceneObject _starFlyObjPlaceholder = null!;
+    [Authored] private ITweenSequenceData _starFlyObjTweenSequenceData = null!;
+
     /// <summary>The card's place in the list.</summary>
     [Authored] private Transform _goalContainerTransform = null!;
     [Authored] private ITweenSequenceData _goalContainerShowTweenSequenceData = null!;
@@ -58,26 +64,33 @@ public sealed class GoalCardAnimation : Component
         cancellation.ThrowIfCancellationRequested();
         _goalViewHideTweenSequenceData.CreateTweenSequence(_goalViewTransform).Play(0);
         await Wait.Seconds(delayBeforeEffect, cancellation: cancellation);
-        StartGoalFly(flyDuration);
-        GameTimer.After(flyDuration, ShowArrivalEffect, owner: this);
+        Fly(_goalFlyTemplate, _goalFlyStartTransform, _goalFlyObjPlaceholder, _goalFlyObjTweenSequenceData, flyDuration);
+        GameTimer.After(flyDuration, () => ShowArrivalEffect(_effectPlaceholder, _goalFlyObjPlaceholder), owner: this);
         await Wait.Seconds(delayBeforeHideContainer, cancellation: cancellation);
         await _goalContainerHideTweenSequenceData.PlayAsync(_goalContainerTransform, cancellation);
     }
 
-    protected override void OnWake() => _checkTransform.SceneObject.SetActive(false);
-
-    private void StartGoalFly(float flyDuration)
+    public async Task StartStarFly(float flyDuration, float delayBeforeEffect, CancellationToken cancellation)
     {
-        var flying = _goalFlyTemplate.Create(_goalFlyObjPlaceholder);
-        flying.Transform.Position = _goalFlyStartTransform.Position;
-        _goalFlyObjTweenSequenceData.GetValueObject<DurationValueObject>()!.Duration = new Duration(flyDuration);
-        _goalFlyObjTweenSequenceData.CreateTweenSequence(flying.Transform).OnComplete(() => flying.SetActive(false)).Play(0);
+        Fly(_starFlyTemplate, _starPanelTransform, _starFlyObjPlaceholder, _starFlyObjTweenSequenceData, flyDuration);
+        await Wait.Seconds(delayBeforeEffect, cancellation: cancellation);
+        ShowArrivalEffect(_starFlyObjPlaceholder, _starFlyObjPlaceholder);
     }
 
-    private void ShowArrivalEffect()
+    protected override void OnWake() => _checkTransform.SceneObject.SetActive(false);
+
+    private static void Fly(SceneObject template, Transform from, SceneObject to, ITweenSequenceData tween, float duration)
     {
-        var effect = _effectTemplate.Create(_effectPlaceholder);
-        effect.Transform.Position = _goalFlyObjPlaceholder.Transform.Position;
+        var flying = template.Create(to);
+        flying.Transform.Position = from.Position;
+        tween.GetValueObject<DurationValueObject>()!.Duration = new Duration(duration);
+        tween.CreateTweenSequence(flying.Transform).OnComplete(() => flying.SetActive(false)).Play(0);
+    }
+
+    private void ShowArrivalEffect(SceneObject parent, SceneObject place)
+    {
+        var effect = _effectTemplate.Create(parent);
+        effect.Transform.Position = place.Transform.Position;
         GameTimer.After(_effectDuration, () => effect.SetActive(false), owner: this);
     }
 }

@@ -8,11 +8,16 @@ public sealed class GoalCardsAnimationController : FrameworkBehaviour<ISound>
 {
     [Inject] private ISound _soundPlayer = null!;
 
+    [Authored] private ISoundData? _flyStarSound = null;
     [Authored] private ISoundData? _flyGoalSound = null;
     [Authored] private List<GoalCardAnimation> _goalCardAnimationList = [];
 
     /// <summary>Seconds more for each card that lies above: all times are seconds.</summary>
     [Authored] private float _coefficientFly = 0.15f;
+    [Authored] private float _starFlyDuration = 0.2f;
+
+    /// <summary>For how long the star still flies when its light is seen already.</summary>
+    [Authored] private float _delayStarEffectBeforeStarFlied = 0.07f;
     [Authored] private float _goalFlyDuration = 0.15f;
     [Authored] private float _delayBeforeGoalEffect = 0.09f;
     [Authored] private float _delayBeforeHideContainer = 0.4f;
@@ -37,9 +42,20 @@ public sealed class GoalCardsAnimationController : FrameworkBehaviour<ISound>
     {
         if (_flyGoalSound is not null)
             _soundPlayer.PlaySound(_flyGoalSound);
-        await _goalCardAnimationList[index].Hide(
-            _goalFlyDuration + _coefficientFly * index, _delayBeforeGoalEffect, _delayBeforeHideContainer, _cts.Token);
+        await _goalCardAnimationList[index].Hide(GetGoalStarFlyDuration(index, false), _delayBeforeGoalEffect, _delayBeforeHideContainer, _cts.Token);
     }
+
+    /// <summary>Brings a card the star of a won level.</summary>
+    public async Task GoalStarFlyAsync(int index, CancellationToken cancellation)
+    {
+        if (_flyStarSound is not null)
+            _soundPlayer.PlaySound(_flyStarSound);
+        var duration = _starFlyDuration + _coefficientFly * index;
+        await _goalCardAnimationList[index].StartStarFly(duration, duration - _delayStarEffectBeforeStarFlied, cancellation);
+    }
+
+    /// <summary>How long the picture of a completed goal is on its way.</summary>
+    public float GetGoalStarFlyDuration(int index, bool withDelay) => _coefficientFly * index + _goalFlyDuration + (withDelay ? _delayBeforeGoalEffect : 0);
 
     public void DisableGoalStarButton(int index) => _goalCardAnimationList[index].DisableStarButton();
 

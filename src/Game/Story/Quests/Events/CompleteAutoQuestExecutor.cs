@@ -6,11 +6,20 @@ using R3;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
+/// <summary>Quests that want nothing of the player have their turn.</summary>
+public sealed class CompleteAutoTestStoryPointEvent : IStoryPointEvent
+{
+    public StoryPointEventType StoryPointEventType => StoryPointEventType.COMPLETE_AUTO_QUEST;
+
+    public IDataProvider GetDataProvider() => new DataProvider();
+}
+
 /// <summary>Completes the quests that want no more than what is done already, and shows the end of each.</summary>
 public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
 {
     [Inject] private IQuests _quests = null!;
     [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
 
     public bool IsCompleted { get; private set; }
 
@@ -23,9 +32,14 @@ public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, ISt
     private void CompleteNext()
     {
         if (!IsDestroyed && _quests.TryCompleteAutoQuest(out var cutscene))
+        {
             _cutScenes.StartCutscene(cutscene, CompleteNext);
-        else
-            IsCompleted = true;
+            return;
+        }
+        // How the next quest begins belongs to this visit.
+        if (!IsDestroyed)
+            _storyPointEvents.RunStoryPointEventsForcefully(false);
+        IsCompleted = true;
     }
 }
 

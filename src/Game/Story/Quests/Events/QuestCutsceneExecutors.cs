@@ -13,7 +13,7 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
-    /// <summary>Not for lessons, which end with what they teach.</summary>
+    /// <summary>Not for lessons, which end with what they teach, nor where the league begins.</summary>
     [Authored] private bool _canBeSkipped = true;
 
     private ICutsceneData? _cutsceneData;
@@ -33,8 +33,10 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
         // It may be over before its start returns.
         if (_canBeSkipped && _cutsceneData is { IsEmpty: false })
             _skipCutsceneModule.ShowSkipButton();
+        _skipCutsceneModule.IsTournamentCutscenePlaying = !_canBeSkipped;
         _cutScenes.StartCutscene(_cutsceneData, () =>
         {
+            _skipCutsceneModule.IsTournamentCutscenePlaying = false;
             _skipCutsceneModule.HideSkipButton(true);
             IsCompleted = true;
         });

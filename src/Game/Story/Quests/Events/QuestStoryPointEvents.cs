@@ -55,3 +55,7 @@ public sealed class ChapterStartDialogShowEvent()
 
 public sealed class ChapterDelayedStartEvent()
     : QuestsStoryPointEvent(StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG_DELAYED, StoryPointEventType.SHOW_NEW_CHAPTER_DIALOG_DELAYED);
+
+/// <summary>The league begins or ends.</summary>
+public sealed class ShowTournamentCutsceneStoryPointEvent(ICutsceneData cutscene)
+    : QuestsStoryPointEvent(StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE, cutscene, StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE);

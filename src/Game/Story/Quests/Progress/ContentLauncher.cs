@@ -1,5 +1,7 @@
+using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -13,10 +15,12 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly IStoryPointEvents _storyPointEvents;
     private readonly IChapterController _chapterController;
     private readonly IQuestsDataController _questsDataController;
+    private readonly WhatsNewStoryPointEventSender _whatsNewStoryPointEventSender;
 
     public ContentLauncher(
         QuestsModule questsModule, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
-        IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController)
+        IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
+        WhatsNewStoryPointEventSender whatsNewStoryPointEventSender)
     {
         _questsModule = questsModule;
         _liveOpsActionLauncher = liveOpsActionLauncher;
@@ -24,6 +28,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         _storyPointEvents = storyPointEvents;
         _chapterController = chapterController;
         _questsDataController = questsDataController;
+        _whatsNewStoryPointEventSender = whatsNewStoryPointEventSender;
         // It may be told before this is initialized.
         liveOpsActionLauncher.OnInitialized += OnLiveOpsInitialized;
     }
@@ -58,7 +63,11 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         if (_championsTournament.IsActive)
             _championsTournament.FinishChampionsTournament();
         if (TryStartQuests(true))
+        {
             _chapterController.AddNewChapterDialogEvent(true);
+            _storyPointEvents.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
+        }
+        _whatsNewStoryPointEventSender.TrySendAfterTournamentComplete();
         _storyPointEvents.RunStoryPointEventsForcefully(true);
     }
 

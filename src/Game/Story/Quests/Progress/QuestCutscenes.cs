@@ -38,7 +38,9 @@ public sealed class QuestCutscenes : IDisposable
     {
         if (!_resourcesProvider.IsQuestWithRepeatableStartCutScene(quest.Id))
             return;
-        var cutscene = quest.HasAlternativeStartCutScene ? quest.AlternativeStartCutSceneData : quest.StartCutSceneData;
+        // Whoever hasn't seen how it began sees that first.
+        var isBeginningTold = quest.StartCutSceneData.IsEmpty || _saves.WasCutSceneShown(quest.StartCutSceneData.Name);
+        var cutscene = quest.HasAlternativeStartCutScene && isBeginningTold ? quest.AlternativeStartCutSceneData : quest.StartCutSceneData;
         if (cutscene.IsEmpty)
         {
             Log.Error($"Quest {quest.Id} has empty CutScene!");

@@ -53,6 +53,8 @@ public sealed class QuestsDataController : IQuestsDataController
 
     public bool IsAllPossibleAvailableQuestsCompleted => _availableQuests.Count == 0 && _completedQuests.Count > 0;
 
+    public bool CanStoryGoOn => _availableQuests.Count == 0 && GetQuestsAfterLastCompleted().Any(_conditionsSystem.IsAllConditionsCompleted);
+
     /// <summary>The player had done all that there was when the game was started.</summary>
     public bool WasNewQuestsAdded { get; }
 

@@ -91,6 +91,8 @@ public sealed class QuestsModule : IQuests
 
     public IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden => _questsDataController.AvailableQuests;
 
+    public bool CanStoryGoOn => _questsDataController.CanStoryGoOn;
+
     /// <summary>Since the game was started.</summary>
     public Quest? LastCompletedQuest { get; private set; }
 
@@ -309,7 +311,9 @@ public sealed class QuestsModule : IQuests
     {
         if (_quests.FirstOrDefault(quest => quest.IsCompleted()) is not { } quest)
         {
-            TryCompleteAutoQuest(out _);
+            // The game was closed before the player came home to hear it.
+            if (TryCompleteAutoQuest(out var cutscene) && cutscene is { IsEmpty: false })
+                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene), true);
             return;
         }
         CompleteQuest(quest);

@@ -13,6 +13,9 @@ public abstract class BaseTweenPlayer : Component
     [Authored] private float _maxTweenStartDelay = 200;
     [Authored] private ITweenSequenceData? _tweenSequenceData = null;
 
+    /// <summary>In place of the other: an animation that runs step by step.</summary>
+    [Authored] private TweenSubSequenceData? _steps = null;
+
     /// <summary>Raised once for each target.</summary>
     public event EventHandler? OnTweenStart;
 
@@ -28,12 +31,12 @@ public abstract class BaseTweenPlayer : Component
             Log.Warning("Trying to start an already running tween!");
             return;
         }
-        if (_tweenSequenceData is null)
+        if (_tweenSequenceData is null && _steps is null)
             return;
         var delay = _hasDelay ? Randomness.Looks.Range(_minTweenStartDelay, _maxTweenStartDelay) : 0;
         foreach (var target in Targets)
         {
-            var sequence = _tweenSequenceData.CreateTweenSequence(target);
+            var sequence = _steps?.CreateTweenSequence(target) ?? _tweenSequenceData!.CreateTweenSequence(target);
             _running.Add(sequence);
             sequence.OnComplete(() =>
             {

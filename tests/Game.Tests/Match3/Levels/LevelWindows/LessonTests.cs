@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
@@ -134,10 +135,28 @@ public sealed class LessonTests : GameTest
     private static int FindLevel() =>
         LevelDataFromNameProvider.GetLevelNumber(Services.Resolve<ILevelsChart>().GetCurrentLevelAssetFromMain()!.Name, 0);
 
+    private bool HasLesson()
+    {
+        var free = 0;
+        Host.StepUntil(
+            () =>
+            {
+                free = RandomPlayer.HasTurn && !Services.Resolve<ICutScenes>().IsPlaying ? free + 1 : 0;
+                return free > 60 || Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null;
+            },
+            30);
+        return free <= 60;
+    }
+
     private void TakeLesson(MechanicTutorialData lesson)
     {
         PlayLevel();
-        Host.StepUntil(() => Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null, 30);
+        // By bad luck no move shows the new piece. Whoever tries again has another board.
+        while (!HasLesson())
+        {
+            LoseLevel();
+            Press<UskoLevelExitWindow>("Replay");
+        }
         if (FindNewBooster() is not null)
         {
             // No lesson begins under a window.

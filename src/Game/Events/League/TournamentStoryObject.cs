@@ -1,0 +1,48 @@
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework;
+
+namespace Orvat.HollinOfUsko.Nakama.Impl;
+
+/// <summary>Leads from the city into the league.</summary>
+public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTournament>, IGoalQuestGiver, IPointerClick
+{
+    [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+
+    private IGoal? _goal;
+
+    public QuestGiverType QuestGiverType { get; private set; }
+
+    public int Id { get; private set; }
+
+    public SceneObject GiverObject => SceneObject;
+
+    public IQuestGiverBubbleController? QuestGiverBubbleController => GetComponent<IGoalQuestGiverBubbleController>();
+
+    public bool IsTaskExist() => _goal is not null;
+
+    public void Init(IGoal? goal, QuestGiverType type, int id, string from)
+    {
+        (_goal, QuestGiverType, Id) = (goal, type, id);
+        GetComponent<IGoalQuestGiverBubbleController>()?.SetGoal(goal);
+    }
+
+    public void OnPointerClick(PointerEvent what)
+    {
+        if (_championsTournament.HasStarted)
+            ShowGoalStartPoint(null, null);
+    }
+
+    public void ShowGoalStartPoint(string? from, Action? onComplete)
+    {
+        if (_cutScenes.IsPlaying || _storyPointEvents.IsStoryPointEventsRunning)
+            return;
+        _championsTournament.LoadChampionsTournamentScene(ChampionsTournament.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
+        onComplete?.Invoke();
+    }
+}

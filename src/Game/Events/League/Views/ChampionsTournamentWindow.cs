@@ -1,0 +1,84 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Nakama;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
+using R3;
+
+namespace Orvat.HollinOfUsko.Nakama.Impl;
+
+/// <summary>The league's board with that of the day's race. Who closes it in the lobby goes home; who wants to play stays.</summary>
+public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTournament>
+{
+    [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
+    [Inject] private IInput _input = null!;
+
+    [Authored] private Button _closeButton = null!;
+    [Authored] private LeaderboardController _leaderboard = null!;
+
+    /// <summary>How the board is shown to who sees it for the first time: up to the first, and back.</summary>
+    [Authored] private float _delayBeforeScroll = 0;
+    [Authored] private float _durationToScrollOnePlace = 0;
+
+    private IInitializableView _view = null!;
+
+    protected override void OnStart()
+    {
+        _view = SceneObject.RequireComponent<IInitializableView>();
+        if (_match3Module.IsStartLevelOnMatch3SceneInitializationBlocked && !_levelSelectors.IsLevelStartViewInProcess)
+            _closeButton.Clicked += LeaveLobby;
+        if (_championsTournament.NeedShowLeaderboardTutorial)
+            ShowTutorial().Forget();
+    }
+
+    private void LeaveLobby()
+    {
+        if (!_match3Module.IsStartLevelOnMatch3SceneInitializationBlocked)
+            return;
+        // Now, or the next level would be offered as soon as the window is gone.
+        _match3Module.IsStartLevelOnMatch3SceneInitializationBlocked = false;
+        _view.State.Where(state => state == ViewState.Invisible).Take(1).Subscribe(_ => _levelSelectors.LoadSelectorSceneAfterFail());
+    }
+
+    private async Task ShowTutorial()
+    {
+        _input.DisableInput();
+        try
+        {
+            await Wait.Until(() => _view.State.CurrentValue == ViewState.Visible && !_leaderboard.IsBoardEmpty, DestroyToken);
+            await Wait.Seconds(_delayBeforeScroll, cancellation: DestroyToken);
+            await Wait.Seconds(_leaderboard.MoveToIndexFromCurrentIndexPlayerIndex(0, _durationToScrollOnePlace), cancellation: DestroyToken);
+        }
+        finally
+        {
+            // The window may go before.
+            _input.EnableInput();
+        }
+    }
+}
+
+/// <summary>Lets the day's race come first while it runs.</summary>
+public sealed class ChampionsTournamentTabsButtons : TabsButtons
+{
+    [Inject] private ILiveOpsActionLauncher _launcher = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+
+    [Authored] private Button _dailyTournamentButton = null!;
+
+    public override int GetIndexActiveButton() =>
+        IsButtonShouldBeInactive(_dailyTournamentButton) || _championsTournament.NeedShowLeaderboardTutorial
+            ? base.GetIndexActiveButton()
+            : 1 + ButtonsTabs.ToList().IndexOf(_dailyTournamentButton);
+
+    public override bool IsButtonShouldBeInactive(Button button) =>
+        button == _dailyTournamentButton
+        && (!_launcher.TryGetLaunchedLiveOpsAction<DailyTournamentAction>(out var race)
+            || race.IsTimerFinished && race.TournamentStateByLastRequest != NakamaTournamentState.OK);
+}

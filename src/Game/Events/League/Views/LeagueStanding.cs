@@ -1,0 +1,49 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+
+namespace Orvat.HollinOfUsko.Nakama.Impl;
+
+/// <summary>Says where the player stands, and leads to the board.</summary>
+public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
+{
+    [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private ChampionsTournamentLeaderboard _leaderboard = null!;
+    [Inject] private ILocalization _localization = null!;
+
+    /// <summary>With the place.</summary>
+    [Authored] private Text _place = null!;
+    [Authored] private string _placeKey = "";
+    [Authored] private Text? _score = null;
+
+    /// <summary>What the last level brought.</summary>
+    [Authored] private Text? _gain = null;
+    [Authored] private Button? _button = null;
+
+    protected override void OnStart()
+    {
+        Show();
+        _leaderboard.OnUpdated += Show;
+        _button?.Clicked += OpenBoard;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_leaderboard is not null)
+            _leaderboard.OnUpdated -= Show;
+    }
+
+    private void Show()
+    {
+        var place = _championsTournament.Rank;
+        var text = place > 0 ? $"{place}" : "-";
+        _place.Value = _placeKey.Length > 0 ? string.Format(_localization.GetText(_placeKey), text) : text;
+        _score?.Value = $"{_championsTournament.Scores}";
+        _gain?.Value = $"+{_championsTournament.LastLevelRewardAmount}";
+    }
+
+    private void OpenBoard() =>
+        _championsTournament.ShowChampionsTournamentWindow(new OfferWindowAnalyticsData("dlg_level_start", "", ""), LayersId.Windows, isModalView: true).Forget();
+}

@@ -1,0 +1,68 @@
+using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tournaments.Impl;
+
+/// <summary>A board of players. While the player's row lies below what is in sight, a copy of it stands at the edge and leads there.</summary>
+public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
+{
+    [Authored] private RecyclingList _list = null!;
+
+    /// <summary>The copy.</summary>
+    [Authored] private LeaderboardPlayer _stationaryPlayerView = null!;
+    [Authored] private float _durationToScrollOnePlace = 0.05f;
+    [Authored] private SceneObject _bannedContainer = null!;
+
+    /// <summary>For a board that can't be had.</summary>
+    [Authored] private SceneObject _somethingWentWrongContainer = null!;
+
+    private List<LeaderboardPlayerData> _players = [];
+
+    /// <summary>Counted from 0.</summary>
+    private int _currentPlayerIndex;
+
+    public bool IsBoardEmpty => _players.Count == 0;
+
+    /// <summary>Scrolls there, and answers how long that takes.</summary>
+    public float MoveToIndexFromCurrentIndexPlayerIndex(int index, float durationToScrollOnePlace)
+    {
+        _list.MoveTo(index, durationToScrollOnePlace);
+        return Math.Abs(_currentPlayerIndex - index) * durationToScrollOnePlace;
+    }
+
+    protected override void OnStart()
+    {
+        _stationaryPlayerView.Clicked += MoveToCurrentPlayer;
+        ShowUsers();
+    }
+
+    protected override void OnDestroy() => _stationaryPlayerView.Clicked -= MoveToCurrentPlayer;
+
+    protected override void OnUpdate() => _stationaryPlayerView.SetVisibility(IsBoardEmpty || _list.IsBelowSight(_currentPlayerIndex));
+
+    /// <summary>Also whenever there are others.</summary>
+    protected abstract void ShowUsers();
+
+    protected void Show(IEnumerable<LeaderboardPlayerData> players, LeaderboardPlayerData own, bool isBanned, bool isMissing)
+    {
+        _bannedContainer.SetActive(isBanned);
+        _somethingWentWrongContainer.SetActive(!isBanned && isMissing);
+        _players = isBanned || isMissing ? [] : [.. players];
+        _currentPlayerIndex = _players.FindIndex(player => player.IsCurrentUser);
+        if (_currentPlayerIndex < 0 && !isBanned && !isMissing)
+        {
+            // Who is not among the first takes the last row.
+            _currentPlayerIndex = Math.Max(_players.Count - 1, 0);
+            _players = [.. _players.Take(_currentPlayerIndex), own];
+        }
+        _stationaryPlayerView.UpdateVisuals(own);
+        _list.Show(_players.Count, (row, index) => row.RequireComponent<LeaderboardPlayer>().UpdateVisuals(_players[index]));
+    }
+
+    protected void MoveToCurrentPlayer()
+    {
+        if (!IsBoardEmpty)
+            _list.MoveTo(_currentPlayerIndex, _durationToScrollOnePlace);
+    }
+}

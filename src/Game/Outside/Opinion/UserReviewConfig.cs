@@ -1,0 +1,5 @@
+using Orvat.HollinOfUsko.UserReview;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs;
+
+public sealed partial class UserReviewConfig : IUserReviewConfig;

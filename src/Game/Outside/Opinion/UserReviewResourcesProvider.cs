@@ -1,0 +1,62 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Settlement;
+
+namespace Orvat.HollinOfUsko.UserReview.Impl;
+
+/// <summary>When the player is asked, scenario after scenario, and the windows for it.</summary>
+public sealed class UserReviewResourcesProvider : DataAsset
+{
+    [Authored] private IdMap<int, UserReviewScenario> _userReviewScenarios = new();
+    [Authored] private TemplateReference _rateUsWindow = new();
+    [Authored] private TemplateReference _shareOpinionWindow = new();
+
+    public TemplateReference RateUsWindow => _rateUsWindow;
+
+    public TemplateReference ShareOpinionWindow => _shareOpinionWindow;
+
+    public IReadOnlyList<int> ScenarioIds => _userReviewScenarios.Keys;
+
+    public UserReviewScenario? GetScenarioDataById(int id) => _userReviewScenarios.ContainsKey(id) ? _userReviewScenarios[id] : null;
+}
+
+public sealed class UserReviewScenario
+{
+    [Authored] private List<IScenarioRequirementData> _requirements = [];
+
+    /// <summary>Seconds at home before the window opens.</summary>
+    [Authored] private float _windowSpawnDelay = 0;
+
+    public float WindowSpawnDelay => _windowSpawnDelay;
+
+    public bool CanComplete(Container services) => _requirements.TrueForAll(requirement => requirement.CanComplete(services));
+}
+
+public interface IScenarioRequirementData
+{
+    bool CanComplete(Container services);
+}
+
+public sealed class LevelTriggerRequirementData : IScenarioRequirementData
+{
+    /// <summary>The next level of those who are asked.</summary>
+    [Authored] private int _level = 0;
+
+    public bool CanComplete(Container services) => services.Resolve<IMatch3Module>().MainLevelProgress >= _level;
+}
+
+public sealed class QuestTriggerRequirementData : IScenarioRequirementData
+{
+    [Authored] private int _questId = 0;
+
+    public bool CanComplete(Container services) => services.Resolve<IQuests>().IsQuestCompleted(_questId);
+}
+
+public sealed class SettlementTriggerRequirementData : IScenarioRequirementData
+{
+    [Authored] private int _level = 0;
+
+    public bool CanComplete(Container services) => services.Resolve<ISettlement>().CurrentSettlementLevel >= _level;
+}

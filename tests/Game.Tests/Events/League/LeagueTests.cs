@@ -1,0 +1,95 @@
+using Engine.UI;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Nakama.Impl;
+using Orvat.HollinOfUsko.Saves;
+
+namespace Game.Tests.League;
+
+public sealed class LeagueTests : GameTest
+{
+    private static ChampionsTournament League => Services.Resolve<ChampionsTournament>();
+
+    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    [Fact]
+    public void OldLevelsLightLanternsOnceTheStoryIsTold()
+    {
+        TellTheStory();
+        // Everybody meets at the tent, and the player is led in.
+        Press<UserSettingsWindow>("Close");
+        Host.StepUntil(() => Services.Resolve<ChampionsTournamentLeaderboard>().Rank == 120);
+        Press<ChampionsTournamentWindow>("Play");
+        var (coins, stage) = (Coins, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        var level = WaitFor<LevelDialogController>().LevelId;
+        Assert.Equal(League.CurrentTournamentLevelAsset!.Name, level);
+        PlayInSpiteOfNews();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+
+        var next = WaitFor<LevelDialogController>().LevelId;
+        Assert.NotEqual(level, next);
+        var lanterns = League.Scores;
+        Assert.Contains(lanterns, new[] { 1, 3, 5 });
+        Assert.Equal((coins, stage), (Coins, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue));
+        Press<LevelDialogController>("Close");
+        WaitForHome();
+
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal((lanterns, next), (League.Scores, League.CurrentTournamentLevelAsset!.Name));
+        Assert.True(Services.Resolve<ILiveOpsActionLauncher>().IsDailyTournamentActive);
+    }
+
+    [Fact]
+    public void TheTentGivesWayWhenTheStoryGoesOn()
+    {
+        TellTheStory();
+        Press<UserSettingsWindow>("Close");
+        Press<ChampionsTournamentWindow>("Close");
+        WaitForHome();
+        var city = Services.Resolve<CityModule>();
+        Assert.Contains((int)CityObjectId.NightTournament, city.InstantiatedCityObjects);
+        League.FinishChampionsTournament();
+        Assert.DoesNotContain((int)CityObjectId.NightTournament, city.InstantiatedCityObjects);
+        Assert.Contains((int)CityObjectId.CloudsTournament, city.InstantiatedCityObjects);
+    }
+
+    /// <summary>Events and boosters that the player never met present themselves over the level's window.</summary>
+    private void PlayInSpiteOfNews()
+    {
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 30 == 0 && Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible, Instance: { } window })
+                    window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Great" or "Play" or "Close")?.Click();
+                return Services.Resolve<IMatch3Scene>().IsHudShown;
+            },
+            30);
+    }
+
+    /// <summary>The game begins anew for somebody who has just won the last level.</summary>
+    private void TellTheStory()
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
+        {
+            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
+            Services.Resolve<IGameProgressData>().CompleteStage();
+        }
+        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        var league = Services.Resolve<ISaveStateProvider>().ChampionsTournamentSave;
+        league.IsActive = league.HasStarted = false;
+        CloseAndStartGame();
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Injection;
+using Engine.UI;
+using Orvat.HollinOfUsko.CutScenes.Impl;
+
+namespace Game.Tests.Story;
+
+public sealed class FilmTests : HostTest
+{
+    [Theory]
+    [InlineData("dialogs/backgrounds/reel", true)]
+    [InlineData("match3/levels/meadow_1_1", false)]
+    public void IsSeenOnceAndMakesWay(string clip, bool isSeen)
+    {
+        var screen = Container.Root.Create(Host.Read<SceneObject>("film", $"""
+            <Rect><Canvas /><Rect name="Film"><Image /><PlaybackStreamingAssetsVideo _videoClip="{clip}" _rawImage="#Film" /></Rect></Rect>
+            """)).Find("Film")!.RequireComponent<Image>();
+        var pictures = 0;
+        for (var waited = 0; waited < 3000 && (pictures > 0 ? screen.Enabled : isSeen || waited < 60); waited++)
+        {
+            // The next picture is read beside the frames.
+            Thread.Sleep(1);
+            Host.Step();
+            pictures += screen.Enabled ? 1 : 0;
+        }
+        Assert.False(screen.Enabled);
+        Assert.Equal(isSeen, pictures > 300);
+    }
+}
