@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
