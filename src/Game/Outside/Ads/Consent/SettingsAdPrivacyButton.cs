@@ -21,12 +21,12 @@ public sealed class SettingsAdPrivacyButton : FrameworkBehaviour<IAdsConsentServ
 
     private void ShowForm()
     {
-        _button.IsInteractable = false;
+        _button.Interactable = false;
         _consent.ShowPrivacyOptions(_ =>
         {
             if (!this.Exists())
                 return;
-            _button.IsInteractable = true;
+            _button.Interactable = true;
             Refresh();
         });
     }
