@@ -1,4 +1,8 @@
+using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Story;
@@ -19,6 +23,33 @@ public sealed class QuestGiversTests : GameTest
         WaitForHome();
         Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
         WaitFor<LevelDialogController>();
+    }
+
+    /// <summary>Whoever touches one before the lesson comes needs none.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NewcomersAreToldOnceWhatABubbleMeans(bool isTold)
+    {
+        WaitForHome();
+        if (!isTold)
+        {
+            Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
+            WaitFor<LevelDialogController>();
+        }
+        StartAfterLevels(3);
+        Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 60);
+        Assert.Equal(isTold, Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name == "wish-lesson");
+        if (!isTold)
+            return;
+
+        Host.Step(60);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<QuestGiverBubble>()!.SceneObject.GetComponentInChildren<Image>()!.SceneObject));
+        WaitFor<LevelDialogController>();
+        Assert.False(IsTeaching);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.True(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("wish-lesson"));
     }
 
     private void Touch(SceneObject giver)
