@@ -3,7 +3,9 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.Story;
 
@@ -11,6 +13,7 @@ public sealed class QuestGiversTests : GameTest
 {
     private const int Boat = 5;
     private const int NightWatch = 42;
+    private const int LevelsBeforeTheDate = 94;
 
     /// <summary>The boat lies where the mist was, which took all taps; and people who want something don't just wave.</summary>
     [Theory]
@@ -50,6 +53,23 @@ public sealed class QuestGiversTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.True(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("wish-lesson"));
+    }
+
+    /// <summary>As long as the league has the place of the story.</summary>
+    [Fact]
+    public void ATapOnTheClockTellsWhenTheStoryGoesOn()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBeforeTheDate);
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().ChampionsTournamentSave.IsActive = true;
+        var givers = Scenes.Active.Find<IQuestGiversDistributor>()!;
+        givers.AssignQuestGivers();
+        Assert.Single(givers.ActiveQuestGivers.OfType<ITimerQuestGiver>()).QuestGiverBubbleController!.UpdateBubbleViewVisibility(true);
+        Host.Step(60);
+        var clock = Scenes.Persistent.Find<TimerQuestGiverBubble>() ?? Scenes.Active.Find<TimerQuestGiverBubble>()!;
+        clock.GetComponent<Button>()!.Click();
+        Assert.Contains("272d", clock.SceneObject.GetComponentInChildren<QuestTimerBubbleHintComponent>()!.SceneObject.Find("Panel/Label")!.GetComponent<Text>()!.Value);
     }
 
     private void Touch(SceneObject giver)

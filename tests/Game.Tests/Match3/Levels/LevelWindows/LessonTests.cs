@@ -1,5 +1,4 @@
 using Engine.UI;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
@@ -141,15 +140,16 @@ public sealed class LessonTests : GameTest
 
     private bool HasLesson()
     {
+        const int FramesOfPatience = 300;
         var free = 0;
         Host.StepUntil(
             () =>
             {
-                free = RandomPlayer.HasTurn && !Services.Resolve<ICutScenes>().IsPlaying ? free + 1 : 0;
-                return free > 60 || Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null;
+                free = RandomPlayer.HasTurn ? free + 1 : 0;
+                return free > FramesOfPatience || Scenes.Active.Find<ObjectHint>() is not null || FindNewBooster() is not null;
             },
             30);
-        return free <= 60;
+        return free <= FramesOfPatience;
     }
 
     private void TakeLesson(MechanicTutorialData lesson)
