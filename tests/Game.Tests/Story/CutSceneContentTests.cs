@@ -116,7 +116,8 @@ public sealed class CutSceneContentTests : GameTest
             return;
         }
         Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
-        if (Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window)
+        // A picture that was made ahead of time is on no stack, but has the focus.
+        if ((Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue?.Instance ?? Services.Resolve<IInput>().Focused.CurrentValue?.FocusObject) is { } window)
             window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == "Close")?.Click();
         if (Scenes.Active.Find<CharacterDialog>() is not { } dialog)
             return;
