@@ -314,7 +314,7 @@ public abstract class GameTest : HostTest
         return false;
     }
 
-    protected static T? FindOpen<T>() where T : Component =>
+    private static T? FindOpen<T>() where T : Component =>
         SceneContext.Latest is not null && Services.TryResolve<IViewStack>(out var stack)
             && stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item ? item.Instance.OrNone()?.GetComponent<T>() : null;
 }

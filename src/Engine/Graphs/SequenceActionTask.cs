@@ -51,11 +51,11 @@ public sealed class RepeatActionTask : CompositeActionTask
 {
     private int _left;
 
-    public int Times { get; init; } = 1;
+    public TaskParameter<int> Times { get; init; } = new() { Value = 1 };
 
     protected override void OnExecute()
     {
-        _left = Times;
+        _left = Times.Get(Blackboard);
         GoOn(true);
     }
 

@@ -1,5 +1,9 @@
+using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.Story;
 
@@ -7,6 +11,7 @@ public sealed class QuestGiversTests : GameTest
 {
     private const int Boat = 5;
     private const int NightWatch = 42;
+    private const int LevelsBeforeTheDate = 94;
 
     /// <summary>The boat lies where the mist was, which took all taps; and people who want something don't just wave.</summary>
     [Theory]
@@ -19,6 +24,23 @@ public sealed class QuestGiversTests : GameTest
         WaitForHome();
         Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
         WaitFor<LevelDialogController>();
+    }
+
+    /// <summary>As long as the league has the place of the story.</summary>
+    [Fact]
+    public void ATapOnTheClockTellsWhenTheStoryGoesOn()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBeforeTheDate);
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().ChampionsTournamentSave.IsActive = true;
+        var givers = Scenes.Active.Find<IQuestGiversDistributor>()!;
+        givers.AssignQuestGivers();
+        Assert.Single(givers.ActiveQuestGivers.OfType<ITimerQuestGiver>()).QuestGiverBubbleController!.UpdateBubbleViewVisibility(true);
+        Host.Step(60);
+        var clock = Scenes.Persistent.Find<TimerQuestGiverBubble>() ?? Scenes.Active.Find<TimerQuestGiverBubble>()!;
+        clock.GetComponent<Button>()!.Click();
+        Assert.Contains("272d", clock.SceneObject.GetComponentInChildren<QuestTimerBubbleHintComponent>()!.SceneObject.Find("Panel/Label")!.GetComponent<Text>()!.Value);
     }
 
     private void Touch(SceneObject giver)

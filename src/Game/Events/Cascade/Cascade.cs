@@ -124,7 +124,7 @@ public sealed class Cascade(
     {
         if (!IsActive)
             return;
-        Save.Collected = Math.Min(Collected + value, MaxCollected);
+        Add(value);
         OnCollectedChanged?.Invoke(value);
     }
 
@@ -133,7 +133,7 @@ public sealed class Cascade(
     public void AddCollectedAsDoublingBonus(int value)
     {
         if (IsActive && value > 0)
-            Save.Collected = Math.Min(Collected + value, MaxCollected);
+            Add(value);
     }
 
     public void ApplyLevelRewardDoublingBonus()
@@ -181,6 +181,14 @@ public sealed class Cascade(
     {
         GetState().GetReadyForGiveRewards(Collected, out var lastOpenRewardIndex);
         Save.LastViewedRewardIndex = lastOpenRewardIndex;
+    }
+
+    /// <summary>The event's window shows them when it opens.</summary>
+    private void Add(int value)
+    {
+        var before = Collected;
+        Save.Collected = Math.Min(before + value, MaxCollected);
+        Save.AddToCollectedInWindow += Collected - before;
     }
 
     private static string GetFrom(TokenAmountById reward, int rewardId) =>

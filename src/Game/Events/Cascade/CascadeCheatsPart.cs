@@ -1,10 +1,9 @@
 using Orvat.Framework.Cheats;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
 /// <summary>Gives testers points without playing for them.</summary>
-public sealed class CascadeCheatsPart(ISaveStateProvider saveStateProvider) : BaseCheatsPartGeneric<ICascade>
+public sealed class CascadeCheatsPart : BaseCheatsPartGeneric<ICascade>
 {
     private const string Category = "Events/Cascade";
 
@@ -18,12 +17,9 @@ public sealed class CascadeCheatsPart(ISaveStateProvider saveStateProvider) : Ba
         Button(Category, "Log Collected", () => Log.Info($"#CascadeCheats# Collected: {Module.Collected}")),
     ];
 
-    /// <summary>The event's window shows them when it opens.</summary>
     private void AddPoints(int points)
     {
-        var before = Module.Collected;
-        Module.AddCollected(Math.Max(points, -before));
-        saveStateProvider.CascadeSave.AddToCollectedInWindow += Module.Collected - before;
+        Module.AddCollected(Math.Max(points, -Module.Collected));
         Module.ResetReplenishData();
     }
 }

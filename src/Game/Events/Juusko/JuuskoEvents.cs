@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Analytics.Impl;
 using Orvat.HollinOfUsko.Juusko;
 
 namespace Orvat.HollinOfUsko.LiveOps.Impl.Analytics;
@@ -12,12 +13,12 @@ namespace Orvat.HollinOfUsko.LiveOps.Impl.Analytics;
 /// <param name="Score">Points won meanwhile.</param>
 /// <param name="Bonuses">Where they stopped, by short names.</param>
 public sealed record DlgJuuskoShowSignal(
-    string From, string FromDetails, bool Tutorial, WindowVisit Window, string Exit, bool Result, string ActionUniqueId, string ActionName, int Help, string Tokens,
-    string Stages, int Score, string Bonuses, string Rewards);
+    string From, string FromDetails, bool Tutorial, WindowVisit Window, string Exit, bool Result, string ActionUniqueId, string ActionName, FpsData? FpsData, int Help,
+    string Tokens, string Stages, int Score, string Bonuses, string Rewards);
 
-[Event("dlg_juusko_show", Firebase = "from from_details tutorial step_time exit result action_unique_id action_name help tokens stages score bonuses rewards")]
+[Event("dlg_juusko_show", Firebase = "from from_details tutorial step_time exit result action_unique_id action_name fps help tokens stages score bonuses rewards")]
 public sealed record DlgJuuskoShow(
-    int StepTime, string TapInfo, string From, string FromDetails, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
+    int StepTime, string TapInfo, string Fps, string From, string FromDetails, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
     string ActionUniqueId, string ActionName, int Help, string Tokens, string Stages, int Score, string Bonuses, string Rewards) : EventData;
 
 public static class JuuskoEvents
@@ -26,8 +27,8 @@ public static class JuuskoEvents
     {
         container.DeclareSignal<DlgJuuskoShowSignal>(mayBeUnheard: true);
         container.BindEvent<DlgJuuskoShowSignal>(signal => new DlgJuuskoShow(
-            signal.Window.StepTime, signal.Window.GetTaps(), signal.From, signal.FromDetails, signal.Tutorial, signal.Exit, signal.Result, signal.ActionUniqueId,
-            signal.ActionName, signal.Help, signal.Tokens, signal.Stages, signal.Score, signal.Bonuses, signal.Rewards));
+            signal.Window.StepTime, signal.Window.GetTaps(), signal.FpsData?.ToAnalyticsValue() ?? "", signal.From, signal.FromDetails, signal.Tutorial, signal.Exit,
+            signal.Result, signal.ActionUniqueId, signal.ActionName, signal.Help, signal.Tokens, signal.Stages, signal.Score, signal.Bonuses, signal.Rewards));
     }
 }
 
@@ -36,6 +37,7 @@ public sealed class DlgJuuskoShowAnalyticsComponent : FrameworkBehaviour<IJuusko
 {
     [Inject] private IJuuskoModel _model = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IAnalyticsRemoteConfig _analyticsRemoteConfig = null!;
 
     [Authored] private JuuskoWindow _window = null!;
 
@@ -49,6 +51,7 @@ public sealed class DlgJuuskoShowAnalyticsComponent : FrameworkBehaviour<IJuusko
     private int _help;
     private int _rewards;
     private bool _isFired;
+    private FpsMeasurementObject? _fpsMeasurementObject;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -67,10 +70,13 @@ public sealed class DlgJuuskoShowAnalyticsComponent : FrameworkBehaviour<IJuusko
         _model.OnTurnMade += Count;
     }
 
+    protected override void OnStart() => _fpsMeasurementObject = new FpsMeasurementObject(_analyticsRemoteConfig);
+
     protected override void OnDestroy()
     {
         _model.OnTurnMade -= Count;
         Fire("unknown");
+        _fpsMeasurementObject?.Dispose();
     }
 
     private void Count(TurnData turn)
@@ -104,7 +110,8 @@ public sealed class DlgJuuskoShowAnalyticsComponent : FrameworkBehaviour<IJuusko
         _isFired = true;
         _signalBus.Fire(new DlgJuuskoShowSignal(
             _origin?.From ?? "", _origin?.FromDetails ?? "", _isTutorial, WindowVisit.Take(SceneObject), exit,
-            _model.CurrentStage != _stage || _model.IsMaxPossibleStagesCompleted(), _action.Guid, _action.GetCalendarActionName(), _help, $"{_tokens}_{_model.TokensCount}",
+            _model.CurrentStage != _stage || _model.IsMaxPossibleStagesCompleted(), _action.Guid, _action.GetCalendarActionName(),
+            _fpsMeasurementObject?.GetFpsData(), _help, $"{_tokens}_{_model.TokensCount}",
             $"{_stage}_{_model.CurrentStage}", _model.TotalPoints - _score, string.Join('_', _bonuses), $"{_rewards}"));
     }
 }

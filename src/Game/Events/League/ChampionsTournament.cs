@@ -173,6 +173,8 @@ public sealed partial class ChampionsTournament(
             (false, true) => resources.StartTournamentCutsceneDataWithQuestTimer,
             (false, false) => resources.StartTournamentCutsceneData,
         });
+        // Whoever is at home already needn't leave for it.
+        storyPointEvents.RunStoryPointEventsForcefully(true);
         if (isFirst)
         {
             (Save.FirstStartVersion, Save.HasStarted) = (Device.ApplicationVersion, true);

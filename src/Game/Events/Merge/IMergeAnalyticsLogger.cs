@@ -19,6 +19,8 @@ public interface IMergeAnalyticsLogger
 
     void OpenCollectionsCompleted(MergeDlgInfo dlgInfo);
 
+    void OpenMergePass();
+
     void OpenFinalReward();
 
     void BackToPrevDlgType();

@@ -12,6 +12,7 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
     private const string COLLECTIONS_INFO_DLG_TYPE = "collections_info";
     private const string COLLECTIONS_COMPLETED_DLG_TYPE = "collections_completed";
     private const string MERGE_INFO_DLG_TYPE = "merge_info";
+    private const string MERGE_PASS_DLG_TYPE = "merge_pass";
     private const string FINAL_REWARD_DLG_TYPE = "final_reward";
 
     private readonly IMergeCollection _collection;
@@ -29,6 +30,9 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
     private string? _prevDlgType;
     private MergeDlgInfo? _lastDlgInfo;
     private int _stepTime;
+
+    /// <summary>The market may end before its window does.</summary>
+    private string _actionName = "";
     private IDisposable? _timer;
 
     public MergeAnalyticsLogger(
@@ -46,6 +50,7 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
     {
         _timer?.Dispose();
         _timer = GameTimer.Every(1, () => _stepTime++);
+        _actionName = _launcher.GetLaunchedLiveOpsAction<MergeAction>()?.GetCalendarActionName() ?? "";
         OpenBoard();
     }
 
@@ -60,6 +65,8 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
     public void OpenMergeInfo() => Change(MERGE_INFO_DLG_TYPE);
 
     public void OpenCollectionsCompleted(MergeDlgInfo dlgInfo) => Change(COLLECTIONS_COMPLETED_DLG_TYPE, dlgInfo);
+
+    public void OpenMergePass() => Change(MERGE_PASS_DLG_TYPE);
 
     public void OpenFinalReward() => Change(FINAL_REWARD_DLG_TYPE);
 
@@ -105,7 +112,7 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
             GetCollectionInfo(),
             _rewards.GetCurrentMilestoneIndex(),
             _stepTime,
-            _launcher.GetLaunchedLiveOpsAction<MergeAction>()?.GetCalendarActionName() ?? ""));
+            _actionName));
     }
 
     private string GetCollectionInfo()

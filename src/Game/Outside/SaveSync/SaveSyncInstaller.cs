@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;

@@ -32,6 +32,7 @@ public static class QuestsBindings
         container.BindAll<QuestsModule>();
         container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();
+        container.BindAll<QuestTimersQuestGiverProvider>();
         container.BindQuestEvents();
         return container;
     }

@@ -92,6 +92,17 @@ public sealed class WaitIViewState : ConditionTask
         !_isOver && (_isOver = RequireAgent<GuiLayer>().GetViewInstance(ViewSceneObject!)?.GetComponent<IViewStateHolder>()?.State.CurrentValue == TargetState);
 }
 
+/// <summary>A view that the graph has in a variable is in a state. One that has gone is invisible.</summary>
+public sealed class CheckIVewState : ConditionTask
+{
+    public TaskParameter<ViewWrapper> Wrapper { get; set; } = new();
+
+    public ViewState TargetState { get; set; }
+
+    protected override bool OnCheck() =>
+        (Wrapper.Get(Blackboard)?.View is var view && view.Exists() && view is IViewStateHolder holder ? holder.State.CurrentValue : ViewState.Invisible) == TargetState;
+}
+
 /// <summary>Scrolls a list from side to side. Who takes it into their own hand has it at once.</summary>
 public sealed class MoveScrollBarActionTask : ActionTask
 {

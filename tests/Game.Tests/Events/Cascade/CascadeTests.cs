@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -98,10 +99,35 @@ public sealed class CascadeTests : GameTest
 
         TapIcon();
         WaitFor<CascadeWindow>();
+        // The apples come first.
+        Host.StepUntil(() => Cascade.GetState().AddToCollectedInWindow == 0);
+        Host.Step(300);
         var coins = Coins;
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineStageElement>()!.SceneObject.Find("Plate")!));
         Host.Step(10);
         Assert.Equal(coins + 50, Coins);
+    }
+
+    [Fact]
+    public void TheTopOfTheLadderIsCelebratedAndPaidOnce()
+    {
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        WaitForHome();
+        Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);
+        Host.Step(120);
+        Cascade.AddCollected(100_000);
+        var steps = Cascade.GetState().Steps;
+        var coins = Coins;
+        TapIcon();
+        Host.StepUntil(() => IsOpen<InAppPurchaseConfirmWindow>(), 60);
+        Assert.Equal(coins + steps[^1].Rewards.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount), Coins);
+        Assert.True(Cascade.GetState().IsRewardGiven(steps.Count - 1));
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Press<CascadeWindow>("Close");
+        WaitForHome();
     }
 
     /// <summary>Who goes from level to level sees home seldom.</summary>

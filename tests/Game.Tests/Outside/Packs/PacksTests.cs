@@ -11,7 +11,7 @@ namespace Game.Tests.Outside.Packs;
 
 public sealed class PacksTests : IDisposable
 {
-    private const string Level = "match3/levels/fir_95_1";
+    private const string Level = "match3/levels/fir_97_1";
     private const string Texts = "StreamingData/Packs/winter/0/locale";
 
     private readonly DirectoryInfo _kept = Directory.CreateTempSubdirectory("packs-");
@@ -28,7 +28,7 @@ public sealed class PacksTests : IDisposable
         Start(host =>
         {
             Assert.True(Assets.Contains(Level));
-            Assert.True(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Contains(95));
+            Assert.True(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Contains(97));
             InstalledPacks.BeginStart();
             InstalledPacks.EndStart();
         });
@@ -63,7 +63,7 @@ public sealed class PacksTests : IDisposable
         Start(_ =>
         {
             Assert.False(Assets.Contains("match3/levels/trap_95_1"));
-            Assert.Equal(94, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums.Max());
+            Assert.Equal(96, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums.Max());
         });
     }
 

@@ -95,6 +95,22 @@ public sealed class TokenShopTests : GameTest
         Assert.Equal((int)Match3BoosterId.Hammer, Services.Resolve<Match3SceneSubmodule>().SelectedBoosterId.CurrentValue);
     }
 
+    [Fact]
+    public void WhoHasNoHammerMayTakeWhatIsAtHand()
+    {
+        WaitForHome();
+        Set(TokenId.HammerBooster, 0);
+        Set(TokenId.HorizontalBooster, 2);
+        foreach (var booster in new[] { Match3BoosterId.Hammer, Match3BoosterId.HorizontalBooster })
+            Services.Resolve<ISaveStateProvider>().BoosterSave.SetBoosterUnlocked((int)booster, true);
+        PlayLevel();
+        WaitForLevel();
+        PressBeside<HammerBoosterNode>();
+        WaitFor<BoosterPurchaseWindow>().SceneObject.GetComponentInChildren<TokenButton>()!.GetComponent<Button>()!.Click();
+        Host.StepUntil(() => Services.Resolve<Match3SceneSubmodule>().SelectedBoosterId.CurrentValue == (int)Match3BoosterId.HorizontalBooster);
+        Assert.False(IsOpen<BoosterPurchaseWindow>());
+    }
+
     private void BuySecondPack() =>
         WaitFor<TokenItemsShopWindow>().SceneObject.GetComponentsInChildren<TokenItemsPackage>()[1].SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
 

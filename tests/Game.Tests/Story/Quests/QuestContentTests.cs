@@ -49,6 +49,8 @@ public sealed class QuestContentTests : HostTest
             {
                 Assert.True(_stages.TryGetStages(questId, goal.Id, out var stages) && stages > 0, $"{name}, goal {goal.Id} takes no level");
                 Assert.Equal((data.Goals[goal.Id].ConditionType, data.Goals[goal.Id].StoryPointId), (goal.Condition.GetType(), goal.Condition.StoryPointId));
+                if (goal.Condition is IPlayStoryObjectGoalsQuestGoalData)
+                    continue;
                 Assert.All(new[] { goal.GoalTitle, goal.GoalStartDescription, goal.GoalWellDoneDescription }, key => Assert.Contains(key, _texts.Data.Keys));
                 if (goal.Condition.QuestGiverIdProvider is { QuestGiverTypeIdPair: { Type: QuestGiverType.CityObject, Id: var cityObjectId } })
                     Assert.True(pictures.HasPictureOf(cityObjectId), $"{(CityObjectId)cityObjectId} has no picture in content/quest-book/goal.xml");

@@ -16,17 +16,21 @@ namespace Game.Tests.Quests;
 
 public sealed class WholeStoryTests : GameTest
 {
-    /// <summary>By nothing but the buttons that a player has, from the first wish to the day when all are granted, and a level of the league that begins then.</summary>
+    private static readonly DateTimeOffset AfterTheLastDate = new(2027, 3, 2, 12, 0, 0, TimeSpan.Zero);
+
+    /// <summary>
+    /// By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one of the league. The last chapter opens at a date.
+    /// </summary>
     [Fact]
     public void TheStoryCanBePlayedToItsEndAndBeyond()
     {
         WaitForHome();
-        var levels = 0;
-        while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
-        {
-            PlayNextLevel();
-            levels++;
-        }
+        var levels = PlayStory();
+        Assert.True(Services.Resolve<IQuestsTimersDataProvider>().TryGetWaitingQuestTimer(out _, out _));
+        Host.Clock.Now = AfterTheLastDate;
+        CloseAndStartGame();
+        WaitForHome();
+        levels += PlayStory();
         PlayNextLevel();
         Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);
         Assert.True(Services.Resolve<IChampionsTournament>().Scores > 0);
@@ -38,6 +42,15 @@ public sealed class WholeStoryTests : GameTest
             Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
             built => Assert.Equal(built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
+    }
+
+    /// <returns>How many levels were played.</returns>
+    private int PlayStory()
+    {
+        var levels = 0;
+        for (; Services.Resolve<IQuests>().AvailableQuests.Count > 0; levels++)
+            PlayNextLevel();
+        return levels;
     }
 
     private void PlayNextLevel()

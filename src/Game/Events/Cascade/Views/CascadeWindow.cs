@@ -2,6 +2,8 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
@@ -19,6 +21,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInput _input = null!;
     [Inject] private RewardsConstructor _rewardsConstructor = null!;
+    [Inject] private IInAppPurchasesModule _purchases = null!;
 
     [Authored] private ThemedWindow _frame = null!;
     [Authored] private Text _title = null!;
@@ -38,6 +41,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Authored] private TimerCounter _timerCounter = null!;
 
     private bool _isInputOff;
+    private ITransaction[] _lastReward = [];
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -59,7 +63,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _icon.Sprite = _cascade.CollectedIconSprite;
         ShowDescription(state);
         _topProgressBar.Init(shown);
-        _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _cascade.GiveReward(index, origin));
+        _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, origin)]);
         _scroll.Init(state.Steps.Count, index => _cascade.GetState().IsRewardGiven(index));
         // The event pays at its end what was not taken.
         _cascade.OnLaunchFinished += _stages.CollectAll;
@@ -118,8 +122,17 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             {
                 GiveInputBack();
             }
+            if (state.GetFirstLockedStep(state.Collected) == state.Steps.Count)
+                await CelebrateTop();
         }
         _stages.ActivateWaitTapEffects();
+    }
+
+    private async ValueTask CelebrateTop()
+    {
+        _stages.Stages[^1].Collect();
+        await _purchases.ShowPurchaseConfirmWindow(_lastReward, hidePreviousView: true);
+        DestroyToken.ThrowIfCancellationRequested();
     }
 
     private void GiveInputBack()

@@ -161,6 +161,7 @@ public sealed class WeeklyContestChestView : Component
     public async ValueTask HideChestView(CancellationToken cancellation)
     {
         await _hideTween.PlayAsync(Transform, cancellation);
+        cancellation.ThrowIfCancellationRequested();
         SceneObject.SetActive(false);
     }
 }

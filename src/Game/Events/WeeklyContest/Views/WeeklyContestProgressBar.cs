@@ -64,8 +64,8 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
             await MoveTo(reached, cancellation);
             if (reached == stage.TargetProgress)
                 await _viewStack.ShowModalView(new ViewData(_completeStageView, LayersId.Windows, new DataProvider(stage)), hidePreviousView: false);
+            cancellation.ThrowIfCancellationRequested();
         }
-        cancellation.ThrowIfCancellationRequested();
         await _tokensCounter.ChangeTokensInCounterAsync(_shownTokens, _weeklyContestModel.Tokens, cancellation);
         // Who has just completed a stage sees what comes next.
         if (_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens) is { } next && next.TargetProgress - _stageStart != _horizontalProgress.MaxProgressBarStage)
@@ -88,6 +88,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
         if (!_rewardObjectsByTargetTokens.Remove(targetTokens, out var reward))
             return;
         await reward.PlayCollectAnimation(cancellation);
+        cancellation.ThrowIfCancellationRequested();
         reward.SceneObject.Destroy();
     }
 

@@ -196,6 +196,7 @@ public sealed class TabsAnimationController : Component
             _sound.PlaySound(_tabShowSoundData);
         var (tween, tab) = isActivity ? (_showActivityPart, _tabActivityTransform) : (_showLeaderboardPart, _tabLeaderboardTransform);
         await tween.PlayAsync(tab.Transform, DestroyToken);
+        DestroyToken.ThrowIfCancellationRequested();
         (isActivity ? _buttonLeaderboard : _buttonActivity).Interactable = true;
     }
 

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Characters.Data;
@@ -9,17 +10,18 @@ using Orvat.HollinOfUsko.Characters.Data;
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
 /// <summary>
-/// Shows how those who live on the island are pleased about a won level, and how much more about a wish that it has granted. To some wishes somebody has an
-/// answer of their own.
+/// Shows how those who live on the island are pleased about a won level, and how much more about a wish that it has granted or a picture of a story that it
+/// has won. To some wishes somebody has an answer of their own.
 /// </summary>
 public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour<ICharacters>
 {
     [Inject] private ICharactersControlMechanism _inhabitants = null!;
     [Inject] private CharactersResourcesProvider _resources = null!;
     [Inject] private ILevelSelectors _levelSelectorModule = null!;
+    [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
     [Inject] private IAssets _assets = null!;
 
-    /// <summary>One figure each, the first for whose wish the level was, the others for who has an answer to it or came to the island first.</summary>
+    /// <summary>One figure each, the first for whose wish or story the level was, the others for who has an answer to it or came to the island first.</summary>
     [Authored] private SkeletonGraphic[] _characters = [];
     [Authored] private string _initialEmotion = "";
     [Authored] private string _defaultEmotion = "";
@@ -35,8 +37,11 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
         if (Container is null)
             return;
         var goal = _levelSelectorModule.CurrentStartedLevelGoal;
+        _sideCharacterQuestsLauncher.TryGetPlayingQuest(out var story);
+        var first = story?.CharacterId ?? goal?.QuestGiverEmotionData?.CharacterId;
+        var isDone = story?.IsStageCompleted() ?? goal is { IsCompleted: true };
         var people = _inhabitants.ActiveCharacters
-            .OrderByDescending(id => (int)id == goal?.QuestGiverEmotionData?.CharacterId).ThenByDescending(id => goal?.GetGoalCharEmotion((int)id) is not null)
+            .OrderByDescending(id => (int)id == first).ThenByDescending(id => goal?.GetGoalCharEmotion((int)id) is not null)
             .Select(id => (Id: id, Figure: FindFigure(id))).Where(person => person.Figure?.Find(_mainEmotion) is not null).Take(_characters.Length).ToList();
         foreach (var (i, character) in _characters.Index())
         {
@@ -44,7 +49,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
             if (i >= people.Count)
                 continue;
             (character.Data, character.StartAnimation) = (people[i].Figure, _initialEmotion);
-            var emotion = _isEverythingCheered ? _mainEmotion : goal is { IsCompleted: true } ? goal.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
+            var emotion = _isEverythingCheered ? _mainEmotion : isDone ? goal?.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
             GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
         }
     }

@@ -11,8 +11,9 @@ namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 /// <summary>Shows who asks for the goal of a level. Without a goal its place goes.</summary>
 public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
 {
-    [Inject] private ICharacters _characters = null!;
-    [Inject] private CharactersPortraitProvider _portraits = null!;
+    /// <summary>Levels alone have nobody who asks.</summary>
+    [Inject(Optional = true)] private ICharacters _characters = null!;
+    [Inject(Optional = true)] private CharactersPortraitProvider _portraits = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private SceneObject _container = null!;

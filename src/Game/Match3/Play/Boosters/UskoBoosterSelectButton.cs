@@ -51,6 +51,7 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     private bool _isFree;
     private bool _isGamePaused;
     private bool _isAllTargetsReached;
+    private bool _isWished;
 
     /// <summary>What a locked booster already has, and does not show.</summary>
     private int _boosterDefaultAmount;
@@ -60,11 +61,18 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     /// <summary>A tutorial may keep the booster chosen until it is used.</summary>
     public bool CanBeDeactivatedByMissClick { get; set; } = true;
 
+    public IToken? TokenAtHand => _isUnlocked && !_isFree && HasStock ? _token : null;
+
     private bool HasStock => _isFree || _token!.Amount.CurrentValue > 0;
+
+    private bool IsOutOfReach => _isGamePaused || _isAllTargetsReached || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { IsBoosterButtonsLocked: false }
+        || _parentObjectView is { State.CurrentValue: not ViewState.Visible };
 
     private bool CanBeBought => _commonMatch3Config.BoosterPurchaseWindowReference.AssetId.Length > 0;
 
     public void UpdateFreeState(bool isFree) => _isFree = isFree;
+
+    public void Choose() => _isWished = true;
 
     public void Deactivate()
     {
@@ -102,6 +110,10 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     {
         if (_isActivated)
             Transform.Position = _container.Position;
+        if (!_isWished || IsOutOfReach)
+            return;
+        _isWished = false;
+        OnClick();
     }
 
     protected override void OnDestroy()
@@ -133,8 +145,7 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
 
     private void OnClick()
     {
-        if (_isGamePaused || _isAllTargetsReached || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { IsBoosterButtonsLocked: false }
-            || _parentObjectView is { State.CurrentValue: not ViewState.Visible })
+        if (IsOutOfReach)
             return;
         if (HasStock)
             Activate();

@@ -2,11 +2,12 @@ using Orvat.Framework.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Blocks the elements of the HUD or frees them, unless the player is about to use a booster.</summary>
+/// <summary>Frees the elements of the HUD or blocks them, unless the player is about to use a booster.</summary>
 public sealed class SetActiveClickDisablesActionTask : FrameworkActionTask<Match3SceneSubmodule>
 {
     [Inject] private Match3SceneSubmodule _match3SceneSubmodule = null!;
 
+    /// <summary>Whether they can be tapped.</summary>
     public bool IsActive { get; set; }
 
     protected override void OnExecute()

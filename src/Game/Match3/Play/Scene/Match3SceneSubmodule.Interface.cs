@@ -39,6 +39,8 @@ public sealed partial class Match3SceneSubmodule
 
     public IGuiItem? HudPanel => _hudPanel;
 
+    public IEnumerable<IBoosterButton> BoosterButtons => _boosterButtons.Where(button => button.Exists());
+
     public bool IsClear => _boosterPanel is null && _hudPanel is null && _comboPanel is null;
 
     public bool IsLevelUiClear() => IsClear && !_destroyLevelUiInProgress;

@@ -179,3 +179,19 @@ public sealed class CharacterBehaviourSetSpeed : CharacterBehaviourTask
         EndAction();
     }
 }
+
+/// <summary>They stand, or have come to where they were going.</summary>
+public sealed class CharacterBehaviourCheckIsPathDone : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<ICharacterMovement>().IsPathDone;
+}
+
+/// <summary>Forgets where they were going.</summary>
+public sealed class CharacterBehaviourStopMove : CharacterBehaviourTask
+{
+    protected override void OnExecute()
+    {
+        Character.CharacterMover.StopMove();
+        EndAction();
+    }
+}

@@ -171,3 +171,11 @@ public sealed class CharacterBehaviourRemoveObjectFromCharacter : CharacterBehav
         EndAction();
     }
 }
+
+/// <summary>Does nothing, and succeeds or fails with it: so a <see cref="SelectorActionTask"/> can end well although nothing of it was to be done.</summary>
+public sealed class SetBehaviourFinishStatus : ActionTask
+{
+    public bool Succeeds { get; init; } = true;
+
+    protected override void OnExecute() => EndAction(Succeeds);
+}

@@ -254,3 +254,22 @@ public sealed class CharacterBehaviourRemoveAllObjectsFromCharacter : ActionTask
         EndAction();
     }
 }
+
+/// <summary>Nobody has called them away: neither a scene nor the player.</summary>
+public sealed class CharacterBehaviourCheckIsFree : ConditionTask
+{
+    protected override bool OnCheck() => Agent.Exists() && Agent.GetComponent<ICharacter>() is { IsFree: true };
+}
+
+/// <summary>Puts themselves into a variable, so that others find them there.</summary>
+public sealed class CacheCharacterTransformValue : CharacterBehaviourTask
+{
+    public string SaveAs { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        if (!Blackboard.TryGet<Component>(SaveAs, out var known) || !known.Exists())
+            Blackboard.Set(SaveAs, Character.SceneObject.Transform);
+        EndAction();
+    }
+}

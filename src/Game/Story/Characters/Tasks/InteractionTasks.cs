@@ -342,3 +342,9 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
             EndAction();
     }
 }
+
+/// <summary>There is room for one more at what they have chosen.</summary>
+public sealed class CheckFreePositionInInteractionObject : ConditionTask
+{
+    protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard) is { HasFreePlace: true };
+}

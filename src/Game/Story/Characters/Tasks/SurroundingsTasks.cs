@@ -42,6 +42,42 @@ public sealed class CheckArrayLength : ConditionTask
     protected override bool OnCheck() => Blackboard.TryGet<ICollection>(TargetList, out var list) && list.Count >= Counter;
 }
 
+/// <summary>Counts what is in a list.</summary>
+public sealed class GetArrayLength : ActionTask
+{
+    /// <summary>The variable that has the list.</summary>
+    public string TargetList { get; init; } = "";
+
+    /// <summary>The variable that gets the number.</summary>
+    public string SaveAs { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        Blackboard.Set(SaveAs, Blackboard.TryGet<ICollection>(TargetList, out var list) ? list.Count : 0);
+        EndAction();
+    }
+}
+
+/// <summary>Takes one thing of a list by its place. Fails where it has gone.</summary>
+public sealed class GetSceneObjectById : ActionTask
+{
+    /// <summary>The variable that has the list.</summary>
+    public string TargetList { get; init; } = "";
+
+    /// <summary>From 0 on; below 0 from the end, so that -1 is the last one.</summary>
+    public int Number { get; init; }
+
+    /// <summary>The variable that gets the thing.</summary>
+    public string SaveAs { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        var thing = Blackboard.TryGet<IList>(TargetList, out var list) && list.Count > 0 ? list[(Number % list.Count + list.Count) % list.Count] : null;
+        Blackboard.Set(SaveAs, thing);
+        EndAction(thing.Exists());
+    }
+}
+
 /// <summary>Looks at somebody whom the graph has in a variable.</summary>
 public sealed class CharacterBehaviourRotateToCharacter : CharacterBehaviourTask
 {

@@ -61,6 +61,25 @@ public interface ISideCharacterQuestGiverBubbleController : IQuestGiverBubbleCon
     void SetSideCharacterQuest(ISideCharacterQuest? sideCharacterQuest);
 }
 
+/// <summary>Something or somebody that waits for a quest's day, too.</summary>
+public interface ITimerQuestGiver : IQuestGiver
+{
+    void Init(QuestGiverTypeIdPair pair);
+}
+
+public interface ITimerQuestGiverBubbleController : IQuestGiverBubbleController
+{
+    void Init();
+}
+
+/// <summary>Knows who shows the players of the league when the story goes on.</summary>
+public interface IQuestTimersQuestGiverProvider
+{
+    /// <param name="find">Finds a giver's object in the open scene, or makes it.</param>
+    /// <returns>At most one.</returns>
+    IReadOnlyList<ITimerQuestGiver> GetTimerQuestGivers(Func<IQuestGiverInfo, SceneObject?> find);
+}
+
 /// <summary>What in a scene can be a giver.</summary>
 public interface IQuestGiversObjectsProvider
 {

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
@@ -19,6 +20,8 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
     [Inject] private QuestsResourcesProvider _questsResources = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
+    [Inject] private IQuestTimersQuestGiverProvider _timerQuestGivers = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
 
     [Authored] private int _storyPointId = 0;
     [Authored] private IQuestGiversObjectsProvider? _objectsProvider = null;
@@ -44,12 +47,15 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
         if (_storyPointId == (int)StoryPointId.City)
             foreach (var quest in _sideCharacterQuestsLauncher.LaunchedSideCharacterQuestsById.Values)
                 Assign(quest);
+        if (_storyPointId == (int)StoryPointId.City)
+            _activeQuestGivers.AddRange(_timerQuestGivers.GetTimerQuestGivers(Find));
     }
 
     protected override void OnStart()
     {
         _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
         _sideCharacterQuestsLauncher.OnSideCharacterQuestLaunched += OnSideCharacterQuestLaunched;
+        _championsTournament.OnTournamentBecomeInactive += OnChampionsTournamentCompleted;
         AssignQuestGivers();
     }
 
@@ -59,9 +65,18 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
             return;
         _quests.OnQuestGoalAutoCompleted -= OnQuestGoalAutoCompleted;
         _sideCharacterQuestsLauncher.OnSideCharacterQuestLaunched -= OnSideCharacterQuestLaunched;
+        _championsTournament.OnTournamentBecomeInactive -= OnChampionsTournamentCompleted;
     }
 
     private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isByTester) => AssignQuestGivers();
+
+    /// <summary>The story goes on, and nobody waits any more.</summary>
+    private void OnChampionsTournamentCompleted()
+    {
+        foreach (var giver in _activeQuestGivers.OfType<ITimerQuestGiver>())
+            giver.QuestGiverBubbleController?.UpdateBubbleViewVisibility(false);
+        _activeQuestGivers.RemoveAll(giver => giver is ITimerQuestGiver);
+    }
 
     private void OnSideCharacterQuestLaunched(ISideCharacterQuest quest) => Assign(quest)?.ShowBubble();
 
@@ -80,14 +95,7 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
     private IGoalQuestGiver? Assign(Goal goal, IQuestGiverInfo info)
     {
         var (type, id) = info.QuestGiverTypeIdPair;
-        var found = type switch
-        {
-            QuestGiverType.CityObject => FindCityObject(id),
-            QuestGiverType.Character => _people?.GetCharacterById((CharacterId)id)?.SceneObject,
-            QuestGiverType.TemporaryObject => CreateTemporaryObject(id, info.Position),
-            _ => null,
-        };
-        if (found?.GetComponentInChildren<IGoalQuestGiver>() is not { } giver)
+        if (Find(info)?.GetComponentInChildren<IGoalQuestGiver>() is not { } giver)
         {
             Log.Error($"Nobody can give goal {goal.Id} of quest {goal.ParentQuestId}: {type} {id} is not there, or is no giver.");
             return null;
@@ -97,6 +105,14 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
             info.Position = giver.GiverObject.Transform.Position;
         return giver;
     }
+
+    private SceneObject? Find(IQuestGiverInfo info) => info.QuestGiverTypeIdPair switch
+    {
+        (QuestGiverType.CityObject, var id) => FindCityObject(id),
+        (QuestGiverType.Character, var id) => _people?.GetCharacterById((CharacterId)id)?.SceneObject,
+        (QuestGiverType.TemporaryObject, var id) => CreateTemporaryObject(id, info.Position),
+        _ => null,
+    };
 
     private SceneObject? FindCityObject(int id) =>
         _objectsProvider?.QuestGiversObjects.FirstOrDefault(candidate => candidate.GetComponent<CityObject>()?.Id == id);

@@ -1,6 +1,7 @@
 using Engine.Graphs;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;
@@ -81,5 +82,26 @@ public sealed class BlockInput : FrameworkActionTask<IInput>
             _input.DisableInput();
         else
             _input.EnableInput();
+    }
+}
+
+/// <summary>Keeps a window open although the player taps beside it, or lets such taps close it again. So does the end of the graph.</summary>
+public sealed class SetOuterTapAvailable : ActionTask
+{
+    private OuterTapFocus? _window;
+
+    public bool IsAvailable { get; init; }
+
+    protected override void OnExecute()
+    {
+        _window = RequireAgent<OuterTapFocus>();
+        _window.IsOuterTapForbidden = !IsAvailable;
+        EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (_window.Exists())
+            _window.IsOuterTapForbidden = false;
     }
 }

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.Nakama;
 using R3;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -20,12 +21,15 @@ public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, ISt
     [Inject] private IQuests _quests = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
+
+    private bool _isAnyCompleted;
 
     public bool IsCompleted { get; private set; }
 
     public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
 
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
+    public void SetData(IDataProvider? dataProvider) => IsCompleted = _isAnyCompleted = false;
 
     public void StartEvent() => CompleteNext();
 
@@ -33,12 +37,16 @@ public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, ISt
     {
         if (!IsDestroyed && _quests.TryCompleteAutoQuest(out var cutscene))
         {
+            _isAnyCompleted = true;
             _cutScenes.StartCutscene(cutscene, CompleteNext);
             return;
         }
-        // How the next quest begins belongs to this visit.
-        if (!IsDestroyed)
+        if (!IsDestroyed && _isAnyCompleted)
+        {
+            // Where no quest is left, the league begins. Otherwise the next one does, and the player sees it now.
+            _championsTournament.SubscribeToMainGameStageUpdate();
             _storyPointEvents.RunStoryPointEventsForcefully(false);
+        }
         IsCompleted = true;
     }
 }

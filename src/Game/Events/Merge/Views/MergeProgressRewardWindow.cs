@@ -1,0 +1,55 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Merge;
+using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.HollinOfUsko.Merge;
+
+/// <summary>All that lies on the ladder, the next step in light.</summary>
+public sealed class MergeProgressRewardWindow : Component
+{
+    [Inject] private IMergeRewards _mergeRewards = null!;
+    [Inject] private IMergeProgressRewardFormatter _formatter = null!;
+
+    [Authored] private ContentFactory _rewards = null!;
+
+    protected override void OnStart()
+    {
+        var points = _mergeRewards.CollectedPoints;
+        var next = _mergeRewards.GetMilestones().FirstOrDefault(milestone => milestone.Points > points);
+        _rewards.SetData<MergeProgressRewardInfo>(
+            [.. _mergeRewards.GetMilestones().Select(milestone => new MergeProgressRewardInfo(milestone == next, milestone.Points <= points, _formatter.Format(milestone)))]);
+    }
+}
+
+public sealed record MergeProgressRewardInfo(bool IsCurrent, bool IsCollected, MergeProgressData Data);
+
+public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgressRewardInfo>
+{
+    [Authored] private Image _icon = null!;
+    [Authored] private Text _amount = null!;
+    [Authored] private SceneObject _currentMark = null!;
+    [Authored] private SceneObject _collectedMark = null!;
+
+    public void SetData(MergeProgressRewardInfo data)
+    {
+        _icon.Sprite = data.Data.Sprite;
+        _amount.Value = data.Data.Type == MergeMilestoneRewardType.Token ? data.Data.Value : "";
+        _currentMark.SetActive(data.IsCurrent);
+        _collectedMark.SetActive(data.IsCollected);
+    }
+}
+
+/// <summary>Lets the next reward tell of all the others.</summary>
+public sealed class ShowMilestoneRewardsButton : ShowViewButton
+{
+    [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
+    [Inject] private IMergeDragAndInput _mergeInput = null!;
+
+    protected override bool IsClickEnabled() => _mergeInput is { IsInputEnabled: true, IsAnyCardDragging: false };
+
+    protected override void OnViewShow() => _analyticsLogger.OpenMergePass();
+
+    protected override void OnViewClose() => _analyticsLogger.BackToPrevDlgType();
+}
