@@ -37,6 +37,9 @@ public sealed class CutSceneContentTests : GameTest
         {
             if (CurrentQuest is not { } id)
                 break;
+            // Between a quest's coming and what is built for it there is always a level, and its place.
+            Host.Run(Services.Resolve<IScenes>().ReloadCurrentScene());
+            WaitForHome();
             Assert.All(scenes.FindAll(scene => scene.Contains($"/{quest}")), scene => Play(scene, answer));
             while (CurrentQuest == id)
             {

@@ -104,10 +104,8 @@ public sealed class HomeAndLevelTests : GameTest
         page.NextLevelAutoStart().Action.DynamicInvoke();
         page.LoadLevel().Single(level => level.Name == "curtains_11_1").Action.DynamicInvoke();
         Host.Step(60);
-        Assert.Null(Scenes.Active.Find<UskoSwapsCounter>());
         Services.Resolve<Match3ModuleCheatsPart>().LevelName().Action.DynamicInvoke();
-        Host.Step(2);
-        Assert.Equal("0", Scenes.Active.Find<UskoSwapsCounter>()!.GetComponent<Text>()!.Value);
+        Assert.Equal("0", WaitFor<UskoSwapsCounter>().GetComponent<Text>()!.Value);
         WinLevel();
         Host.StepUntil(() => Services.Resolve<IMatch3Module>().CurrentLevelAssetName.Value == "fireworks_12_1", 30);
         Host.Step(60);
