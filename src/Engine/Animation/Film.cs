@@ -11,6 +11,8 @@ public sealed class Film : IDisposable
     private readonly SKCodec _codec;
     private readonly SKCodecFrameInfo[] _frames;
     private readonly SKBitmap _picture;
+    private readonly Lock _reading = new();
+    private bool _isDisposed;
     private int _next;
 
     private Film(SKCodec codec)
@@ -39,18 +41,28 @@ public sealed class Film : IDisposable
     /// <summary>Reads the next picture, on any thread, and answers for how many seconds it is seen. A damaged one ends the film.</summary>
     public float ReadNext()
     {
-        var frame = _next++;
-        if (_codec.GetPixels(_picture.Info, _picture.GetPixels(), new SKCodecOptions(frame, frame - 1)) != SKCodecResult.Success)
-            _next = _frames.Length;
-        return _frames[frame].Duration / 1000f;
+        lock (_reading)
+        {
+            if (_isDisposed)
+                return 0;
+            var frame = _next++;
+            if (_codec.GetPixels(_picture.Info, _picture.GetPixels(), new SKCodecOptions(frame, frame - 1)) != SKCodecResult.Success)
+                _next = _frames.Length;
+            return _frames[frame].Duration / 1000f;
+        }
     }
 
     /// <summary>Shows the picture that was read last.</summary>
     public void WriteTo(Texture texture) => texture.Write(0, 0, Width, Height, _picture.GetPixelSpan());
 
+    /// <summary>Whoever leaves in the middle of it waits until the picture is read that is being read.</summary>
     public void Dispose()
     {
-        _picture.Dispose();
-        _codec.Dispose();
+        lock (_reading)
+        {
+            _isDisposed = true;
+            _picture.Dispose();
+            _codec.Dispose();
+        }
     }
 }

@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -8,6 +10,10 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 public sealed class ShowPurchaseConfirmEventExecutor : FrameworkBehaviour<InAppPurchasesModule>, IStoryPointEventExecutor
 {
     [Inject] private InAppPurchasesModule _purchases = null!;
+    [Inject] private HudController _hudController = null!;
+
+    /// <summary>Stays meanwhile.</summary>
+    [Authored] private HudState? _hudState = null;
 
     public bool IsCompleted { get; private set; }
 
@@ -21,10 +27,14 @@ public sealed class ShowPurchaseConfirmEventExecutor : FrameworkBehaviour<InAppP
     {
         try
         {
+            if (_hudState is not null)
+                _hudController.SetupManualControlHudState(_hudState);
             await _purchases.ShowUndisplayedConfirmWindow();
         }
         finally
         {
+            if (!IsDestroyed)
+                _hudController.DisableManualControl();
             IsCompleted = true;
         }
     }
