@@ -37,9 +37,6 @@ public sealed class CutSceneContentTests : GameTest
         {
             if (CurrentQuest is not { } id)
                 break;
-            // Between a quest's coming and what is built for it there is always a level, and its place.
-            Host.Run(Services.Resolve<IScenes>().ReloadCurrentScene());
-            WaitForHome();
             Assert.All(scenes.FindAll(scene => scene.Contains($"/{quest}")), scene => Play(scene, answer));
             while (CurrentQuest == id)
             {
@@ -119,8 +116,7 @@ public sealed class CutSceneContentTests : GameTest
             return;
         }
         Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
-        // A picture that was made ahead of time is on no stack, but has the focus.
-        if ((Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue?.Instance ?? Services.Resolve<IInput>().Focused.CurrentValue?.FocusObject) is { } window)
+        if (Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue?.Instance is { } window)
             window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name == "Close")?.Click();
         if (Scenes.Active.Find<CharacterDialog>() is not { } dialog)
             return;
