@@ -103,6 +103,27 @@ public sealed class WeeklyContestTests : GameTest
         Assert.Equal([270, 1, 60], paid);
     }
 
+    [Fact]
+    public void TheTaskOfAnEventLeadsToTheEvent()
+    {
+        Begin();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        for (var day = 0; day < 7 && FindEvent() is null; day++)
+        {
+            Host.Clock.Advance(TimeSpan.FromDays(1));
+            Host.Step(60);
+            WaitForHome();
+        }
+        Contest!.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        var games = WaitFor<WeeklyContestWindow>().SceneObject;
+        games.GetComponentsInChildren<EventView>().First(view => view.Task == FindEvent()).GetComponent<Button>()!.Click();
+        var windows = Services.Resolve<IViewStack>().CurrentGuiItem;
+        Host.StepUntil(() => windows.CurrentValue?.Instance is { } window && window != games, 30);
+        WaitForHome();
+
+        IEvent? FindEvent() => Model.Events.FirstOrDefault(task => task.IsCounting && launcher.GetLaunchedLiveOpsAction(task.Name) is not null);
+    }
+
     private static void HearOfPrizes(List<int> paid) => Services.Resolve<ITokens>().OnTokenAmountChanged += (_, amount, from) =>
     {
         if (from == "weekly_tournament_new_complete")
