@@ -118,13 +118,13 @@ public abstract class GameTest : HostTest
         return false;
     }
 
-    /// <summary>What is shown in front of the darkness lets go with a tap beside it.</summary>
+    /// <summary>What is shown in front of the darkness lets go with a tap beside it, and nothing is shown at the very edge.</summary>
     protected void LeaveLesson()
     {
         if (!IsTeaching)
             return;
         Host.Step(60);
-        Host.Input.Tap(Screen.Size / 2);
+        Host.Input.Tap(new Vector2(4, Screen.Size.Y / 2));
         Host.Step(30);
     }
 
@@ -141,8 +141,9 @@ public abstract class GameTest : HostTest
             quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
-        // They have seen what came of it.
+        // They have seen what came of it, and met their own face on the way.
         Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        Services.Resolve<ISaveStateProvider>().UserProfileSave.IsTutorialShown = count > 3;
         CloseAndStartGame();
     }
 

@@ -1,6 +1,8 @@
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -24,6 +26,33 @@ public sealed class QuestGiversTests : GameTest
         WaitForHome();
         Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
         WaitFor<LevelDialogController>();
+    }
+
+    /// <summary>Whoever touches one before the lesson comes needs none.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NewcomersAreToldOnceWhatABubbleMeans(bool isTold)
+    {
+        WaitForHome();
+        if (!isTold)
+        {
+            Touch(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>().Single().GiverObject);
+            WaitFor<LevelDialogController>();
+        }
+        StartAfterLevels(3);
+        Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 60);
+        Assert.Equal(isTold, Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name == "wish-lesson");
+        if (!isTold)
+            return;
+
+        Host.Step(60);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<QuestGiverBubble>()!.SceneObject.GetComponentInChildren<Image>()!.SceneObject));
+        WaitFor<LevelDialogController>();
+        Assert.False(IsTeaching);
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.True(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("wish-lesson"));
     }
 
     /// <summary>As long as the league has the place of the story.</summary>

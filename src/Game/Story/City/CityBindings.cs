@@ -18,6 +18,7 @@ public static class CityBindings
         container.BindAll<UskoSceneReloader>();
         container.BindAll<CityMediator>().NonLazy();
         container.BindAll<CityQuestGiverCameraFocusGate>();
+        container.BindAll<WishLesson>().NonLazy();
         container.BindAll<CharactersPortraitProvider>();
         container.BindAll<UskoCityCameraController>();
         container.BindAll<AdvisorModule>();

@@ -12,6 +12,9 @@ public class ObjectHint : Component
     /// <summary>Instead of the usual one where the target lies left of the middle, so that a hand stays on the screen.</summary>
     [Authored] private float? _rotationAtLeft = null;
 
+    /// <summary>At the middle of an element of the interface, wherever that is hung up.</summary>
+    [Authored] private bool _pointsAtMiddle = false;
+
     private Transform? _target;
     private IDisposable? _targetDisp;
 
@@ -46,7 +49,7 @@ public class ObjectHint : Component
         if (SceneObject.Parent?.Transform is not RectTransform parent || _target.OrNone() is not { } target)
             return;
         var camera = Camera.OrNone() ?? (target is RectTransform ? target.SceneObject.GetComponentInParents<Canvas>()?.ViewCamera : null);
-        var place = FigureTools.WorldPointToLocal(parent, target.Position, camera, IsOverlay);
+        var place = FigureTools.WorldPointToLocal(parent, FindPlace(target), camera, IsOverlay);
         Transform.LocalPosition = new Vector3(place.X + Offset.X, place.Y + Offset.Y, 0);
         Transform.LocalRotation = place.X < 0 && _rotationAtLeft is { } angle ? new Vector3(0, 0, angle) : Rotation;
         Transform.LocalScale = Scale;
@@ -55,6 +58,9 @@ public class ObjectHint : Component
     protected override void OnStart() => Follow();
 
     protected override void OnDestroy() => _targetDisp?.Dispose();
+
+    private Vector3 FindPlace(Transform target) =>
+        _pointsAtMiddle && target is RectTransform element ? element.LocalToWorld(new Vector3(element.Rect.Center, 0)) : target.Position;
 
     private void Follow()
     {

@@ -41,9 +41,10 @@ public sealed class WholeStoryTests : GameTest
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
 
         var city = Services.Resolve<CityModule>();
+        // After the race its start loses the garlands again.
         Assert.All(
             Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
-            built => Assert.Equal(built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
+            built => Assert.Equal(built.Key == (int)CityObjectId.CircusGates ? 1 : built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
     }
 

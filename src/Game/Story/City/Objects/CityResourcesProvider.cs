@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Assets;
 
@@ -12,6 +13,12 @@ public sealed class CityResourcesProvider : DataAsset
 
     /// <summary>Lights the place of whoever asks for something.</summary>
     [Authored] public SceneObject? WishLight { get; private set; }
+
+    /// <summary>Says to newcomers what a bubble means.</summary>
+    [Authored] public CutsceneDataStruct WishLesson { get; private set; } = new();
+
+    /// <summary>Whoever has come further has found that out.</summary>
+    [Authored] public int LastStageOfWishLesson { get; private set; } = 6;
 
     /// <summary>Floats over what leads to the league.</summary>
     [Authored] private TemplateReference _tournamentBubbleTemplate = new();

@@ -48,7 +48,7 @@ public sealed class QuestGiverBubbleController : FrameworkBehaviour<CityModule>,
         (_task, _findTemplate) = (task, findTemplate);
         if (task is null)
             RemoveBubble();
-        SetTouchable(false);
+        SetTouchable(_bubble is not null);
     }
 
     private void SetTouchable(bool isTouchable)
