@@ -141,8 +141,9 @@ public abstract class GameTest : HostTest
             quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
         }
-        // They have seen what came of it.
+        // They have seen what came of it, and met their own face on the way.
         Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        Services.Resolve<ISaveStateProvider>().UserProfileSave.IsTutorialShown = count > 3;
         CloseAndStartGame();
     }
 

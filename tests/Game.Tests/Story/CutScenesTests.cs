@@ -1,7 +1,9 @@
 using Engine.Graphs;
 using Game.Tests.Gui;
+using NSubstitute;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 
 namespace Game.Tests.CutScenes;
@@ -18,6 +20,24 @@ public sealed class CutScenesTests : WindowTest
         _module = Container.Resolve<CutScenesModule>();
         _input = Container.Resolve<IInput>();
         _graph = Read<Graph>("arrival", """<Graph parameters="guest"><Wait seconds="0.5" /></Graph>""");
+    }
+
+    [Fact]
+    public void APictureMadeAheadHoldsTheStoryUntilItHasGone()
+    {
+        var made = Substitute.For<IPreloadedViewsLogic>();
+        var picture = Container.Resolve<IGui>().CreateView(Read("picture", """<Rect><TweenView /></Rect>"""), (int)LayersId.Main);
+        made.LoadView(1).Returns(picture);
+        made.LoadView(2).Returns((IGuiItem?)null);
+        Container.Bind<IPreloadedViewsLogic>().ToInstance(made);
+        MakePlayer();
+        var scene = Read<Graph>("shown", """<Graph><ShowPreloadedView preloadableObjectId="2" /><ShowPreloadedView preloadableObjectId="1" /></Graph>""");
+        _module.StartCutscene(new CutsceneDataStruct { Cutscene = scene });
+        Host.Step(30);
+        Assert.Equal((true, ViewState.Visible), (_module.IsPlaying, picture.State.CurrentValue));
+        picture.Hide();
+        Host.Step(30);
+        Assert.False(_module.IsPlaying);
     }
 
     [Fact]

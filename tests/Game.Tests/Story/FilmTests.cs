@@ -25,4 +25,19 @@ public sealed class FilmTests : HostTest
         Assert.False(screen.Enabled);
         Assert.Equal(isSeen, pictures > 300);
     }
+
+    /// <summary>Whoever leaves early must not take the film from under the thread that reads it.</summary>
+    [Fact]
+    public void MayBeLeftAtAnyMoment()
+    {
+        for (var frames = 1; frames < 40; frames++)
+        {
+            var screen = Container.Root.Create(Host.Read<SceneObject>($"film{frames}", """
+                <Rect><Canvas /><Image /><PlaybackStreamingAssetsVideo _videoClip="dialogs/backgrounds/reel" _rawImage="#this" /></Rect>
+                """.Replace("#this", $"#film{frames}")));
+            Host.Step(frames);
+            screen.DestroyNow();
+        }
+        Host.Step(60);
+    }
 }

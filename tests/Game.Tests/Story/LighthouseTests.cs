@@ -60,11 +60,9 @@ public sealed class LighthouseTests : GameTest
     public void WhoeverComesForTheMirrorMeetsSomebodyThereOnce()
     {
         WaitForHome();
-        while (!Services.Resolve<IQuests>().AvailableQuests.Contains((int)QuestId.Ch07Q03))
-        {
-            StartAfterLevels(1);
-            WaitForHome();
-        }
+        StartAfterLevels(45);
+        WaitForHome();
+        Assert.Contains((int)QuestId.Ch07Q03, Services.Resolve<IQuests>().AvailableQuests);
         var told = new List<string>();
         Services.Resolve<SignalBus>().Subscribe<CutSceneStateSignal>(signal => told.Add(signal.Name));
         for (var visit = 0; visit < 2; visit++)

@@ -67,6 +67,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
         base.OnTimerFinished();
     }
 
+    public override bool HasPendingFinishAfterExtraShow => _isFinishPending;
+
     public override bool TryCompletePendingFinishAfterExtraShow()
     {
         if (!_isFinishPending)

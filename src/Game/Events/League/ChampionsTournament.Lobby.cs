@@ -11,6 +11,7 @@ public sealed partial class ChampionsTournament
     public const string FIRST_START_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START = "league_qualification";
 
     private bool _isLeaderboardPrepareToOpenAfterLoadingScene;
+    private bool _isLobbyEnteredFromLevel;
 
     public bool NeedShowLeaderboardTutorial { get; private set; }
 
@@ -38,7 +39,8 @@ public sealed partial class ChampionsTournament
 
     public Task ShowChampionsTournamentWindow(OfferWindowAnalyticsData metaData, LayersId layersId, bool isModalView)
     {
-        var window = new ViewData(resources.PlayChampionsTournamentWindow, layersId, new DataProvider(metaData));
+        var opened = new TournamentWindowMetaData(metaData.From, _isLobbyEnteredFromLevel);
+        var window = new ViewData(resources.PlayChampionsTournamentWindow, layersId, new DataProvider(metaData, opened));
         return isModalView ? viewStack.ShowModalView(window) : viewStack.ShowView(window);
     }
 
@@ -48,6 +50,7 @@ public sealed partial class ChampionsTournament
     {
         try
         {
+            _isLobbyEnteredFromLevel = !_isLeaderboardPrepareToOpenAfterLoadingScene;
             if (IsActive && _isLeaderboardPrepareToOpenAfterLoadingScene)
             {
                 _isLeaderboardPrepareToOpenAfterLoadingScene = false;

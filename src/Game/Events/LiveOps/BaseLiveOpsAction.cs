@@ -189,6 +189,9 @@ public abstract partial class BaseLiveOpsAction
             Finish();
     }
 
+    /// <summary>It has had its last show, and only waits to be asked.</summary>
+    public virtual bool HasPendingFinishAfterExtraShow => false;
+
     /// <summary>Ends an event that only waited for its last show; false when there was none to wait for.</summary>
     public virtual bool TryCompletePendingFinishAfterExtraShow() => false;
 

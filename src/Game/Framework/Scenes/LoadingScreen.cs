@@ -4,12 +4,30 @@ using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.Framework.Scenes.Impl;
 
-/// <summary>A loading screen whose label shows only when it is told to.</summary>
+/// <summary>A loading screen whose label shows only when it is told to, or when loading takes long.</summary>
 public sealed class LoadingScreen : Component
 {
     [Authored] private SceneObject _label = null!;
 
+    /// <summary>Seconds until the label shows by itself.</summary>
+    [Authored] private float _patience = float.PositiveInfinity;
+
+    private float _shownFor;
+
     public void SetData() => _label.SetActive(true);
+
+    protected override void OnEnable()
+    {
+        _shownFor = 0;
+        _label.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        _shownFor += GameTime.Unscaled.Delta;
+        if (_shownFor >= _patience && !_label.IsActiveSelf)
+            SetData();
+    }
 }
 
 /// <summary>Is simply there when the program starts, because there is nothing to fade from. Later it comes over the scene that goes.</summary>

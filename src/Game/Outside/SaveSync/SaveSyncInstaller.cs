@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;

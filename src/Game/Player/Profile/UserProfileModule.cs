@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.StoryPoints;
@@ -12,7 +13,7 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 /// <inheritdoc cref="IUserProfile"/>
 public sealed partial class UserProfileModule(
     UserProfileResourcesProvider resources, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents, IAssets assets,
-    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule) : IUserProfile, IInitializable, IDisposable
+    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
     private const string DefaultName = "Player#";
@@ -106,6 +107,14 @@ public sealed partial class UserProfileModule(
     public Task ShowUserProfileWindow(string from) =>
         viewStack.ShowModalView(new ViewData(resources.UserProfileWindowReference, LayersId.Windows, new DataProvider(from)));
 
+    /// <summary>Until the player is back from wherever the lesson has led them.</summary>
+    public async Task ShowTutorialCutscene()
+    {
+        await cutScenes.PlayCutscene(resources.UserProfileTutorial);
+        Save.IsTutorialShown = true;
+        await viewStack.WaitForStackRelease();
+    }
+
     public async Task AskForName()
     {
         if (!HasChosenName)
@@ -125,7 +134,7 @@ public sealed partial class UserProfileModule(
 
     private void AddTutorial()
     {
-        if (IsEnabled && !Save.IsTutorialShown)
+        if (IsEnabled && resources.IsTutorEnabled && !Save.IsTutorialShown)
             storyPointEvents.AddStoryPointEvent(new ShowUserProfileTutorialStoryPointEvent(), false);
     }
 }

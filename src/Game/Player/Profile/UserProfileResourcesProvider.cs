@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
@@ -8,6 +10,8 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private int _startedLevel = 0;
     [Authored] private string _defaultAvatarId = "";
     [Authored] private AssetReference<SceneObject> _userProfileWindowReference = new();
+    [Authored] private bool _isTutorEnabled = true;
+    [Authored] private CutsceneDataStruct _userProfileTutorial = new();
     [Authored] private AssetReference<SceneObject> _userSettingsWindowReference = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
@@ -20,6 +24,12 @@ public sealed class UserProfileResourcesProvider : DataAsset
 
     /// <summary>Every new player has it.</summary>
     public string DefaultAvatarId => _defaultAvatarId;
+
+    /// <summary>Shows the player their own face.</summary>
+    public ICutsceneData UserProfileTutorial => _userProfileTutorial;
+
+    /// <summary>Whether there is a lesson at all.</summary>
+    public bool IsTutorEnabled => _isTutorEnabled;
 
     public IAssetReference<SceneObject> UserProfileWindowReference => _userProfileWindowReference;
 

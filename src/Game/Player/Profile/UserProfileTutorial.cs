@@ -1,37 +1,42 @@
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework;
-using Orvat.HollinOfUsko.Gui.Impl;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saves;
-using R3;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
 /// <summary>The player has a face from now on.</summary>
 public sealed class ShowUserProfileTutorialStoryPointEvent : IStoryPointEvent
 {
-    private static readonly DataProvider Nothing = new();
-
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_USER_PROFILE_TUTORIAL;
 
-    public IDataProvider GetDataProvider() => Nothing;
+    public IDataProvider? GetDataProvider() => null;
 }
 
-/// <summary>Points once at the player's own face, and holds up nobody.</summary>
-public sealed class ShowUserProfileStoryPointEventExecutor : FrameworkBehaviour<UserProfileModule>, IStoryPointEventExecutor
+/// <summary>Explains it at a calm visit.</summary>
+public sealed class ShowUserProfileStoryPointEventExecutor : WindowStoryPointEventExecutor<UserProfileModule>
+{
+    [Inject] private UserProfileModule _userProfile = null!;
+    [Inject] private ITutorial _tutorial = null!;
+    [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    private bool IsCalm => _tutorial.HasRoomForLesson && !_cutScenesResources.IsTutorialBlocked && _viewStack.CurrentGuiItem.CurrentValue is null;
+
+    protected override Task Show(IDataProvider? data) => IsCalm ? _userProfile.ShowTutorialCutscene() : Task.CompletedTask;
+}
+
+/// <summary>From here on the player knows, whatever becomes of the rest of the lesson.</summary>
+public sealed class MarkUserProfileTutorialAsShown : FrameworkActionTask<UserProfileModule>
 {
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
-    [Authored] private BubbleHint _hint = null!;
 
-    public bool IsCompleted { get; private set; }
-
-    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
-
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
-
-    public void StartEvent()
+    protected override void OnExecute()
     {
-        _hint.ShowBubbleHintManually();
         _saveStateProvider.UserProfileSave.IsTutorialShown = true;
-        IsCompleted = true;
+        EndAction();
     }
 }

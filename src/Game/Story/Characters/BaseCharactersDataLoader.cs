@@ -43,7 +43,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 
     public void SetAllCharacterMovementFree()
     {
-        foreach (var character in Characters.Values)
+        foreach (var character in Characters.Values.Where(character => !character.IsCharacterLocked))
             character.IsFree = false;
     }
 

@@ -10,7 +10,8 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>What somebody says or thinks of, and over which place it floats for how long.</summary>
 /// <param name="Side">-1 for a bubble to their left, 1 for one to their right, 0 for one above them.</param>
-public sealed record CharacterBubbleHintData(Transform CharacterTransform, string Phrase, Sprite? Picture, float Seconds, float Side = 0);
+/// <param name="Id">By which the statistics count it. What people say on their own is not counted.</param>
+public sealed record CharacterBubbleHintData(Transform CharacterTransform, string Phrase, Sprite? Picture, float Seconds, float Side = 0, string Id = "");
 
 /// <summary>
 /// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen: only its tail follows
@@ -48,13 +49,15 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     private float _side;
     private float? _shownSide;
 
+    public string Id { get; private set; } = "";
+
     private RectTransform Bubble => (RectTransform)Transform;
 
     public void SetData(IDataProvider? dataProvider)
     {
         if (dataProvider?.GetData<CharacterBubbleHintData>() is not { } data)
             return;
-        (_head, _side) = (data.CharacterTransform, data.Side);
+        (_head, _side, Id) = (data.CharacterTransform, data.Side, data.Id);
         GetComponent<IDynamicObjectGui>()?.Initialize(_head);
         _canvas = SceneObject.GetComponentInParents<Canvas>()?.Transform as RectTransform;
         _hud = Scenes.Active.Find<Hud>();

@@ -51,14 +51,16 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         }
     }
 
+    public bool IsCharacterLocked => GetComponent<CharacterSeat>() is { IsTaken: true, IsMoving: false };
+
     public ICharacterMover CharacterMover => _mover;
 
     public IAnimationComponent Animation => _animation;
 
-    public void Say(string localizationKey, float seconds, float side = 0) =>
-        ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side));
+    public void Say(string localizationKey, float seconds, float side = 0, string dialogueType = "") =>
+        ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, localizationKey, null, seconds, side, _isFree ? "" : $"{_cutscenePlayer.CutsceneName}_bubble"), dialogueType);
 
-    public void Say(Sprite picture, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, "", picture, seconds));
+    public void Say(Sprite picture, float seconds) => ShowBubble(new CharacterBubbleHintData(_bubblePlaceHolder, "", picture, seconds), "think");
 
     public void HideBubbleSpeech() => _bubble?.Hide();
 
@@ -90,13 +92,13 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
 
     protected override void OnDisable() => HideBubbleSpeech();
 
-    private void ShowBubble(CharacterBubbleHintData data)
+    private void ShowBubble(CharacterBubbleHintData data, string dialogueType)
     {
         // Whoever only happens to be there does not talk into a scene.
         if (_isFree && _cutscenePlayer.IsRunning.CurrentValue)
             return;
         HideBubbleSpeech();
-        _bubble = _gui.ShowView(_resources.SpeechBubble, _city.CityLayer, dataProvider: new DataProvider(data));
+        _bubble = _gui.ShowView(_resources.GetSpeechBubble(dialogueType), _city.CityLayer, dataProvider: new DataProvider(data));
     }
 
     private void Behave()

@@ -25,5 +25,8 @@ public sealed class CharacterRendererComponent : Component
         _figure.Color = _figure.Color.WithAlpha(alpha);
         foreach (var carried in _figure.SceneObject.GetComponentsInChildren<SpriteRenderer>())
             carried.Color = carried.Color.WithAlpha(alpha);
+        // Water and steam can't be faint. They dwindle.
+        foreach (var effect in _figure.SceneObject.GetComponentsInChildren<Particles>())
+            effect.Transform.LocalScale = new Vector3(alpha);
     }
 }

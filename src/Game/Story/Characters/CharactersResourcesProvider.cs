@@ -11,9 +11,7 @@ public sealed class CharactersResourcesProvider : DataAsset
     [Authored] private IdMap<CharacterId, TemplateReference> _characterTemplates = new();
     [Authored] private IdMap<PropsId, TemplateReference> _props = new();
     [Authored] private TemplateReference _speechBubble = new();
-
-    /// <summary>What people in a scene say appears in it.</summary>
-    public SceneObject SpeechBubble => _speechBubble.Load()!;
+    [Authored] private Dictionary<string, TemplateReference> _dynamicCharacterDialogues = [];
 
     public IReadOnlyList<CharacterId> Characters => _characters.Keys;
 
@@ -21,6 +19,10 @@ public sealed class CharactersResourcesProvider : DataAsset
 
     /// <summary>How somebody stands in a scene; none for those who are only talked to.</summary>
     public TemplateReference? GetCharacterTemplate(CharacterId id) => _characterTemplates.TryGetValue(id, out var template) ? template : null;
+
+    /// <summary>What people in a scene say appears in it.</summary>
+    /// <param name="dialogueType">How they say it: "shout", "whisper" or "think"; anything else is said as usual.</param>
+    public SceneObject GetSpeechBubble(string dialogueType) => _dynamicCharacterDialogues.GetValueOrDefault(dialogueType, _speechBubble).Load()!;
 
     /// <summary>A thing to carry.</summary>
     public SceneObject? GetPropsById(PropsId id) => _props.TryGetValue(id, out var template) ? template.Load() : null;

@@ -10,6 +10,9 @@ public interface ICharacter
     /// <summary>They do as they like. Whoever leads them in a scene takes that away, and the end of the scene gives it back.</summary>
     bool IsFree { get; set; }
 
+    /// <summary>They sit on something, ride or sleep. Scenes that don't call them leave them there.</summary>
+    bool IsCharacterLocked { get; }
+
     SceneObject SceneObject { get; }
 
     ICharacterMover CharacterMover { get; }
@@ -18,7 +21,8 @@ public interface ICharacter
 
     /// <summary>Shows a text over them for some seconds.</summary>
     /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
-    void Say(string localizationKey, float seconds, float side = 0);
+    /// <param name="dialogueType">How they say it, as <see cref="Impl.CharactersResourcesProvider.GetSpeechBubble"/> knows it.</param>
+    void Say(string localizationKey, float seconds, float side = 0, string dialogueType = "");
 
     /// <summary>Shows what they think of.</summary>
     void Say(Sprite picture, float seconds);

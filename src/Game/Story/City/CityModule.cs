@@ -240,7 +240,8 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
             case EventProgressTriggerType.UpgradeCityObjectToState:
                 foreach (var settings in data.GetData<List<CityObjectStateSettings>>() ?? [])
                 {
-                    // The last step is left for the player to see.
+                    // The last step is left for the player to see. What was to be built before it doesn't count any more.
+                    CityObjectsInUpgradeStage.RemoveAll(id => id == settings.CityObjectId);
                     SetUpgradableCityObjectLevel(settings.CityObjectId, Math.Max(0, settings.StateId - 1));
                     CityObjectsInUpgradeStage.Add(settings.CityObjectId);
                 }

@@ -28,6 +28,8 @@ public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, I
 
     public string PlayerId => _id;
 
+    public string CutsceneName => _curentCutscene?.Name ?? "";
+
     ReadOnlyReactiveProperty<bool> ICutscenePlayer.IsRunning => _isRunning;
 
     public bool NeedLeaveHud { get; private set; }

@@ -53,6 +53,9 @@ public interface ICutscenePlayer
 {
     string PlayerId { get; }
 
+    /// <summary>That of the one that runs; empty between them.</summary>
+    string CutsceneName { get; }
+
     ReadOnlyReactiveProperty<bool> IsRunning { get; }
 
     /// <summary>Whether the HUD stays while the cut scene plays.</summary>

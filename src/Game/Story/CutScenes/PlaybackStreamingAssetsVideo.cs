@@ -17,8 +17,6 @@ public sealed class PlaybackStreamingAssetsVideo : Component
 
     protected override void OnStart() => Play().Forget();
 
-    protected override void OnDestroy() => TearDown();
-
     private async ValueTask Play()
     {
         _rawImage.Enabled = false;
@@ -44,6 +42,7 @@ public sealed class PlaybackStreamingAssetsVideo : Component
         {
             if (!IsDestroyed)
                 _rawImage.Enabled = false;
+            // Not before: a film must not go while another thread reads it.
             TearDown();
         }
     }
@@ -54,7 +53,7 @@ public sealed class PlaybackStreamingAssetsVideo : Component
         {
             Name = "film",
             Texture = Graphics.Device.CreateTexture(film.Width, film.Height, hasMipmaps: false),
-            TextureRect = new Rect(0, 0, film.Width, film.Height),
+            TextureRect = new Rect(0, 0, 1, 1),
             Size = new Vector2(film.Width, film.Height),
         };
         film.WriteTo(_sprite.Texture);

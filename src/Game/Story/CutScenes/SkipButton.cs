@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 
@@ -8,9 +9,13 @@ namespace Orvat.DeveVudodad.SkipButton.Impl;
 public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
 {
     [Inject] private SkipCutsceneModule _module = null!;
+    [Inject] private ISound _sound = null!;
 
     [Authored] private Button _button = null!;
     [Authored] private SceneObject _skipEffect = null!;
+
+    /// <summary>Heard as long as the player hurries.</summary>
+    [Authored] private ISoundData? _uiButtonSound = null;
 
     protected override void OnStart()
     {
@@ -27,6 +32,7 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
         _module.OnNeedHideSkipButton -= Hide;
         _module.OnTimeScaleBecomeIncrease -= ShowSkipEffect;
         _module.OnTimeScaleBecomeDefault -= HideSkipEffect;
+        _sound.StopAmbientSound(_uiButtonSound);
     }
 
     private void Hide() => GetComponent<IView>()!.Hide();
@@ -39,6 +45,10 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
     {
         _skipEffect.SetActive(isHurried);
         _button.SceneObject.SetActive(!isHurried);
+        if (isHurried)
+            _sound.PlayAmbientSound(_uiButtonSound);
+        else
+            _sound.StopAmbientSound(_uiButtonSound, useFade: true);
     }
 }
 

@@ -61,6 +61,7 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
 {
     [Inject] private DialogTracker _dialogTracker = null!;
     [Inject] private IDialogConditionSystem _dialogConditionSystem = null!;
+    [Inject] private ICharacterAttitude _attitude = null!;
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private MessengerDialogView _messengerDialogView = null!;
@@ -82,6 +83,8 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
         await Wait.Until(() => answer is not null || _inputGate.IsHurried, cancellation);
         answer ??= first;
         _dialogTracker.SelectOption(answer);
+        if (answer.Pleases is { } pleased)
+            _attitude.Please((int)pleased);
         buttons.ForEach(button => button.Destroy());
         _messengerDialogView.EndQuestion(_localization.GetText(answer.LocalKey));
     }

@@ -88,6 +88,9 @@ public sealed record AnswerOptionData
     public int AfterSkip { get; init; }
 
     public IOptionCondition? OptionCondition { get; init; }
+
+    /// <summary>Who thinks better of the player for it.</summary>
+    public CharacterId? Pleases { get; init; }
 }
 
 public enum EventState

@@ -9,6 +9,7 @@ public sealed class DialogBlueprintView : Component
     private const float HeldUp = 1.6f;
     private const float SecondsToShow = 0.35f;
     private const float SecondsToSettle = 0.4f;
+    private const float SecondsToGo = 0.35f;
     private const float Spacing = 20;
 
     /// <summary>What moves. Its place among the messages opens when it comes there.</summary>
@@ -34,6 +35,18 @@ public sealed class DialogBlueprintView : Component
         _transform.AnchorTo(Vector2.Zero, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.ScaleTo(1, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.RotateTo(Vector3.Zero, SecondsToSettle).Play();
-        new FloatTween(() => _room.PreferredHeight, value => _room.PreferredHeight = value, _transform.Size.Y + Spacing, SecondsToSettle) { Target = this }.Play();
+        ChangeRoom(_transform.Size.Y + Spacing, SecondsToSettle);
     }
+
+    /// <summary>It is gone, and the messages close up.</summary>
+    public async Task TakeAway(CancellationToken cancellation)
+    {
+        _transform.ScaleTo(0, SecondsToGo).With(Ease.InBack).Play();
+        _transform.RotateTo(new Vector3(0, 0, 25), SecondsToGo).Play();
+        ChangeRoom(0, SecondsToGo);
+        await Wait.Seconds(SecondsToGo, cancellation: cancellation);
+    }
+
+    private void ChangeRoom(float height, float seconds) =>
+        new FloatTween(() => _room.PreferredHeight, value => _room.PreferredHeight = value, height, seconds) { Target = this }.Play();
 }

@@ -25,4 +25,6 @@ public sealed class AttitudeConditionChecker(ICharacterAttitude characterAttitud
 public sealed class CharactersAttitude(ICharactersAttitudeSave save) : ICharacterAttitude
 {
     public int GetAttitude(int characterId) => save.AttitudeById.TryGetValue(characterId, out var attitude) ? attitude : 0;
+
+    public void Please(int characterId) => save.AttitudeById[characterId] = GetAttitude(characterId) + 1;
 }

@@ -42,4 +42,7 @@ public interface ICharacterAttitude
 {
     /// <summary>0 for those who do not care.</summary>
     int GetAttitude(int characterId);
+
+    /// <summary>They like the player a little more.</summary>
+    void Please(int characterId);
 }

@@ -16,6 +16,7 @@ public sealed class DialogsResourcesProvider : DataAsset
     [Authored] private BubbleCharMaterialSkin[] _bubbleCharMaterialSkins = [new()];
     [Authored] private IdMap<CharacterId, ISoundData> _voices = new();
     [Authored] private Dictionary<DialogEmoji, Sprite> _spritesByEmoji = [];
+    [Authored] private Dictionary<DialogEmoji, AssetReference<SceneObject>> _effectsByEmoji = [];
     [Authored] private Dictionary<CommunicationForm, Sprite> _spritesByCommunication = [];
 
     public IAssetReference<SceneObject> CharacterDialogReference => _characterDialogReference;
@@ -38,6 +39,9 @@ public sealed class DialogsResourcesProvider : DataAsset
     public ISoundData? GetVoice(CharacterId id) => _voices.TryGetValue(id, out var voice) ? voice : ReplicaChangeSound;
 
     public Sprite? GetSprite(DialogEmoji emoji) => _spritesByEmoji.GetValueOrDefault(emoji);
+
+    /// <summary>What flies up from it.</summary>
+    public IAssetReference<SceneObject>? GetEffect(DialogEmoji emoji) => _effectsByEmoji.GetValueOrDefault(emoji);
 
     public Sprite? GetSprite(CommunicationForm form) => _spritesByCommunication.GetValueOrDefault(form);
 

@@ -44,6 +44,8 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
         _headerImage.Color = skin.Header;
         _bubbleImage.Color = _tailImage.Color = skin.Bubble;
         Show(_emoji, _dialogsResourcesProvider.GetSprite(message.Emoji));
+        if (_dialogsResourcesProvider.GetEffect(message.Emoji) is { } effect)
+            _instantiator.Create(_assets.GetAsset(effect)!, _emoji.SceneObject);
         Show(_communicationForm, _dialogsResourcesProvider.GetSprite(message.CommunicationForm));
         if (_characters.GetCharacterPortraitAssetReference(message.CharacterId, message.Emotion) is { } portrait)
             _instantiator.Create(_assets.GetAsset(portrait)!, _portraitContainer);

@@ -5,6 +5,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.CutScenes.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -40,6 +41,7 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     [Authored] private SceneObject _answerTemplate = null!;
 
     private readonly List<CanvasGroup> _entries = [];
+    private readonly Dictionary<CutSceneObjectId, DialogBlueprintView> _pictures = [];
     private float _following;
     private float _height;
     private bool _isReadingBack;
@@ -82,14 +84,23 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
         return wasAway;
     }
 
-    /// <summary>A picture comes to the player, who sends it among the messages.</summary>
+    /// <summary>
+    /// A picture comes to the player, who sends it among the messages. One without a <see cref="DialogBlueprintView"/> goes there by itself. It stays until
+    /// somebody takes it away.
+    /// </summary>
     public async Task Play(EventDialogAction action, DialogInputGate inputGate, CancellationToken cancellation)
     {
-        if (action.Parameter != EventState.Show)
+        if (action.Parameter == EventState.Hide)
+        {
+            if (_pictures.Remove(action.Emotion, out var taken))
+                await taken.TakeAway(cancellation);
             return;
+        }
         var template = _dialogsResourcesProvider.GetDialogEventObjectById(action.Emotion)
             ?? throw new InvalidOperationException($"There is no picture for {action.Emotion}");
-        var picture = Add(_assets.GetAsset(template)!).GetComponent<DialogBlueprintView>()!;
+        if (Add(_assets.GetAsset(template)!).GetComponent<DialogBlueprintView>() is not { } picture)
+            return;
+        _pictures[action.Emotion] = picture;
         Hide();
         _fadeController.SetFadeAlpha(FadeType.Blueprint);
         if (_dialogsResourcesProvider.PictureSound is { } sound)

@@ -36,6 +36,8 @@ internal sealed class LauncherGame(
 
     public IInAppPurchasesModule Purchases { get; } = Substitute.For<IInAppPurchasesModule>();
 
+    public IOnboardingCalendar Onboarding { get; } = Substitute.For<IOnboardingCalendar>();
+
     public InAppPurchasesResourcesProvider Shops { get; } = new();
 
     public void Dispose() => Device.Clock = _deviceClock;
@@ -60,7 +62,7 @@ internal sealed class LauncherGame(
         var services = new LiveOpsActionServices(Substitute.For<IViewStack>(), resources, signalBus, Purchases, Shops);
         var launcher = new LiveOpsActionsLauncher(
             new LiveOpsConfig { LiveOpsActionsData = calendar }, resources, new LiveOpsActionsFactory([.. kinds.Select(kind => new LiveOpsActionKind(kind, data => create(data, services)))]), Saves(), levels, tokens,
-            signalBus, Quests, Substitute.For<IFeatureToggle>(), Substitute.For<IOnboardingCalendar>());
+            signalBus, Quests, Substitute.For<IFeatureToggle>(), Onboarding);
         signalBus.Subscribe<SaveSignal>(_ =>
         {
             Keep(launcher);

@@ -45,6 +45,28 @@ public sealed class WeeksTests : HostTest
         Assert.Equal(8, weeksWithCascade.Count);
     }
 
+    [Fact]
+    public void TheFirstDaysHaveACalendarOfTheirOwn()
+    {
+        var calendar = Calendars.All.First().LiveOpsActionsData;
+        using var game = new LauncherGame(
+            Assets.Load<LiveOpsResourcesData>("live-ops/resources")!, calendar.Select(action => action.ActionType).Distinct(), (data, services) => new StandIn(data, services));
+        game.Onboarding.IsActive.Returns(true);
+        game.Stage.Value = 16;
+        var launcher = game.Start(calendar);
+        var met = new HashSet<string>();
+        for (var hour = 0; hour < 3 * 24; hour++)
+        {
+            met.UnionWith(launcher.LaunchedActions.Select(action => action.ActionId));
+            game.Clock.Advance(TimeSpan.FromHours(1));
+            if (game.Clock.Now.Hour % 6 == 0)
+                launcher = game.Restart(launcher, calendar);
+        }
+
+        Assert.Superset(new HashSet<string> { "cascade_apples", "cascade_drops", "battle_pass", "starter_pack" }, met);
+        Assert.DoesNotContain("special_offer_hard", met);
+    }
+
     /// <summary>Begins to count down as soon as it runs, as if the player had seen it.</summary>
     private sealed class StandIn(LiveOpsActionLaunchData launchData, LiveOpsActionServices services) : BaseLiveOpsAction(launchData, services)
     {

@@ -24,11 +24,13 @@ public sealed class ProfileTests : GameTest
         WaitForHome();
         Assert.Null(Scenes.Active.Find<UserProfileHudView>());
         StartAfterLevels(3);
-        WaitForHome();
+        Host.StepUntil(() => HasNoNews() && IsTeaching, 60);
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);
         Assert.StartsWith("Player#", Profile.DisplayName);
 
-        PressBeside<UserProfileHudView>();
+        // The lesson leads there.
+        Host.Step(60);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<UserProfileHudView>()!.SceneObject));
         var window = WaitFor<UserProfileWindow>();
         Choose(AvatarForSixLevels);
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);

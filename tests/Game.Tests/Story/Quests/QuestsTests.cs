@@ -16,7 +16,12 @@ namespace Game.Tests.Quests;
 /// <summary>The quests of the game, with levels that are won at once.</summary>
 public sealed class QuestsTests : GameTest
 {
-    public QuestsTests() => WaitForQuests();
+    public QuestsTests()
+    {
+        // The last chapter opens at a date.
+        Host.Clock.Now = new DateTimeOffset(2027, 3, 2, 12, 0, 0, TimeSpan.Zero);
+        WaitForQuests();
+    }
 
     private static QuestsModule Quests => Services.Resolve<QuestsModule>();
 
@@ -196,7 +201,12 @@ public sealed class QuestsTests : GameTest
 
     private static int Coins() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
-    private static void Win(Goal goal) => goal.QuestGoalCompletingCondition.ForceIncreaseStage();
+    /// <summary>Quests that only tell something have their turn at home.</summary>
+    private static void Win(Goal goal)
+    {
+        goal.QuestGoalCompletingCondition.ForceIncreaseStage();
+        Quests.TryCompleteAutoQuest(out _);
+    }
 
     private void WaitForQuests() => Host.StepUntil(() => Services.TryResolve<QuestsModule>(out _));
 }

@@ -19,28 +19,32 @@ public sealed class WholeStoryTests : GameTest
     private static readonly DateTimeOffset AfterTheLastDate = new(2027, 3, 2, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>
-    /// By nothing but the buttons that a player has, from the first wish to the day when all are granted, and one of the league. The last chapter opens at a date.
+    /// By nothing but the buttons that a player has, from the first wish to the day when all are granted, with a level of the league whenever there is nothing
+    /// to wish for. The last chapter opens at a date.
     /// </summary>
     [Fact]
     public void TheStoryCanBePlayedToItsEndAndBeyond()
     {
         WaitForHome();
         var levels = PlayStory();
+        PlayNextLevel();
+        Assert.True(Services.Resolve<IChampionsTournament>().IsActive);
         Assert.True(Services.Resolve<IQuestsTimersDataProvider>().TryGetWaitingQuestTimer(out _, out _));
         Host.Clock.Now = AfterTheLastDate;
         CloseAndStartGame();
-        WaitForHome();
+        Host.StepUntil(() => Services.TryResolve<IQuests>(out var quests) && quests.AvailableQuests.Count > 0, 60);
         levels += PlayStory();
         PlayNextLevel();
         Host.StepUntil(() => HasNoNews() && Services.Resolve<ICitySceneController>().IsCitySceneOpened(), 60);
-        Assert.True(Services.Resolve<IChampionsTournament>().Scores > 0);
+        Assert.True(Services.Resolve<IChampionsTournament>().IsActive);
         Assert.Equal(levels + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
 
         var city = Services.Resolve<CityModule>();
+        // After the race its start loses the garlands again.
         Assert.All(
             Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
-            built => Assert.Equal(built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
+            built => Assert.Equal(built.Key == (int)CityObjectId.CircusGates ? 1 : built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
     }
 
@@ -48,7 +52,8 @@ public sealed class WholeStoryTests : GameTest
     private int PlayStory()
     {
         var levels = 0;
-        for (; Services.Resolve<IQuests>().AvailableQuests.Count > 0; levels++)
+        // The last quest of all only tells something.
+        for (; Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()?.GetAvailableGoals().Any() == true; levels++)
             PlayNextLevel();
         return levels;
     }

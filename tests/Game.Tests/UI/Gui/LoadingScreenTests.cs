@@ -25,4 +25,14 @@ public class LoadingScreenTests : WindowTest
         Assert.False(screen.IsRunning);
         Assert.NotNull(Engine.Scenes.Active.Find<Button>());
     }
+    [Fact]
+    public void WhoWaitsLongIsAskedForPatience()
+    {
+        var screen = Container.Create(Read("slow", """<Rect><LoadingScreen _label="#Label" _patience="1" /><Rect name="Label" /></Rect>"""));
+        var label = screen.Find("Label")!;
+        Host.Step(30);
+        Assert.False(label.IsActiveSelf);
+        Host.Step(60);
+        Assert.True(label.IsActiveSelf);
+    }
 }

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using NSubstitute;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Scenes;
@@ -21,8 +22,8 @@ public sealed class PreloadedViewsTests : WindowTest
               <_preloadedObjectTemplates><Item key="1" value="card" /><Item key="2" value="card" /><Item key="3" value="card" /></_preloadedObjectTemplates>
               <_rules>
                 <ViewLoadRule preloadedObjectId="1" isAlwaysLoaded="true" />
-                <ViewLoadRule preloadedObjectId="2" preloadTriggerType="currentActive" preloadClamp="7" unloadTriggerType="complete" unloadClamp="7" />
-                <ViewLoadRule preloadedObjectId="3" preloadTriggerType="complete" preloadClamp="7" unloadTriggerType="add" unloadClamp="8" />
+                <ViewLoadRule preloadedObjectId="2" preloadTriggerType="currentActive" preloadClamp="Ch02Q04" unloadTriggerType="complete" unloadClamp="Ch02Q04" />
+                <ViewLoadRule preloadedObjectId="3" preloadTriggerType="complete" preloadClamp="Ch02Q04" unloadTriggerType="add" unloadClamp="Ch02Q05" />
                 <ViewLoadRule isAlwaysLoaded="true" />
               </_rules>
             </PreloadedViewsConfig>
@@ -38,11 +39,11 @@ public sealed class PreloadedViewsTests : WindowTest
     {
         _logic.InitPreloadedViews([]);
         Assert.Equal([1], Loaded());
-        _logic.HandleQuestTrigger(TriggerType.Add, 7);
+        _logic.HandleQuestTrigger(TriggerType.Add, (int)QuestId.Ch02Q04);
         Assert.Equal([1], Loaded());
         LoadScene();
         Assert.Equal([1, 2], Loaded());
-        _logic.HandleQuestTrigger(TriggerType.Complete, 7);
+        _logic.HandleQuestTrigger(TriggerType.Complete, (int)QuestId.Ch02Q04);
         Assert.Equal([1, 2], Loaded());
         LoadScene();
         Assert.Equal([1, 3], Loaded());
@@ -51,11 +52,11 @@ public sealed class PreloadedViewsTests : WindowTest
     [Fact]
     public void WhatCannotBeLoadedIsLoggedAndHoldsNothingUp()
     {
-        _logic.InitPreloadedViews([7]);
+        _logic.InitPreloadedViews([(int)QuestId.Ch02Q04]);
         Assert.Equal([1, 2], Loaded());
-        _logic.HandleQuestTrigger(TriggerType.Add, 7);
-        _logic.HandleQuestTrigger(TriggerType.Add, 8);
-        _logic.HandleQuestTrigger(TriggerType.Complete, 7);
+        _logic.HandleQuestTrigger(TriggerType.Add, (int)QuestId.Ch02Q04);
+        _logic.HandleQuestTrigger(TriggerType.Add, (int)QuestId.Ch02Q05);
+        _logic.HandleQuestTrigger(TriggerType.Complete, (int)QuestId.Ch02Q04);
         LoadScene();
         Assert.Contains(Host.LogLines, line => line.Contains("Incorrect preloaded view id!"));
         Assert.Contains(Host.LogLines, line => line.Contains("Preloaded view with id '2' already preloaded!"));

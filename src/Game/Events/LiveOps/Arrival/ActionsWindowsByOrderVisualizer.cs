@@ -11,12 +11,16 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
 
     [Authored] private string _analyticsFromData = "";
 
-    public override bool NeedExecute() => !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
+    public override bool NeedExecute() =>
+        _liveOpsActionsLauncher.LaunchedActions.Any(IsOver) || !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
+        // Whoever opened the last window before may keep the action for good.
+        foreach (var action in _liveOpsActionsLauncher.LaunchedActions.Where(IsOver).ToList())
+            action.TryCompletePendingFinishAfterExtraShow();
         // An action may end behind another's window, and a new one begin.
-        while (FindNext() is { } action)
+        while (!_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is { } action)
         {
             await WaitMainWindowVisibleAsync(cancellation);
             _storyPointEvents.CountWindow();
@@ -47,6 +51,8 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
 
     private bool NeedsWindow(BaseLiveOpsAction action) =>
         action.NeedShowNewActionWindow || IsReminder(action) || action.NeedExtraShowWindow && (!IsLevelStart || action.IsExtraShowAllowedOnLevelStart);
+
+    private static bool IsOver(BaseLiveOpsAction action) => action.HasPendingFinishAfterExtraShow;
 
     private bool IsReminder(BaseLiveOpsAction action) => action.ActionId == _liveOpsActionsLauncher.ActionToReminderId;
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Collections;
 using Orvat.DeveVudodad.Merge;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
@@ -21,6 +22,9 @@ public sealed class MergeShelfView : Component
     /// <summary>The thing stands in its first child.</summary>
     [Authored] private Button _slotTemplate = null!;
     [Authored] private ITweenSequenceData _showItemTween = null!;
+
+    /// <summary>Seen on a full shelf.</summary>
+    [Authored] private FinalItem _finalItem = null!;
     [Authored] private string _collectedHintKey = "";
     [Authored] private string _nonCollectedHintKey = "";
     [Authored] private string _firstItemHintKey = "";
@@ -30,6 +34,8 @@ public sealed class MergeShelfView : Component
     {
         var resources = _cardsDataProvider.GetCollectionResources(collectionId);
         _header.Value = _localization.GetText(resources.HeaderLocalText);
+        if (_mergeCollection.IsCollectionCompleted(collectionId))
+            _finalItem.SetCollectionItemCompleted();
         var cards = _mergeCollection.GetCardsInCollection(collectionId).Select(card => card.Level).ToHashSet();
         var newCards = _mergeCollection.GetOrderedCardsNotSeenInCollection(collectionId).Select(card => card.Level).ToList();
         for (var level = 0; level < _cardsDataProvider.CardsInCollectionCount(collectionId); level++)

@@ -16,6 +16,9 @@ public sealed class LimitlessChainOfferAction(LiveOpsActionLaunchData launchData
 
     public override bool CanBeShowForRemainder => IsGiftNext || IsAvailable;
 
+    /// <summary>Which of its looks it has.</summary>
+    public int SkinIndex => State.SkinIndex;
+
     protected override List<ChainOfferBundleState> Steps => State.OfferBundles;
 
     private LimitlessChainState State => _state ??= ReadState<LimitlessChainState>(_savedState);
@@ -43,6 +46,7 @@ public sealed class LimitlessChainOfferAction(LiveOpsActionLaunchData launchData
         }
         State.OfferBundles = CreateSteps(bundles);
         (State.LoopGroupStartIndex, State.LoopGroupSlotCount) = (parameters.LoopGroupStartIndex, parameters.LoopGroupSlotCount);
+        State.SkinIndex = PaymentWeekClock.UtcWeek.IsEven(Device.UtcNow) ? 0 : 1;
     }
 
     private void AppendLoopStep()
@@ -78,4 +82,6 @@ public sealed class LimitlessChainState
 
     /// <summary>Which of the group is next behind the chain's present end.</summary>
     public int NextLoopSlotIndex { get; set; }
+
+    public int SkinIndex { get; set; }
 }

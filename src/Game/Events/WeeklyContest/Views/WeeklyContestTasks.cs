@@ -1,7 +1,10 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Cheats;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
@@ -100,11 +103,13 @@ public abstract class ContestTaskView<T> : FrameworkBehaviour<ILocalization>, ID
 
 public sealed class ChallengeView : ContestTaskView<IChallenge>;
 
-/// <summary>Says also whether the event that the task follows has begun, runs or is over.</summary>
+/// <summary>Says also whether the event that the task follows has begun, runs or is over. While it runs, a tap leads there.</summary>
 public sealed class EventView : ContestTaskView<IEvent>
 {
     [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
     [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     /// <summary>Seen while the event runs.</summary>
     [Authored] private SceneObject _rewardView = null!;
@@ -114,10 +119,17 @@ public sealed class EventView : ContestTaskView<IEvent>
 
     /// <summary>There is nothing left to do.</summary>
     [Authored] private SceneObject _completeView = null!;
+    [Authored] private Button _button = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private string _notStartedEventHintKey = "";
     [Authored] private string _finishedEventHintKey = "";
     [Authored] private string _completedEventHintKey = "";
+
+    /// <summary>The run that the task follows now.</summary>
+    private BaseLiveOpsAction? ActiveEvent =>
+        Task is { IsMaxPossibleProgressCompleted: false, IsCounting: true } task ? _liveOpsActionsLauncher.GetLaunchedLiveOpsAction(task.Name) : null;
+
+    protected override void OnStart() => _button.Clicked += GoToEvent;
 
     protected override void ShowState()
     {
@@ -127,7 +139,7 @@ public sealed class EventView : ContestTaskView<IEvent>
             Log.Exception(new KeyNotFoundException($"#EventView# Cannot find event activity {task.Name}!"));
             return;
         }
-        var isActive = !task.IsMaxPossibleProgressCompleted && task.IsCounting && _liveOpsActionsLauncher.GetLaunchedLiveOpsAction(task.Name) is not null;
+        var isActive = ActiveEvent is not null;
         var isAhead = !isActive && Device.UtcNow.Ticks < activity.StartTime;
         _rewardView.SetActive(isActive);
         _completeView.SetActive(task.IsMaxPossibleProgressCompleted);
@@ -143,6 +155,15 @@ public sealed class EventView : ContestTaskView<IEvent>
         var progress = task.GetMilestoneState().Progress;
         ProgressBar.Init(new ProgressBarData(task.MaxPossibleProgress, progress));
         ProgressBar.SetText(isAhead ? "-" : $"{progress}");
+    }
+
+    private void GoToEvent()
+    {
+        if (ActiveEvent is not { } action)
+            return;
+        _storyPointEvents.AddStoryPointEvent(new ShowLiveOpsActionsWindowsStoryPointEvent(action, new OfferWindowAnalyticsData("weekly_contest", "task")), false);
+        _viewStack.CurrentGuiItem.CurrentValue?.Hide();
+        _storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: true);
     }
 }
 

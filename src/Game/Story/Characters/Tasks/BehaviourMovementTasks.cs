@@ -166,6 +166,19 @@ public sealed class CharacterBehaviourRotate : CharacterBehaviourTask
     }
 }
 
+/// <summary>Changes how they walk.</summary>
+public sealed class CharacterBehaviourSetWalkStyle : CharacterBehaviourTask
+{
+    /// <summary>A switch of the people's state machine; empty for the usual way.</summary>
+    public string AnimatorWalkName { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        Character.Animation.WalkStyle = AnimatorWalkName;
+        EndAction();
+    }
+}
+
 /// <summary>Makes them hurry, or dawdle.</summary>
 public sealed class CharacterBehaviourSetSpeed : CharacterBehaviourTask
 {

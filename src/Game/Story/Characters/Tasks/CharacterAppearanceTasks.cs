@@ -142,9 +142,12 @@ public sealed class CharacterBubbleSay : BaseCharacterActionTask
     /// <summary>-1 puts the bubble to their left, 1 to their right: two who stand close can speak at once.</summary>
     public float Side { get; init; }
 
+    /// <summary>"shout", "whisper" or "think"; empty for the usual way.</summary>
+    public string DialogueType { get; init; } = "";
+
     protected override bool IsDone => ElapsedTime >= TimeDelay;
 
-    protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay, Side);
+    protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay, Side, DialogueType);
 }
 
 /// <summary>Cuts somebody short.</summary>

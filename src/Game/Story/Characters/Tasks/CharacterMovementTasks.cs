@@ -48,6 +48,26 @@ public sealed class PresetCharacterToTarget : BasePresetCharacterActionTask
     protected override Vector3? FindTarget(CharactersControlByQuestConfig places) => TargetToPosition;
 }
 
+/// <summary>Beside something that the scene has found or brought, wherever that is.</summary>
+public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
+{
+    public TaskParameter<SceneObject> Target { get; init; } = new();
+
+    public Vector3 Offset { get; init; }
+
+    /// <summary>The yaw; none if they may look anywhere.</summary>
+    public float? TargetRotation { get; init; }
+
+    protected override void Act(ICharacter character)
+    {
+        if (Target.Get(Blackboard).OrNone() is not { } target)
+            return;
+        character.CharacterMover.TeleportToPosition(target.Transform.Position + Offset);
+        if (TargetRotation is { } yaw)
+            character.CharacterMover.RotateToPosition(yaw);
+    }
+}
+
 /// <summary>Leads somebody over the ways. They pass all places but the last without a stop, and run if they have to hurry.</summary>
 public abstract class BaseMoveCharacterActionTask : BaseCharacterActionTask
 {
@@ -106,6 +126,27 @@ public sealed class MoveCharacterToTransformTarget : BaseMoveCharacterActionTask
         var side = Character!.SceneObject.Transform.Position.X < target.Transform.Position.X ? -Distance : Distance;
         return [target.Transform.Position + new Vector3(side, 0, 0)];
     }
+}
+
+/// <summary>Leads somebody round, from one person or thing to the next without a stop.</summary>
+public sealed class MoveCharacterToTransformTargetArray : BaseMoveCharacterActionTask
+{
+    public CharacterId[] CharacterTargets { get; init; } = [];
+
+    /// <summary>To its left, so that nobody runs into anybody.</summary>
+    public float Distance { get; init; } = 0.5f;
+
+    protected override IEnumerable<Vector3> FindRoute() => CharacterTargets.Select(CharactersDataLoader.GetCharacterById).OfType<ICharacter>()
+        .Select(person => person.SceneObject.Transform.Position - new Vector3(Distance, 0, 0));
+}
+
+/// <summary>Changes how fast somebody is who is on their way.</summary>
+public sealed class SetCharacterSpeed : BaseCharacterActionTask
+{
+    /// <summary>As many times as fast as usual.</summary>
+    public float Pace { get; init; } = 1;
+
+    protected override void Act(ICharacter character) => character.CharacterMover.Speed = character.CharacterMover.DefaultSpeed * Pace;
 }
 
 /// <summary>Waits until everybody has come who was sent somewhere. Who is still far away enters the picture now.</summary>

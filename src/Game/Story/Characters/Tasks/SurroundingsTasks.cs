@@ -120,14 +120,26 @@ public sealed class CheckInteractionTriggerEnter : ConditionTask
         return isNew;
     }
 
-    private InteractionObject? Find(Vector3 place)
+    private InteractionObject? Find(Vector3 place) => CheckInteractionTrigger.Find(ObjectTag, place, Distance);
+}
+
+/// <summary>They are near something of a kind.</summary>
+public sealed class CheckInteractionTrigger : ConditionTask
+{
+    public InteractionObjectId ObjectTag { get; init; }
+
+    public float Distance { get; init; } = 0.6f;
+
+    public static InteractionObject? Find(InteractionObjectId kind, Vector3 place, float distance)
     {
         for (var i = 0; i < InteractionObject.All.Count; i++)
-            if (InteractionObject.All[i] is var thing && thing.Id == ObjectTag
-                && Vector2.Distance(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y), new Vector2(place.X, place.Y)) < Distance)
+            if (InteractionObject.All[i] is var thing && thing.Id == kind
+                && Vector2.Distance(new Vector2(thing.Transform.Position.X, thing.Transform.Position.Y), new Vector2(place.X, place.Y)) < distance)
                 return thing;
         return null;
     }
+
+    protected override bool OnCheck() => Find(ObjectTag, Agent!.Transform.Position, Distance) is not null;
 }
 
 /// <summary>Lets something fly ahead, to where others find it.</summary>
@@ -160,6 +172,37 @@ public sealed class CharacterBehaviourKick : CharacterBehaviourTask
         for (var i = 0; i < Draws && MathF.Abs(end.X - from.X) < Distance.Min; i++)
             end = Ground.Nearest(new Vector2(from.X + side * Randomness.Looks.Range(Distance.Min, Distance.Max), from.Y + Randomness.Looks.Range(-0.4f, 0.4f)));
         return new Vector3(end, from.Z);
+    }
+}
+
+/// <summary>Puts whatever there is of a kind into a variable, wherever in the scene it is.</summary>
+public sealed class FindAndSaveObjectType : ActionTask
+{
+    public Type? ComponentType { get; init; }
+
+    public string SaveAs { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        var found = Agent!.Scene!.Roots.SelectMany(root => root.GetComponentsInChildren<Component>()).FirstOrDefault(component => component.GetType() == ComponentType);
+        Blackboard.Set(SaveAs, found);
+        EndAction(found is not null);
+    }
+}
+
+/// <summary>Turns their eyes to something; without it they look ahead again.</summary>
+public sealed class CharacterBehaviourLookAtTarget : CharacterBehaviourTask
+{
+    /// <summary>A variable that has it.</summary>
+    public string Target { get; init; } = "";
+
+    protected override void OnExecute()
+    {
+        if (Target.Length > 0 && Blackboard.TryGet<Component>(Target, out var target) && target.Exists())
+            Character.Animation.SetLookAtTarget(target.Transform);
+        else
+            Character.Animation.SetDefaultLookAt();
+        EndAction();
     }
 }
 

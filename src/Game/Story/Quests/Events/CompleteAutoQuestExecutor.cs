@@ -38,15 +38,14 @@ public sealed class CompleteAutoQuestExecutor : FrameworkBehaviour<IQuests>, ISt
         if (!IsDestroyed && _quests.TryCompleteAutoQuest(out var cutscene))
         {
             _isAnyCompleted = true;
+            // Where no quest is left, the league begins.
+            _championsTournament.SubscribeToMainGameStageUpdate();
             _cutScenes.StartCutscene(cutscene, CompleteNext);
             return;
         }
+        // How the next quest begins belongs to this visit.
         if (!IsDestroyed && _isAnyCompleted)
-        {
-            // Where no quest is left, the league begins. Otherwise the next one does, and the player sees it now.
-            _championsTournament.SubscribeToMainGameStageUpdate();
             _storyPointEvents.RunStoryPointEventsForcefully(false);
-        }
         IsCompleted = true;
     }
 }

@@ -209,6 +209,8 @@ public sealed class QuestsModule : IQuests
         {
             if (quest.GetFirstAvailablePlayableGoal() is not { } goal)
             {
+                if (TryCompleteAutoQuest(out _))
+                    continue;
                 Log.Error($"#{nameof(QuestsModule)}# quest {quest.Id} has no available goals");
                 break;
             }

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Gui.Impl;
@@ -14,13 +15,17 @@ public sealed record ViewLoadRule : IViewLoadRule
 
     public TriggerType UnloadTriggerType { get; set; }
 
-    public int PreloadClamp { get; set; }
+    public QuestId PreloadClamp { get; set; }
 
-    public int UnloadClamp { get; set; }
+    public QuestId UnloadClamp { get; set; }
 
     public LayersId Layer { get; set; }
 
     public ViewOptions ViewOptions { get; set; }
+
+    int IViewLoadRule.PreloadClamp => (int)PreloadClamp;
+
+    int IViewLoadRule.UnloadClamp => (int)UnloadClamp;
 
     int IViewLoadRule.Layer => (int)Layer;
 }

@@ -104,6 +104,9 @@ public sealed class HomeAndLevelTests : GameTest
         page.NextLevelAutoStart().Action.DynamicInvoke();
         page.LoadLevel().Single(level => level.Name == "curtains_11_1").Action.DynamicInvoke();
         Host.Step(60);
+        Services.Resolve<Match3ModuleCheatsPart>().LevelName().Action.DynamicInvoke();
+        Host.StepUntil(() => Scenes.Active.Find<UskoSwapsCounter>() is not null);
+        Assert.Equal("0", Scenes.Active.Find<UskoSwapsCounter>()!.GetComponent<Text>()!.Value);
         WinLevel();
         Host.StepUntil(() => Services.Resolve<IMatch3Module>().CurrentLevelAssetName.Value == "fireworks_12_1", 30);
         Host.Step(60);
