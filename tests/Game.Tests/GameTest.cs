@@ -155,8 +155,11 @@ public abstract class GameTest : HostTest
         Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
         foreach (var parcel in JArray.Parse(Assets.Load<TextAsset>("server/gifts")!.Text))
             Services.Resolve<ISaveStateProvider>().GetSave().GiftsSave.SetGiftReceived($"{parcel["id"]}");
+        var events = Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave;
         foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
-            Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.AddActionToLaunchedOnce(action.ActionId);
+            events.AddActionToLaunchedOnce(action.ActionId);
+        // Nor do they have a new player's calendar.
+        events.WasOnboardingCalendarStarted = false;
     }
 
     /// <summary>Opens the window of the next level, as the button at home does.</summary>

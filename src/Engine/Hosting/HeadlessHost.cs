@@ -45,6 +45,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Device.Clock = Clock;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
+        Device.Messages = new NoDesktopMessages();
         GameTime.ConstantFrame = FrameSeconds;
     }
 

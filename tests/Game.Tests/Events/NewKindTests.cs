@@ -49,7 +49,7 @@ public sealed class NewKindTests() : GameTest(Files.Lay())
             Write("juggling/icon.xml", """<Rect template="live-ops/offers/treasures/icon" />""");
             Write("live-ops/calendars/default/juggling.json", """
                 {"LiveOpsActionsData": [{"ActionId": "juggling", "ActionType": "juggling", "IsActive": true, "Groups": ["juggling"], "HudLocation": 1, "_duration": "600",
-                  "RequirementsVariants": [{"LaunchRules": {"RunningGroup": {"Exclude": "juggling"}, "Level": {"Include": "1.."}}}]}]}
+                  "RequirementsVariants": [{"LaunchRules": {"RunningGroup": {"Exclude": "juggling"}, "Level": {"Include": "1.."}, "IsOnboardingCalendarActive": true}}]}]}
                 """);
             return SourceFolder.Index(folder);
 

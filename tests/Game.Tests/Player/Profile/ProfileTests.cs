@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
@@ -23,6 +24,7 @@ public sealed class ProfileTests : GameTest
     {
         WaitForHome();
         Assert.Null(Scenes.Active.Find<UserProfileHudView>());
+        Services.Resolve<ICutScenesSavesPart>().AddCutSceneToShown("wish-lesson");
         StartAfterLevels(3);
         Host.StepUntil(() => HasNoNews() && IsTeaching, 60);
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);

@@ -89,6 +89,7 @@ public sealed class SettlementTests : GameTest
     public void HomeShowsTheWayOnceAndLetsGo(bool isFollowed)
     {
         WaitForHome();
+        Services.Resolve<ICutScenesSavesPart>().AddCutSceneToShown("wish-lesson");
         StartAfterLevels(LevelsUntilSettlement);
         Host.StepUntil(() => IsTeaching, 30);
         Host.Step(60);

@@ -16,11 +16,12 @@ public sealed class FingerTipController : Component
 
     private CancellationTokenSource? _animation;
     private float _idleTime;
+    private bool _wasTouched;
     private bool _isKnown;
 
     protected override void OnEnable()
     {
-        _isKnown = false;
+        _wasTouched = _isKnown = false;
         Stop();
     }
 
@@ -28,7 +29,9 @@ public sealed class FingerTipController : Component
 
     protected override void OnUpdate()
     {
-        _isKnown |= _scrollRect.HorizontalNormalizedPosition > _scrollThreshold;
+        _wasTouched |= Input.IsHeld(MouseButton.Left);
+        // A strip that nobody has touched may still be finding its place.
+        _isKnown |= _wasTouched && _scrollRect.HorizontalNormalizedPosition > _scrollThreshold;
         if (_isKnown || Input.IsHeld(MouseButton.Left))
             Stop();
         else if (_animation is null && (_idleTime += GameTime.Delta) >= _delayBeforeStartAnimation)
