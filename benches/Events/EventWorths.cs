@@ -53,8 +53,9 @@ internal static class EventWorths
     public static IEnumerable<LiveOpsActionData> FindEntries(string actionType) =>
         Calendar.LiveOpsActionsData.Where(action => action.ActionType == actionType && action.IsActive);
 
-    /// <summary>How often an entry of the calendar has its turn.</summary>
-    public static double CountRunsAWeek(LiveOpsActionData action) => action.RequirementsVariants.Select(variant => variant.LaunchRules).Sum(rules => rules.DayOfWeek switch
+    /// <summary>How often an entry of the calendar has its turn, once a player's first days are over.</summary>
+    public static double CountRunsAWeek(LiveOpsActionData action) => action.RequirementsVariants.Select(variant => variant.LaunchRules)
+        .Where(rules => rules.IsOnboardingCalendarActive != true).Sum(rules => rules.DayOfWeek switch
     {
         "" => rules.DayOfMonth > 0 ? 7 / DaysAMonth : 0,
         "every" => 7,
