@@ -10,9 +10,3 @@ public interface ISettingsPart;
 
 /// <summary>The device's settings changed and are to be written.</summary>
 public sealed record SaveSettingsSignal;
-
-/// <summary>Answers new parts.</summary>
-public sealed class MockSettings : ISettings, IModule
-{
-    public T? GetSettingsData<T>() => NewPart.OrNone<T>();
-}
