@@ -25,6 +25,7 @@ public static class DailyQuestDiContainerExtensions
         container.BindDailyQuestTask<PassLevelsFirstTryTask>(PassLevelsFirstTryTask.TaskName);
         container.BindDailyQuestTask<CreateRainbowTask>(CreateRainbowTask.TaskName);
         container.BindDailyQuestTask<PassCascadeStagesTask>(PassCascadeStagesTask.TaskName);
+        container.BindDailyQuestEvents();
         container.BindCheatsPart<DailyQuestCheatsPart>();
         return container;
     }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Engine.Injection;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -25,6 +26,8 @@ public sealed class DailyQuestTests : GameTest
         var action = Begin();
         Advance(0);
         Host.StepUntil(() => !Quest.HasCompletedStepForTask);
+        var told = new List<string>();
+        using var subscription = Services.Resolve<SignalBus>().Subscribe<DlgDailyQuestSignal>(signal => told.Add($"{signal.DlgType} {signal.Exit}"));
         action.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
         WaitFor<DailyQuestMain>();
         Host.Step(90);
@@ -40,6 +43,9 @@ public sealed class DailyQuestTests : GameTest
         Host.Step(240);
         Press<DailyQuestMain>("On");
         Host.StepUntil(() => Scenes.Active.Find<DailyQuestStepView>()!.CurrentStepIndex == 1);
+        Press<DailyQuestMain>("Close");
+        Assert.Equal(
+            ["main_1 other", .. Quest.GetTasks().Select(task => $"quest_{task.Name}_complete other"), "step_reward_1 other", "main_1 other_tab", "main_2 close"], told);
 
         CloseAndStartGame();
         WaitForHome();

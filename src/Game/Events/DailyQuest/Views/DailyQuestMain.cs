@@ -79,11 +79,11 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         if (!isChestFull)
             return;
         _stepChests[step].ShowEmptied();
-        await _rewardView.ShowAsync(_stepChests[step].ChestType, _stepsRewards[step], DestroyToken);
+        await _rewardView.ShowAsync(step, _stepChests[step], _stepsRewards[step], DestroyToken);
         if (_model.IsAllStepsCollected())
         {
             _finalChest.ShowEmptied();
-            await _rewardView.ShowAsync(_finalChest.ChestType, _finalRewards, DestroyToken);
+            await _rewardView.ShowAsync(null, _finalChest, _finalRewards, DestroyToken);
             GetComponent<IView>()?.Hide();
         }
         else if (_stepView.CurrentStepIndex == step)
