@@ -19,6 +19,9 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.Bind<SessionIdProvider>();
         Container.BindAll<GameTimeChecker>();
         Container.BindAll<SceneLoadingTimeLogger>();
+        Container.DeclareSignal<OnSceneEnteredSignal>(mayBeUnheard: true);
+        Container.DeclareSignal<OnStartSceneLeaveSignal>(mayBeUnheard: true);
+        Container.BindAll<SceneTechAnalyticsLogger>();
         Container.Bind<CommonDataProvider>();
         Container.BindSessionEvents();
         BindTestersPage();

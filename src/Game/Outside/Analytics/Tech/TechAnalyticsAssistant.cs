@@ -80,7 +80,21 @@ public sealed class TechAnalyticsAssistant(
             "tech_action_finish", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("success", $"{signal.Success}"))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionSchedulerErrorSignal>(signal => Send(
             "tech_action_scheduler_error", ("type", signal.Type), ("name", signal.Name), ("error", signal.Error), ("msg", signal.Msg))));
+        ListenToScenes();
         ListenToServer();
+    }
+
+    private void ListenToScenes()
+    {
+        _subscriptions.Add(signalBus.Subscribe<OnSceneEnteredSignal>(signal => techAnalytics.LogEvent(Describe("tech_scene_entered", [("name", signal.Name)]) with
+        {
+            LongParameters = [new("load_time", signal.LoadTime), new("ram", signal.Ram)],
+        })));
+        _subscriptions.Add(signalBus.Subscribe<OnStartSceneLeaveSignal>(signal => techAnalytics.LogEvent(
+            Describe("tech_scene_leaved", [("name", signal.Name), ("fps", signal.FpsData is { } fps ? $"[{fps.Fps50}, {fps.Fps10}, {fps.Fps1}, {fps.Fps01}]" : "")]) with
+            {
+                LongParameters = [new("ram", signal.Ram), new("time", signal.Time), new("ram_warnings", signal.RamWarnings)],
+            })));
     }
 
     private void ListenToServer()
