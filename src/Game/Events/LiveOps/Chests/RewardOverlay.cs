@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
@@ -10,6 +11,8 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public class RewardOverlay : Component
 {
     private const float SecondsUntilOpening = 0.35f;
+    private const float FlightSeconds = 0.4f;
+    private const float SizeBeforeFlight = 0.35f;
 
     [Authored] private ChestSkeletonView _chest = null!;
     [Authored] private SceneObject _items = null!;
@@ -18,7 +21,8 @@ public class RewardOverlay : Component
     private TaskCompletionSource? _end;
 
     /// <summary>Without a chest the reward comes by itself.</summary>
-    public async Task ShowAsync(TokensChestType chestType, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation)
+    /// <param name="origin">Where the player has seen it before.</param>
+    public async Task ShowAsync(TokensChestType chestType, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation, Transform? origin = null)
     {
         _end = new TaskCompletionSource();
         SceneObject.SetActive(true);
@@ -29,15 +33,28 @@ public class RewardOverlay : Component
         {
             _chest.SetSkin(chestType);
             _chest.PlayShowAnimation();
+            ComeFrom(origin, _chest.Transform);
             await Wait.Seconds(SecondsUntilOpening, cancellation: cancellation);
             _chest.PlayOpenAnimation();
         }
         _items.SetActive(true);
         _items.GetComponent<IDataListConsumer>()!.SetData([.. rewards.Select(reward => new Transaction(reward.TokenId, reward.Amount))], null);
+        if (chestType == TokensChestType.NonChest)
+            ComeFrom(origin, _items.Transform);
         _continue.SceneObject.SetActive(true);
         await _end.Task.WaitAsync(cancellation);
         SceneObject.SetActive(false);
     }
 
     protected override void OnWake() => _continue.Clicked += () => _end?.TrySetResult();
+
+    private static void ComeFrom(Transform? origin, Transform what)
+    {
+        if (origin is null)
+            return;
+        var (place, size) = (what.Position, what.LocalScale);
+        (what.Position, what.LocalScale) = (origin.Position, size * SizeBeforeFlight);
+        what.MoveTo(place, FlightSeconds).With(Ease.OutCubic).Play();
+        what.ScaleTo(size, FlightSeconds).With(Ease.OutBack).Play();
+    }
 }

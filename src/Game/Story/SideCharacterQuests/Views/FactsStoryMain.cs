@@ -86,7 +86,7 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
         quest.Complete();
         await OpenPicture(quest, item);
         if (this.Exists())
-            await item.ShowFinalRewardAsync(DestroyToken);
+            await item.ShowFinalRewardAsync(Transform, DestroyToken);
     }
 
     private void ShowText()
