@@ -79,7 +79,7 @@ public sealed class JuuskoDiceCameraView : FrameworkBehaviour<ISound>
         {
             var outwards = Vector3.Normalize(side.Transform.Position - _cube.Position);
             side.SceneObject.SetActive(outwards.Z < 0);
-            var light = Math.Clamp(0.56f + 0.5f * Vector3.Dot(outwards, Light), 0, 1);
+            var light = Math.Clamp(0.74f + 0.34f * Vector3.Dot(outwards, Light), 0, 1);
             side.Color = new Color(light, light, Math.Min(light + 0.05f, 1));
         }
     }

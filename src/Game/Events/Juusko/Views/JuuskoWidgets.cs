@@ -76,8 +76,7 @@ public sealed class JuuskoStartWindow : Component
     private async Task ShowMainWindowAsync(JuuskoAction action)
     {
         _buttton.Interactable = false;
-        await action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
-        GetComponent<IView>().OrNone()?.Hide();
+        await action.ShowMainWindowAsync(SceneObject, new("dlg_start_action", "button", ""));
     }
 }
 

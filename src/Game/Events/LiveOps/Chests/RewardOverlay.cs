@@ -18,6 +18,7 @@ public class RewardOverlay : Component
     [Authored] private SceneObject _items = null!;
     [Authored] private Button _continue = null!;
 
+    private Vector2 _itemsPlace;
     private TaskCompletionSource? _end;
 
     /// <summary>Without a chest the reward comes by itself.</summary>
@@ -29,6 +30,8 @@ public class RewardOverlay : Component
         _continue.SceneObject.SetActive(false);
         _items.SetActive(false);
         _chest.SceneObject.SetActive(chestType != TokensChestType.NonChest);
+        // Alone they are in the middle of the light.
+        ((RectTransform)_items.Transform).AnchoredPosition = chestType == TokensChestType.NonChest ? ((RectTransform)_chest.Transform).AnchoredPosition : _itemsPlace;
         if (chestType != TokensChestType.NonChest)
         {
             _chest.SetSkin(chestType);
@@ -46,7 +49,11 @@ public class RewardOverlay : Component
         SceneObject.SetActive(false);
     }
 
-    protected override void OnWake() => _continue.Clicked += () => _end?.TrySetResult();
+    protected override void OnWake()
+    {
+        _itemsPlace = ((RectTransform)_items.Transform).AnchoredPosition;
+        _continue.Clicked += () => _end?.TrySetResult();
+    }
 
     private static void ComeFrom(Transform? origin, Transform what)
     {
