@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
@@ -15,10 +16,15 @@ public class RewardOverlay : Component
     [Authored] private SceneObject _items = null!;
     [Authored] private Button _continue = null!;
 
+    /// <summary>A chest's way from its place in the window to the middle.</summary>
+    [Authored] private ITweenSequenceData? _chestFlight = null;
+
     private TaskCompletionSource? _end;
 
     /// <summary>Without a chest the reward comes by itself.</summary>
-    public async Task ShowAsync(TokensChestType chestType, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation)
+    /// <param name="place">Where the chest stood until now, if the window shows it.</param>
+    public async Task ShowAsync(
+        TokensChestType chestType, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation, Transform? place = null)
     {
         _end = new TaskCompletionSource();
         SceneObject.SetActive(true);
@@ -28,7 +34,10 @@ public class RewardOverlay : Component
         if (chestType != TokensChestType.NonChest)
         {
             _chest.SetSkin(chestType);
-            _chest.PlayShowAnimation();
+            if (place is null || _chestFlight is null)
+                _chest.PlayShowAnimation();
+            else
+                await _chestFlight.FlyAsync(_chest.Transform, place.Position, _chest.Transform.Position, cancellation);
             await Wait.Seconds(SecondsUntilOpening, cancellation: cancellation);
             _chest.PlayOpenAnimation();
         }
