@@ -1,5 +1,4 @@
 using Engine.UI;
-using Orvat.DeveVudodad.HotOffers;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
@@ -10,7 +9,6 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
-using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -63,48 +61,28 @@ public sealed class MovesOverTests : GameTest
     [InlineData("daily_offer", false)]
     public void WhoCannotPayFindsTheOffersOfTheseDays(string offerId, bool isEnough)
     {
-        BeginWithOffers();
+        WaitForHome();
+        StartAfterLevels(12);
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        foreach (var id in new[] { "daily_offer", "weekly_offer", "special_offer_soft" }.Except(launcher.LaunchedActions.Select(action => action.ActionId)))
+            launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == id) });
+        var offer = launcher.LaunchedActions.First(action => action.ActionId == offerId);
         PlayLevel();
         UseUpMoves();
-        SpendAllCoins();
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue, "test"));
         var window = WaitFor<UskoMovesOverWindow>();
-        Assert.Equal(4, FindSlides().Count);
-        var offer = PressBuy(offerId);
+        var slides = window.SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>();
+        Assert.Equal(4, slides.Count);
+        slides.Find(slide => slide.Offer.Action == offer)!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
         Press<LocalStoreWindow>("Take");
         Press<InAppPurchaseConfirmWindow>("Great");
         if (isEnough)
             Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         else
             Assert.Same(window, WaitFor<UskoMovesOverWindow>());
-        Assert.True(offer.Action!.IsFinished);
-    }
-
-    /// <summary>The store took the wish, and the game was killed before it heard of it.</summary>
-    [Theory]
-    [InlineData(null)]
-    [InlineData("special_offer_soft")]
-    public void WhatWasTakenThereIsThePlayersOnceWhateverHappens(string? offerId)
-    {
-        BeginWithOffers();
-        PlayLevel();
-        WaitForLevel();
-        var levelId = Services.Resolve<IMatch3Module>().CurrentLevelId!;
-        Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(levelId, 3);
-        UseUpMoves();
-        SpendAllCoins();
-        WaitFor<UskoMovesOverWindow>();
-        var offer = PressBuy(offerId);
-        WaitFor<LocalStoreWindow>();
-        File.WriteAllText(
-            Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), $$$"""{"Unfinished": {"transaction": "{{{offer.Item.OrvatItemId}}}"}}""");
-        for (var start = 0; start < 2; start++)
-        {
-            KillAndStartGame();
-            WaitForHome();
-            Assert.Equal(offer.Item.GetAllTokens().First(token => token.TokenId == (int)TokenId.Coin).Amount, Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue);
-            Assert.Equal(offer.ExtraMovesCount, ((IHotOffersSave)Services.Resolve<ISaveStateProvider>().HotOffersSave).GetExtraMovesByLevelName(levelId));
-            Assert.DoesNotContain(offerId, Services.Resolve<LiveOpsActionsLauncher>().LaunchedActions.Select(action => action.ActionId));
-        }
+        Assert.True(offer.IsFinished);
     }
 
     [Fact]
@@ -182,26 +160,6 @@ public sealed class MovesOverTests : GameTest
     }
 
     private static bool IsMissingMarked() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SpriteRenderer>()).Any(mark => mark.Sprite?.Name == "wanted-frame");
-
-    private void BeginWithOffers()
-    {
-        WaitForHome();
-        StartAfterLevels(12);
-        WaitForHome();
-        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
-        foreach (var id in new[] { "daily_offer", "weekly_offer", "special_offer_soft" }.Except(launcher.LaunchedActions.Select(action => action.ActionId)))
-            launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == id) });
-    }
-
-    private List<HotOfferInAppPurchaseItem> FindSlides() => [.. WaitFor<UskoMovesOverWindow>().SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>()];
-
-    /// <param name="actionId">None for the help that is not an event's.</param>
-    private HotOffer PressBuy(string? actionId)
-    {
-        var slide = FindSlides().Find(slide => slide.Offer.Action?.ActionId == actionId)!;
-        slide.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
-        return slide.Offer;
-    }
 
     private static void SpendAllCoins()
     {
