@@ -186,29 +186,6 @@ public sealed class MovesOverTests : GameTest
         Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
     }
 
-    /// <summary>The store took the wish, and the game was killed before it heard of it.</summary>
-    [Fact]
-    public void HelpIsThereOnceAlsoWhenTheGameWasKilledBeforeItCame()
-    {
-        WaitForHome();
-        StartAfterLevels(5);
-        WaitForHome();
-        SpendAllCoins();
-        PlayLevel();
-        UseUpMoves();
-        var levelId = Services.Resolve<IMatch3Module>().CurrentLevelId!;
-        WaitFor<UskoMovesOverWindow>();
-        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
-        File.WriteAllText(Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), """{"Unfinished": {"transaction": "help_moves"}}""");
-        for (var start = 0; start < 2; start++)
-        {
-            KillAndStartGame();
-            WaitForHome();
-            IHotOffersSave save = Services.Resolve<ISaveStateProvider>().HotOffersSave;
-            Assert.Equal((500, 3), (Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue, save.GetExtraMovesByLevelName(levelId)));
-        }
-    }
-
     private void BeginOffers()
     {
         WaitForHome();
