@@ -29,6 +29,9 @@ public sealed class ZendeskModule(
     /// <summary>There is a further letter, or an answer was read.</summary>
     internal Observable<Unit> Changed => _changed;
 
+    /// <summary>A letter that was begun and didn't go yet.</summary>
+    internal string Draft { get; set; } = "";
+
     /// <summary>Whether a letter didn't go since somebody cleared this.</summary>
     internal bool HasFailed { get; set; }
 
@@ -44,7 +47,10 @@ public sealed class ZendeskModule(
     {
         var data = GetZendeskTicketData(ZendeskTicketType.issue);
         var letter = new Letter(GetSubject("Issue"), $"{topic}\n{text}", email, GetDetails("Issue"), data.GetTags(), await archive.Pack());
-        return await Send(letter, data, cancellation);
+        var sent = await Send(letter, data, cancellation);
+        if (sent.Success)
+            Draft = "";
+        return sent;
     }
 
     public Task<Result<string>> DeleteAccountRequestAsync(string email = "", CancellationToken cancellation = default) =>
