@@ -8,6 +8,7 @@ public sealed class GridLayoutGroup : LayoutGroup
     private LayoutAxis _startAxis;
     private int _columns;
     private int _rows;
+    private bool _centersLastRow;
 
     [Authored]
     public Vector2 CellSize
@@ -45,6 +46,14 @@ public sealed class GridLayoutGroup : LayoutGroup
     {
         get => _rows;
         set => Change(ref _rows, value);
+    }
+
+    /// <summary>A last row that isn't full stands in the middle, where rows are the lines.</summary>
+    [Authored]
+    public bool CentersLastRow
+    {
+        get => _centersLastRow;
+        set => Change(ref _centersLastRow, value);
     }
 
     public override void MeasureHorizontal()
@@ -96,11 +105,14 @@ public sealed class GridLayoutGroup : LayoutGroup
         var size = isHorizontal ? _cellSize.X : _cellSize.Y;
         var spacing = isHorizontal ? _spacing.X : _spacing.Y;
         var start = GetStart(axis, GetLength(isHorizontal ? columns : rows, size, spacing));
+        var isCentered = _centersLastRow && isHorizontal && _startAxis == LayoutAxis.Horizontal;
+        var missing = columns * rows - RectChildren.Count;
         for (var i = 0; i < RectChildren.Count; i++)
         {
             var column = _startAxis == LayoutAxis.Horizontal ? i % columns : i / rows;
             var row = _startAxis == LayoutAxis.Horizontal ? i / columns : i % rows;
-            Place(RectChildren[i], axis, start + (isHorizontal ? column : row) * (size + spacing), size);
+            var shift = isCentered && row == rows - 1 ? missing / 2f : 0;
+            Place(RectChildren[i], axis, start + ((isHorizontal ? column : row) + shift) * (size + spacing), size);
         }
     }
 }
