@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
