@@ -25,7 +25,8 @@ public class TweenContentTests : IDisposable
             played++;
             var part = new SceneObject(id, isRect: true);
             var group = part.AddComponent<CanvasGroup>();
-            part.AddComponent<Image>();
+            var image = part.AddComponent<Image>();
+            image.FillMethod = FillMethod.Horizontal;
             var rect = (RectTransform)part.Transform;
             if (id == "tweens/button/release")
                 rect.LocalScale = new Vector3(0.93f);
@@ -33,11 +34,11 @@ public class TweenContentTests : IDisposable
             var entries = animation.Sequence.Count;
             Assert.True(entries > 0 && sequence.Duration is > 0 and < 3, $"{id} lasts {sequence.Duration} s");
 
-            var looks = new HashSet<(Vector3, Vector3, Vector2, float)>();
+            var looks = new HashSet<(Vector3, Vector3, Vector3, Vector2, float, Color)>();
             sequence.Play(0);
             _host.StepUntil(() =>
             {
-                looks.Add((rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha));
+                looks.Add((rect.LocalPosition, rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha, image.Color));
                 return sequence.IsComplete();
             }, atMostSeconds: 4);
             Assert.True(looks.Count > 3, $"{id} hardly moves");
