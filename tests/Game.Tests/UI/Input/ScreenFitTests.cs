@@ -35,6 +35,24 @@ public sealed class ScreenFitTests : WindowTest
     }
 
     [Fact]
+    public void InARowItKeepsThePlaceThatTheRowGivesIt()
+    {
+        var row = Create("row", """
+            <Rect size="300 100">
+              <HorizontalLayoutGroup controlsWidth="false" controlsHeight="false" />
+              <Rect name="First" size="100 100"><UIRotator><_landscape sizeDelta="100 100" /></UIRotator></Rect>
+              <Rect name="Second" size="100 100"><UIRotator><_landscape sizeDelta="100 100" /></UIRotator></Rect>
+            </Rect>
+            """);
+        foreach (var screen in new[] { Upright, Wide, Upright })
+        {
+            Resize(screen);
+            Host.Step();
+            Assert.Equal(100, row.Find("Second")!.Transform.LocalPosition.X - row.Find("First")!.Transform.LocalPosition.X, 0.001);
+        }
+    }
+
+    [Fact]
     public void ElementsAreShownForTheirKindOfScreenUntilTheImposerWasSwitchedOff()
     {
         var panel = Create("imposer", """

@@ -26,7 +26,6 @@ public class TweenContentTests : IDisposable
             var part = new SceneObject(id, isRect: true);
             var group = part.AddComponent<CanvasGroup>();
             var image = part.AddComponent<Image>();
-            image.FillMethod = FillMethod.Horizontal;
             var rect = (RectTransform)part.Transform;
             if (id == "tweens/button/release")
                 rect.LocalScale = new Vector3(0.93f);
@@ -38,12 +37,12 @@ public class TweenContentTests : IDisposable
             sequence.Play(0);
             _host.StepUntil(() =>
             {
-                looks.Add((rect.LocalPosition, rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha, image.Color));
+                looks.Add((rect.Position, rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha, image.Color));
                 return sequence.IsComplete();
             }, atMostSeconds: 4);
             Assert.True(looks.Count > 3, $"{id} hardly moves");
             if (!id.EndsWith("hide") && id != "tweens/button/press" && !id.StartsWith("tweens/flight/") && !id.Contains("/leave-"))
-                Assert.True((rect.LocalScale, group.Alpha) == (Vector3.One, 1) && MathF.Abs(rect.LocalRotation.Z) < 0.01f, $"{id} ends askew");
+                Assert.True((rect.LocalScale, group.Alpha, image.Color) == (Vector3.One, 1, Color.White) && MathF.Abs(rect.LocalRotation.Z) < 0.01f, $"{id} ends askew");
         }
         Assert.True(played > 0);
         Assert.Empty(_host.LogLines);

@@ -8,7 +8,7 @@ using R3;
 namespace Orvat.HollinOfUsko.PushNotification.Impl;
 
 /// <summary>The settings' switch of reminders. Its row is there only where they can come.</summary>
-public sealed class PushNotificationsToggle : FrameworkBehaviour<PushNotificationsPermissionFlow>
+public sealed class SettingsPushNotificationsButton : FrameworkBehaviour<PushNotificationsPermissionFlow>
 {
     [Inject] private PushNotificationsPermissionFlow _flow = null!;
     [Inject] private INativeNotificationsPermissionService _permissionService = null!;
