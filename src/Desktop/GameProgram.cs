@@ -52,6 +52,7 @@ public class GameProgram(LaunchOptions options)
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
         Graphics.IsWindowOpening = true;
         Task.Run(RecordJson.Prepare).Forget();
+        Task.Run(Crypto.Prepare).Forget();
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
         var firstScene = Task.Run(Prepare);

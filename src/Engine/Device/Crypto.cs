@@ -24,6 +24,9 @@ public sealed class Crypto
         _iv = material[KeyBytes..];
     }
 
+    /// <summary>Brings up the system's ciphers, which takes a while the first time: call it on a thread that has time.</summary>
+    public static void Prepare() => new Crypto("", new string(' ', SaltLength)).Encrypt([]);
+
     public byte[] Encrypt(byte[] bytes)
     {
         using var aes = Cipher();

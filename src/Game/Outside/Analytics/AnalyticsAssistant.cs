@@ -80,12 +80,6 @@ public sealed class AnalyticsAssistant
     private static CommonData WithOwnGuid(CommonData common) => common with { EventGuid = Guid.NewGuid() };
 }
 
-/// <summary>Lets out what has waited. It needs most of the game, and so it comes when that is made.</summary>
-public sealed class AnalyticsBeginning(AnalyticsAssistant hub, CommonDataProvider commonData) : IInitializable
-{
-    public void Initialize() => hub.Begin(commonData);
-}
-
 /// <summary>So many levels were won for the first time.</summary>
 [Event("level_achieved", Attribution = true)]
 public sealed record LevelAchieved : EventData

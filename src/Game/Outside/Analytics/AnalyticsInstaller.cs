@@ -32,7 +32,6 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
             return;
         Container.Bind<AnalyticsAssistant>().NonLazy();
         Container.BindAll<AnalyticsBeginning>();
-        Container.SetOrder<AnalyticsBeginning>(1);
     }
 
     private void BindTestersPage()

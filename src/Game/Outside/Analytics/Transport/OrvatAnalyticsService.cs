@@ -59,6 +59,8 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
     {
         List<string> batch = [], waiting = [];
         var guid = Guid.Empty;
+        // What is left from the last run can wait until this one has started.
+        await Wait.While(() => Device.IsInHurry, cancellation);
         while (true)
         {
             _timeout = _config.Timeout;
@@ -130,9 +132,9 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
     }
 
     /// <summary>An urgent event may end it sooner.</summary>
-    private async ValueTask Pause(CancellationToken cancellation)
+    private ValueTask Pause(CancellationToken cancellation)
     {
-        for (var waited = 0f; waited < _timeout; waited += GameTime.Unscaled.Delta)
-            await Wait.NextUpdate(cancellation);
+        var begin = GameTime.Unscaled.Now;
+        return Wait.Until(() => GameTime.Unscaled.Now - begin >= _timeout, cancellation);
     }
 }
