@@ -120,10 +120,15 @@ public class RocketEffect : StrikeEffect
         _inertiaNormalizedDirection = DirectionOf(_inertiaAngle);
     }
 
-    /// <summary>The rocket goes on in the old direction for a while.</summary>
+    /// <summary>The rocket goes on in the old direction for a while. One that never lost its momentum would never arrive.</summary>
     private void KeepMomentum()
     {
         _isStartInertia = false;
+        if (_inertiaCancellationSpeed <= 0)
+        {
+            _inertiaSpeed = 0;
+            return;
+        }
         var toTarget = GetVectorToTarget();
         var direction = toTarget.Length() > 0.00001f ? Vector3.Normalize(toTarget) : Vector3.Zero;
         _inertiaSpeed = (direction * _speed + _inertiaNormalizedDirection * _inertiaSpeed).Length();
