@@ -1,5 +1,9 @@
 using ContentBuilder;
 
+// Builds pass on only lines of this form, and would hide why the program died.
+AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
+    Console.Error.WriteLine($"ContentBuilder: error CONTENT: {fault.ExceptionObject.ToString()!.ReplaceLineEndings(" ")}");
+
 if (args is ["--packs", var packs, var published])
     return Packs.Publish(packs, published) ? 0 : 1;
 

@@ -27,14 +27,15 @@ public sealed class TextLayout
 
     /// <param name="width">Lines break beyond it; infinite for one line a paragraph.</param>
     /// <param name="hasTags">False for what players wrote: then all of it is shown.</param>
-    public void Arrange(string text, TextStyle style, float size, float width, float lineSpacing = 1, bool hasTags = true)
+    /// <param name="isBalanced">False where lines are filled one after the other, as who writes expects it.</param>
+    public void Arrange(string text, TextStyle style, float size, float width, float lineSpacing = 1, bool hasTags = true, bool isBalanced = true)
     {
         _glyphs.Clear();
         _lines.Clear();
         Read(text, style, size, hasTags);
         var face = Fonts.Get(style.Weight);
         LineHeight = (face.Ascent + face.Descent) * size * lineSpacing;
-        Break(width, face.Ascent * size);
+        Break(width, face.Ascent * size, isBalanced);
         var widest = 0f;
         foreach (var line in _lines)
             widest = Math.Max(widest, line.Width);
@@ -104,7 +105,7 @@ public sealed class TextLayout
         return true;
     }
 
-    private void Break(float width, float firstBaseline)
+    private void Break(float width, float firstBaseline, bool isBalanced)
     {
         var first = 0;
         while (first < _glyphs.Count)
@@ -113,10 +114,10 @@ public sealed class TextLayout
             while (end < _glyphs.Count && _glyphs[end].Character != '\n')
                 end++;
             end = Math.Min(end + 1, _glyphs.Count);
-            var balanced = Balance(first, end, width);
+            var room = isBalanced ? Balance(first, end, width) : width;
             while (first < end)
             {
-                var next = FindLineEnd(first, balanced, out _);
+                var next = FindLineEnd(first, room, out _);
                 AddLine(first, next, firstBaseline);
                 first = next;
             }

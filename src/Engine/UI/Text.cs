@@ -13,6 +13,7 @@ public sealed class Text : Graphic, ILayoutElement
     private bool _isAutoSized;
     private bool _isWrapped = true;
     private bool _hasTags = true;
+    private bool _isBalanced = true;
     private TextAlignment _alignment;
     private int _visibleCharacters = int.MaxValue;
     private bool _isLaidOut;
@@ -69,6 +70,14 @@ public sealed class Text : Graphic, ILayoutElement
     {
         get => _hasTags;
         set => Change(ref _hasTags, value);
+    }
+
+    /// <summary>Whether the lines of a short paragraph are made alike long. Off where somebody writes.</summary>
+    [Authored]
+    public bool IsBalanced
+    {
+        get => _isBalanced;
+        set => Change(ref _isBalanced, value);
     }
 
     [Authored]
@@ -132,7 +141,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>The room that the text takes on one line, or wrapped at a width.</summary>
     public Vector2 GetPreferredSize(float width = float.PositiveInfinity)
     {
-        _measured.Arrange(_value, _style, _size, width, _lineSpacing, _hasTags);
+        _measured.Arrange(_value, _style, _size, width, _lineSpacing, _hasTags, _isBalanced);
         return _measured.Size;
     }
 
@@ -186,7 +195,7 @@ public sealed class Text : Graphic, ILayoutElement
     }
 
     private void ArrangeAt(float size, Vector2 room) =>
-        _layout.Arrange(_value, _style, size, _isWrapped ? room.X : float.PositiveInfinity, _lineSpacing, _hasTags);
+        _layout.Arrange(_value, _style, size, _isWrapped ? room.X : float.PositiveInfinity, _lineSpacing, _hasTags, _isBalanced);
 
     private bool Fits(Vector2 room) => _layout.Size.X <= room.X + 0.5f && _layout.Size.Y <= room.Y + 0.5f;
 }

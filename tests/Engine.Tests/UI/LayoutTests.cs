@@ -99,6 +99,17 @@ public class LayoutTests
     }
 
     [Fact]
+    public void ALastLineMayStandInTheMiddle()
+    {
+        var grid = _stage.Add<GridLayoutGroup>(new Rect(0, 0, 230, 110));
+        (grid.CellSize, grid.Spacing, grid.CentersLastLine) = (new Vector2(70, 50), new Vector2(10, 10), true);
+        for (var i = 0; i < 5; i++)
+            _stage.Add<Image>(default, grid.SceneObject);
+        grid.RebuildNow();
+        Assert.Equal([0, 80, 160, 40, 120], grid.SceneObject.Children.Select(child => Round(((RectTransform)child.Transform).WorldBounds()).X));
+    }
+
+    [Fact]
     public void AFrameAtRestLaysOutNothingAndAllocatesNothing()
     {
         var row = _stage.Add<HorizontalLayoutGroup>(new Rect(0, 0, 300, 100));

@@ -52,7 +52,7 @@ public sealed class WinStreakTests : GameTest
         Host.StepUntil(RandomPlayer.TryMove, 30);
         CloseAndStartGame();
         WaitForHome();
-        Assert.Equal(0, Stage);
+        Assert.Equal((0, true), (Stage, Services.Resolve<WinStreakModule>().IsEndUntold));
     }
 
     private void BeginStreak()

@@ -66,6 +66,11 @@ public sealed class AccountTests : SharedServerTest
         Restart();
         WaitForSync();
         WaitForHome();
+        // Another computer may have stopped it before.
+        Services.Resolve<IViewStack>().ShowModalView(new ViewData(Assets.Load<SceneObject>("accounts/delete-waiting")!)).Forget();
+        Press<DlgAccountDeletedCompletedAnalyticsComponent>("Stop", isImpatient: false);
+        WaitForHome();
+
         Services.Resolve<IViewStack>().ShowModalView(new ViewData(Assets.Load<SceneObject>("accounts/delete-confirm")!)).Forget();
         var window = WaitFor<DlgDeleteAccountConfirmAnalyticsComponent>().SceneObject;
         var delete = window.Find("Content/Delete")!.GetComponent<Button>()!;

@@ -167,6 +167,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         if (excess != Vector2.Zero)
             _wheelWay = Vector2.Zero;
         MoveTo(Content!.AnchoredPosition + step - excess);
+        Velocity = _wheelWay == Vector2.Zero ? Vector2.Zero : step / seconds;
     }
 
     private void Glide(float seconds)

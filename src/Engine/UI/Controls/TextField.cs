@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.UI;
 
-/// <summary>A line that the player writes. While it is selected it has the keys to itself, so that typing sets off nothing else.</summary>
+/// <summary>A line that the player writes, or a letter. While it is selected it has the keys to itself, so that typing sets off nothing else.</summary>
 public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUpdateSelected
 {
     private const double BlinkSeconds = 0.53;
@@ -13,8 +13,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private readonly TextEdit _edit = new();
     private string _value = "";
     private string _valueBefore = "";
+    private readonly List<Graphic> _markings = [];
     private double _caretMoved;
-    private float _scrolled;
+    private Vector2 _scrolled;
     private bool _isMarkedByPress;
 
     public event Action? Selected;
@@ -22,7 +23,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     /// <summary>Told after each change, whoever made it.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Told when the player is done: after Enter, after Escape, which takes back what was written, or when something else is pressed.</summary>
+    /// <summary>
+    /// Told when the player is done: after Escape, which takes back a line but not a letter, after Enter in a line, or when something else is pressed.
+    /// </summary>
     public event Action<string>? Ended;
 
     [Authored]
@@ -46,6 +49,10 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     [Authored]
     public int MaxLength { get; set; }
 
+    /// <summary>Whether a letter is written: Enter begins a new line.</summary>
+    [Authored]
+    public bool HasLines { get; set; }
+
     /// <summary>Whether the text can only be marked and copied.</summary>
     [Authored]
     public bool IsReadOnly { get; set; }
@@ -57,7 +64,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     /// <summary>Asked about each character that the player types or pastes.</summary>
     public Func<Rune, bool>? Filter { get; set; }
 
-    /// <summary>The text on one line from the left; its parent is what it is seen through.</summary>
+    /// <summary>The text from the left, that of a letter from the top; its parent is what it is seen through.</summary>
     [Authored]
     public Text? Label { get; set; }
 
@@ -65,7 +72,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     [Authored]
     public Graphic? Placeholder { get; set; }
 
-    /// <summary>Stands beside the label, held by the left edge of the same parent, as does <see cref="Marking"/>.</summary>
+    /// <summary>Stands beside the label, held by the left edge of the same parent, for a letter by its upper corner, as does <see cref="Marking"/>.</summary>
     [Authored]
     public Graphic? Caret { get; set; }
 
@@ -91,7 +98,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     public override void OnDeselect(UIEvent what)
     {
         base.OnDeselect(what);
-        _scrolled = 0;
+        _scrolled = default;
         Show();
         Ended?.Invoke(_value);
     }
@@ -135,10 +142,13 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
         EraseByKeys();
         Write(Input.TypedText);
         var isTakenBack = Input.WentDown(Key.Escape);
-        var isDone = isTakenBack || Input.WentDown(Key.Enter) || Input.WentDown(Key.KeypadEnter);
+        var isEntered = Input.WentDown(Key.Enter) || Input.WentDown(Key.KeypadEnter);
+        if (isEntered && HasLines)
+            Write("\n");
+        var isDone = isTakenBack || (isEntered && !HasLines);
         Input.TakeKeys();
         Show();
-        if (isTakenBack)
+        if (isTakenBack && !HasLines)
             Value = _valueBefore;
         if (isDone && EventSystem.Current is { } events)
             events.Selected = null;
@@ -173,10 +183,14 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
             MoveCaret(IsCommandHeld ? _edit.WordStart(_edit.Caret) : letsGo ? _edit.Start : _edit.Previous(_edit.Caret), marks);
         if (Input.Strikes(Key.Right))
             MoveCaret(IsCommandHeld ? _edit.WordEnd(_edit.Caret) : letsGo ? _edit.End : _edit.Next(_edit.Caret), marks);
-        if (Input.WentDown(Key.Home) || Input.WentDown(Key.Up))
-            MoveCaret(0, marks);
-        if (Input.WentDown(Key.End) || Input.WentDown(Key.Down))
-            MoveCaret(_value.Length, marks);
+        if (Input.WentDown(Key.Home))
+            MoveCaret(HasPlaces && !IsCommandHeld ? Places.StartOf(Places.LineOf(_edit.Caret)) : 0, marks);
+        if (Input.WentDown(Key.End))
+            MoveCaret(HasPlaces && !IsCommandHeld ? Places.EndOf(Places.LineOf(_edit.Caret)) : _value.Length, marks);
+        if (Input.Strikes(Key.Up))
+            MoveCaret(HasPlaces && Places.LineOf(_edit.Caret) is > 0 and var line ? Places.At(Places.XOf(_edit.Caret), line - 1) : 0, marks);
+        if (Input.Strikes(Key.Down))
+            MoveCaret(HasPlaces && Places.LineOf(_edit.Caret) < LastLine ? Places.At(Places.XOf(_edit.Caret), Places.LineOf(_edit.Caret) + 1) : _value.Length, marks);
     }
 
     private void CopyAndPaste()
@@ -228,6 +242,8 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
 
     private bool Accepts(Rune rune)
     {
+        if (HasLines && rune.Value == '\n')
+            return true;
         if (Rune.IsControl(rune) || Filter?.Invoke(rune) == false)
             return false;
         if (Kind == TextFieldKind.Anything || rune.Value is >= '0' and <= '9')
@@ -251,59 +267,84 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
         Show();
     }
 
+    private bool HasPlaces => Label.Exists();
+
+    private TextPlaces Places => field ??= new TextPlaces(Label!, _edit.Next);
+
+    private int LastLine => Places.LineOf(_value.Length);
+
     /// <summary>The place between two characters that lies nearest to a point of the screen.</summary>
     private int PlaceAt(Vector2 point)
     {
-        if (!Label.Exists() || Label.Canvas is not { } canvas)
+        if (!HasPlaces || Label!.Canvas is not { } canvas)
             return _value.Length;
-        var x = Label.Rect.ToLocal(canvas.ScreenToWorld(point)).X - Label.Rect.Rect.X;
-        var place = 0;
-        while (place < _value.Length && (XOf(place) + XOf(_edit.Next(place))) / 2 < x)
-            place = _edit.Next(place);
-        return place;
-    }
-
-    /// <summary>How far from the label's left edge a place of the text lies.</summary>
-    private float XOf(int place)
-    {
-        var glyphs = Label!.Layout.Glyphs;
-        var before = 0;
-        foreach (var _ in _value.AsSpan(0, place).EnumerateRunes())
-            before++;
-        return before == 0 || glyphs.Count == 0 ? 0 : glyphs[Math.Min(before, glyphs.Count) - 1] is var last ? last.X + last.Advance : 0;
+        var box = Label.Rect.Rect;
+        var at = Label.Rect.ToLocal(canvas.ScreenToWorld(point));
+        return Places.At(at.X - box.X, HasLines ? Math.Clamp((int)((box.Max.Y - at.Y) / Places.LineHeight), 0, LastLine) : 0);
     }
 
     private void Show()
     {
         if (!IsAwake || !Label.Exists())
             return;
-        (Label.HasTags, Label.IsWrapped, Label.Value) = (false, false, _value);
+        (Label.HasTags, Label.IsWrapped, Label.IsBalanced, Label.Value) = (false, HasLines, false, _value);
         if (Placeholder.Exists())
             Placeholder.Enabled = _value.Length == 0;
-        var caret = XOf(_edit.Caret);
+        // What is higher than its rectangle would be gone with it when it scrolls.
+        if (HasLines)
+            Label.Rect.SizeDelta = Label.Rect.SizeDelta with { Y = (LastLine + 1) * Places.LineHeight };
+        var caret = PointOf(_edit.Caret);
         if (IsSelected)
             ScrollTo(caret);
-        Label.Rect.AnchoredPosition = Label.Rect.AnchoredPosition with { X = -_scrolled };
+        Place(Label, default);
         if (Caret.Exists())
         {
             var blinks = (int)((GameTime.Unscaled.Now - _caretMoved) / BlinkSeconds) % 2 == 1;
             Caret.Enabled = IsSelected && !IsReadOnly && !blinks;
-            Caret.Rect.AnchoredPosition = Caret.Rect.AnchoredPosition with { X = caret - _scrolled };
+            Place(Caret, caret);
         }
         if (Marking.Exists())
+            ShowMarking(Marking);
+    }
+
+    /// <summary>One for each line.</summary>
+    private void ShowMarking(Graphic first)
+    {
+        var (firstLine, lastLine) = (Places.LineOf(_edit.Start), Places.LineOf(_edit.End));
+        if (_markings.Count == 0)
+            _markings.Add(first);
+        while (_markings.Count <= lastLine - firstLine)
+            _markings.Add(first.SceneObject.Create(first.SceneObject.Parent).RequireComponent<Graphic>());
+        for (var i = 0; i < _markings.Count; i++)
         {
-            var start = XOf(_edit.Start);
-            Marking.Enabled = IsSelected && _edit.Start < _edit.End;
-            Marking.Rect.AnchoredPosition = Marking.Rect.AnchoredPosition with { X = start - _scrolled };
-            Marking.Rect.SizeDelta = Marking.Rect.SizeDelta with { X = XOf(_edit.End) - start };
+            var line = firstLine + i;
+            _markings[i].Enabled = IsSelected && _edit.Start < _edit.End && line <= lastLine;
+            if (!_markings[i].Enabled)
+                continue;
+            var start = line == firstLine ? Places.XOf(_edit.Start) : 0;
+            var end = Places.XOf(line == lastLine ? _edit.End : Places.EndOf(line));
+            Place(_markings[i], new Vector2(start, line * Places.LineHeight));
+            _markings[i].Rect.SizeDelta = _markings[i].Rect.SizeDelta with { X = end - start };
         }
     }
 
+    /// <summary>From the text's upper left corner, to the right and down.</summary>
+    private Vector2 PointOf(int place) => new(Places.XOf(place), HasLines ? Places.LineOf(place) * Places.LineHeight : 0);
+
+    private void Place(Graphic graphic, Vector2 point) => graphic.Rect.AnchoredPosition = HasLines
+        ? new Vector2(point.X, _scrolled.Y - point.Y)
+        : graphic.Rect.AnchoredPosition with { X = point.X - _scrolled.X };
+
     /// <summary>Keeps the caret in sight, and no room free at the end of a long text.</summary>
-    private void ScrollTo(float caret)
+    private void ScrollTo(Vector2 caret)
     {
-        var room = ((RectTransform)Label!.Rect.Parent!).Size.X - (Caret.OrNone()?.Rect.Size.X ?? 0);
-        _scrolled = Math.Clamp(_scrolled, caret - room, caret);
-        _scrolled = Math.Clamp(_scrolled, 0, Math.Max(0, XOf(_value.Length) - room));
+        var room = ((RectTransform)Label!.Rect.Parent!).Size;
+        if (HasLines)
+            _scrolled.Y = Follow(_scrolled.Y, caret.Y, room.Y - Places.LineHeight, LastLine * Places.LineHeight);
+        else
+            _scrolled.X = Follow(_scrolled.X, caret.X, room.X - (Caret.OrNone()?.Rect.Size.X ?? 0), Places.XOf(_value.Length));
     }
+
+    private static float Follow(float scrolled, float caret, float room, float end) =>
+        Math.Clamp(Math.Clamp(scrolled, caret - Math.Max(0, room), caret), 0, Math.Max(0, end - room));
 }

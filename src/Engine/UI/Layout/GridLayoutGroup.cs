@@ -8,6 +8,7 @@ public sealed class GridLayoutGroup : LayoutGroup
     private LayoutAxis _startAxis;
     private int _columns;
     private int _rows;
+    private bool _centersLastLine;
 
     [Authored]
     public Vector2 CellSize
@@ -45,6 +46,14 @@ public sealed class GridLayoutGroup : LayoutGroup
     {
         get => _rows;
         set => Change(ref _rows, value);
+    }
+
+    /// <summary>Whether a last line that isn't full stands in the middle.</summary>
+    [Authored]
+    public bool CentersLastLine
+    {
+        get => _centersLastLine;
+        set => Change(ref _centersLastLine, value);
     }
 
     public override void MeasureHorizontal()
@@ -96,11 +105,14 @@ public sealed class GridLayoutGroup : LayoutGroup
         var size = isHorizontal ? _cellSize.X : _cellSize.Y;
         var spacing = isHorizontal ? _spacing.X : _spacing.Y;
         var start = GetStart(axis, GetLength(isHorizontal ? columns : rows, size, spacing));
+        var length = _startAxis == LayoutAxis.Horizontal ? columns : rows;
+        var rest = _centersLastLine && axis == _startAxis && length > 0 ? RectChildren.Count % length : 0;
         for (var i = 0; i < RectChildren.Count; i++)
         {
             var column = _startAxis == LayoutAxis.Horizontal ? i % columns : i / rows;
             var row = _startAxis == LayoutAxis.Horizontal ? i / columns : i % rows;
-            Place(RectChildren[i], axis, start + (isHorizontal ? column : row) * (size + spacing), size);
+            var cell = (isHorizontal ? column : row) + (i >= RectChildren.Count - rest ? (length - rest) / 2f : 0);
+            Place(RectChildren[i], axis, start + cell * (size + spacing), size);
         }
     }
 }

@@ -10,6 +10,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public sealed partial class BattlePassAction
 {
     private readonly List<ITransaction> _payout = [];
+    private int _paidSafeCrystals;
     private PurchaseItemRuntimeData? _item;
     private bool _isBattlePassWindowOpened;
 
@@ -63,6 +64,17 @@ public sealed partial class BattlePassAction
         }
     }
 
+    /// <summary>Opens the row behind a purchase, unless it is open already. Where something else goes on, it has its turn when the player looks there next.</summary>
+    /// <param name="isLast">Closes all other windows behind it.</param>
+    public async Task ShowUnlockGoldRewardsAsync(bool isLast)
+    {
+        if (_isBattlePassWindowOpened || _own.Match3.IsPlaying || _own.Stage.IsPlaying)
+            return;
+        await ShowBattlePassDialog(new OfferWindowAnalyticsData("button", "button"));
+        if (isLast && !_own.Match3.IsMatch3SceneOpened)
+            ViewStack.Clear();
+    }
+
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>
     public IReadOnlyList<ITransaction> CollectReward(BattlePassBundle bundle)
     {
@@ -79,8 +91,10 @@ public sealed partial class BattlePassAction
     private async Task FinishActionWithCompleteDialog(OfferWindowAnalyticsData analyticsData)
     {
         Finish();
-        await ViewStack.ShowModalView(
-            new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, new BattlePassPayout(_payout))), hidePreviousView: true);
+        var payout = new BattlePassPayout(_payout, _paidSafeCrystals);
+        await ViewStack.ShowModalView(new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), hidePreviousView: true);
+        if (payout.SafeCrystals > 0)
+            await ViewStack.ShowModalView(new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)), hidePreviousView: true);
     }
 
     private Task ShowAsync(IAssetReference<SceneObject> window, OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)
@@ -111,16 +125,25 @@ public sealed partial class BattlePassAction
     {
         var rest = Track.Bundles
             .Where(bundle => bundle.BattlePassBundleState is BattlePassBundleState.ReadyForCollect or BattlePassBundleState.ReadyForUnlock && (!bundle.IsGold || IsPurchased))
-            .SelectMany(GetRewardForBundle);
-        if (IsPurchased && _state.SafeData.RealCollectedCrystals > 0)
-            rest = rest.Append(new TokenAmountById((int)TokenId.Crystal, _state.SafeData.RealCollectedCrystals));
-        var sums = rest.GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
-        _payout.AddRange(_own.Tokens.GetTransactionsForTokens(sums, TRANSACTIONS_FROM_DATA));
-        _payout.ForEach(transaction => _own.Tokens.CarryOut(transaction));
-        if (IsPurchased)
-            _own.Lives.Extend(0);
+            .SelectMany(GetRewardForBundle).GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
+        _payout.AddRange(Pay(rest));
+        if (!IsPurchased)
+            return;
+        _paidSafeCrystals = _state.SafeData.RealCollectedCrystals;
+        if (_paidSafeCrystals > 0)
+            Pay([new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)]);
+        _own.Lives.Extend(0);
+    }
+
+    private ITransaction[] Pay(IEnumerable<TokenAmountById> rewards)
+    {
+        ITransaction[] transactions = [.. _own.Tokens.GetTransactionsForTokens(rewards, TRANSACTIONS_FROM_DATA)];
+        Array.ForEach(transactions, transaction => _own.Tokens.CarryOut(transaction));
+        return transactions;
     }
 }
 
 /// <summary>What the end of a pass has paid.</summary>
-public sealed record BattlePassPayout(IReadOnlyList<ITransaction> Transactions);
+/// <param name="Transactions">For gifts that were reached and not taken.</param>
+/// <param name="SafeCrystals">Those behind the last gift.</param>
+public sealed record BattlePassPayout(IReadOnlyList<ITransaction> Transactions, int SafeCrystals);

@@ -11,7 +11,7 @@ public sealed record UpdateBattlePass(string Day, bool GoldenPass, string BpPoin
 /// <summary>The window with the row of gifts was left.</summary>
 /// <param name="Help">How often somebody asked for an explanation.</param>
 /// <param name="Rewards">Free and gold ones that were taken.</param>
-[Event("dlg_battle_pass", Firebase = "from from_details tutorial step_time exit result fps help golden_pass bp_progress rewards action_name")]
+[Event("dlg_battle_pass", Firebase = "from from_details tutorial step_time exit result fps help golden_pass bp_progress rewards action_name", Attribution = true)]
 public sealed record DlgBattlePass(
     int StepTime, string TapInfo, string Fps, string From, string FromDetails, bool Tutorial, [OneOf("complete", "close", "unknown")] string Exit, bool Result,
     string ActionName, int Help, bool GoldenPass, string BpProgress, string Rewards) : EventData;

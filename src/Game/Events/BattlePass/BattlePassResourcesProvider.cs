@@ -35,6 +35,7 @@ public sealed class BattlePassSkin
     [Authored] private AssetReference<SceneObject> _battlePassBuyWindow = new();
     [Authored] private AssetReference<SceneObject> _battlePassLastChanceWindow = new();
     [Authored] private AssetReference<SceneObject> _battlePassCompleteWindow = new();
+    [Authored] private AssetReference<SceneObject> _safeRewardWindow = new();
     [Authored] private AssetReference<SceneObject> _battlePassHudView = new();
     [Authored] private AssetReference<SceneObject> _battlePassLevelStartView = new();
     [Authored] private AssetReference<InAppData> _battlePassInAppData = new();
@@ -60,6 +61,9 @@ public sealed class BattlePassSkin
     public IAssetReference<SceneObject> BattlePassLastChanceWindow => _battlePassLastChanceWindow;
 
     public IAssetReference<SceneObject> BattlePassCompleteWindow => _battlePassCompleteWindow;
+
+    /// <summary>Follows it, if there is anything in the safe.</summary>
+    public IAssetReference<SceneObject> SafeRewardWindow => _safeRewardWindow;
 
     public IAssetReference<SceneObject> BattlePassHudView => _battlePassHudView;
 

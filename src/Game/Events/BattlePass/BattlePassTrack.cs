@@ -30,6 +30,12 @@ public sealed class BattlePassTrack(BattlePassState state, BattlePassConfig conf
         return seen.CurrentStepCollectedPoints >= Bundles[place].TargetPoints ? place + 1 : place;
     }
 
+    public bool IsFirstGoldenBundle(BattlePassBundle bundle) => bundle == Bundles.FirstOrDefault(other => other.IsGold);
+
+    /// <summary>Whether a gift for this player has opened between one look and another.</summary>
+    public bool HasNewGift(BattlePassProgressData before, BattlePassProgressData now) =>
+        Bundles.Take(GetOpenCount(now)).Skip(GetOpenCount(before)).Any(bundle => !bundle.IsGold || state.IsPurchased);
+
     /// <summary>How many of the first gifts wait to be taken. Gold ones do only for those who have the gold track.</summary>
     public int CountUncollected(int first) =>
         Bundles.Take(first).Count(bundle => bundle.BattlePassBundleState != BattlePassBundleState.Collected && (!bundle.IsGold || state.IsPurchased));

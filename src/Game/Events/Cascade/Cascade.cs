@@ -21,6 +21,7 @@ public sealed class Cascade(
     ITokens tokens,
     ICutScenes cutScenes,
     RewardsConstructor rewardsConstructor,
+    LeftRewards leftRewards,
     IFeatureToggle featureToggle,
     SignalBus signalBus) : ICascade
 {
@@ -89,8 +90,8 @@ public sealed class Cascade(
     /// <summary>Pays what the player has reached but not taken.</summary>
     public void Complete()
     {
-        for (var rewardId = 0; rewardId < _config.Steps.Length; rewardId++)
-            GiveReward(rewardId, null);
+        leftRewards.Add([.. Enumerable.Range(0, _config.Steps.Length)
+            .SelectMany(rewardId => GiveReward(rewardId, null)).Select(paid => new TokenAmountById(paid.TokenId, paid.Value))]);
         Save.Clear();
         ResetReplenishData();
         OnLaunchFinished?.Invoke();

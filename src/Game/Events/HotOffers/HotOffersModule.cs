@@ -136,7 +136,7 @@ public sealed class HotOffersModule(
             Log.Exception(new InvalidOperationException("#HotOffersModule# LastFailedLevelId is null or empty. User can't get extra moves"));
             return;
         }
-        Save.SetFailsOnPurchaseLastExtraMovesOfferForLevel(levelId, match3Module.CurrentLevelFails);
+        Save.SetFailsOnPurchaseLastExtraMovesOfferForLevel(levelId, saveStateProvider.GameProgressSave.GetFailsCountByLevelName(levelId));
         Save.ModifyExtraMovesByLevelName(levelId, bundle.ExtraMovesCount);
     }
 

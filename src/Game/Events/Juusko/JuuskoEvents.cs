@@ -16,7 +16,7 @@ public sealed record DlgJuuskoShowSignal(
     string From, string FromDetails, bool Tutorial, WindowVisit Window, string Exit, bool Result, string ActionUniqueId, string ActionName, FpsData? FpsData, int Help,
     string Tokens, string Stages, int Score, string Bonuses, string Rewards);
 
-[Event("dlg_juusko_show", Firebase = "from from_details tutorial step_time exit result action_unique_id action_name fps help tokens stages score bonuses rewards")]
+[Event("dlg_juusko_show", Firebase = "from from_details tutorial step_time exit result action_unique_id action_name fps help tokens stages score bonuses! rewards")]
 public sealed record DlgJuuskoShow(
     int StepTime, string TapInfo, string Fps, string From, string FromDetails, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
     string ActionUniqueId, string ActionName, int Help, string Tokens, string Stages, int Score, string Bonuses, string Rewards) : EventData;

@@ -42,6 +42,8 @@ public sealed partial class ChampionsTournament(
 
     public bool HasStarted => Save.HasStarted;
 
+    public bool IsBanned => Save.IsBanned;
+
     public int Scores => Save.Scores;
 
     public int Rank => leaderboard.Rank;
@@ -231,7 +233,7 @@ public sealed partial class ChampionsTournament(
         AddPoints(LastLevelRewardAmount);
     }
 
-    private static int GetPoints(LevelComplexity complexity) => complexity switch
+    public static int GetPoints(LevelComplexity complexity) => complexity switch
     {
         LevelComplexity.Normal => 1,
         LevelComplexity.Hard => 3,

@@ -18,8 +18,8 @@ public sealed class LoadTournamentActionTask : FrameworkActionTask<ChampionsTour
 }
 
 /// <summary>
-/// In the lobby, welcomes the player. The board opens by itself for who sees it for the first time, and where there is no race of the day. Elsewhere it ends
-/// at once.
+/// In the lobby, welcomes the player. The board opens by itself for who sees it for the first time, where there is no race of the day, and when no level is offered
+/// after it. Elsewhere it ends at once.
 /// </summary>
 public sealed class ShowChampionsTournamentWindowActionTask : FrameworkActionTask<IChampionsTournament>
 {
@@ -30,7 +30,7 @@ public sealed class ShowChampionsTournamentWindowActionTask : FrameworkActionTas
     protected override void OnExecute()
     {
         var needsBoard = _match3Module.IsStartLevelOnMatch3SceneInitializationBlocked
-            && (_championsTournament.NeedShowLeaderboardTutorial || !_liveOpsActionLauncher.IsDailyTournamentActive);
+            && (_championsTournament.NeedShowLeaderboardTutorial || !_championsTournament.IsActive || !_liveOpsActionLauncher.IsDailyTournamentActive);
         _championsTournament.StartLobbyLogic(
             () =>
             {

@@ -68,10 +68,16 @@ public abstract class LineEvent<TState>(ITokens tokens, RewardsConstructor rewar
     }
 
     /// <summary>Nothing is left over here but rewards that nobody took.</summary>
-    public override ITokensShopItemData? ConvertTokens()
+    public override IReadOnlyList<ITokensShopItemData> PayForTheRest()
     {
+        List<ITokensShopItemData> paid = [];
         for (var stage = 0; stage < GetCompletedStagesCount(TokensCount); stage++)
+        {
+            if (IsStageRewardCollected(stage))
+                continue;
             CarryOutRewardForStage(stage);
-        return null;
+            paid.AddRange(GetRewardForStage(stage));
+        }
+        return paid;
     }
 }

@@ -230,6 +230,17 @@ public abstract partial class BaseLiveOpsAction
         await ViewStack.ShowModalView(new ViewData(window, layersId, GetWindowData(analyticsData)), hidePreviousView);
     }
 
+    /// <summary>Until the window is done.</summary>
+    /// <param name="startWindow">It told what the action is about. It hides as soon as it is covered, so that it is not seen again.</param>
+    public async Task ShowMainWindowAsync(SceneObject startWindow, OfferWindowAnalyticsData analyticsData)
+    {
+        var showing = ShowWindowAsync(analyticsData, needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
+        await Wait.Until(() => showing.IsCompleted
+            || ViewStack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } main && main.Instance != startWindow);
+        startWindow.OrNone()?.GetComponent<IView>()?.Hide();
+        await showing;
+    }
+
     /// <summary>Where the player stands in it, for the events of its windows.</summary>
     public virtual string GetAnalyticsContext() => "";
 

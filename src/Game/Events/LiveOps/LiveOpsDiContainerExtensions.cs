@@ -31,6 +31,7 @@ public static class LiveOpsDiContainerExtensions
         container.BindAll<LiveOpsEventsActivator>();
         container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();
+        container.BindAll<LeftRewards>();
         container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());
         container.BindLiveOpsEvents();
         return container;

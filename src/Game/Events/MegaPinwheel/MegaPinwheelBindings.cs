@@ -32,8 +32,8 @@ public static class MegaPinwheelBindings
 /// <param name="StepTime">Whole seconds that it was open.</param>
 public sealed record DlgSuperColorOrbSignal(string Exit, int StepTime);
 
-[Event("dlg_super_color_orb", Firebase = "step_time exit")]
-public sealed record DlgSuperColorOrb(int StepTime, string Exit) : EventData;
+[Event("dlg_super_color_orb", Firebase = "exit step_time")]
+public sealed record DlgSuperColorOrb(int StepTime, [OneOf("complete", "close", "outside", "unknown")] string Exit) : EventData;
 
 public sealed class MegaPinwheelCheatsPart(MegaPinwheelDataProvider resources) : BaseCheatsPartGeneric<Impl.MegaPinwheelModule>
 {

@@ -17,7 +17,11 @@ public interface IMergeAnalyticsLogger
 
     void OpenMergeInfo();
 
+    void OpenCollectionsProgress(MergeDlgInfo dlgInfo);
+
     void OpenCollectionsCompleted(MergeDlgInfo dlgInfo);
+
+    void OpenInfoShredder();
 
     void OpenMergePass();
 

@@ -10,8 +10,10 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
     private const string COLLECTIONS_DLG_TYPE = "collections";
     private const string NO_TOKENS_DLG_TYPE = "no_tokens";
     private const string COLLECTIONS_INFO_DLG_TYPE = "collections_info";
+    private const string COLLECTIONS_PROGRESS_DLG_TYPE = "collections_progress";
     private const string COLLECTIONS_COMPLETED_DLG_TYPE = "collections_completed";
     private const string MERGE_INFO_DLG_TYPE = "merge_info";
+    private const string INFO_SHREDDER_DLG_TYPE = "info_shredder";
     private const string MERGE_PASS_DLG_TYPE = "merge_pass";
     private const string FINAL_REWARD_DLG_TYPE = "final_reward";
 
@@ -64,7 +66,11 @@ public sealed class MergeAnalyticsLogger : IMergeAnalyticsLogger
 
     public void OpenMergeInfo() => Change(MERGE_INFO_DLG_TYPE);
 
+    public void OpenCollectionsProgress(MergeDlgInfo dlgInfo) => Change(COLLECTIONS_PROGRESS_DLG_TYPE, dlgInfo);
+
     public void OpenCollectionsCompleted(MergeDlgInfo dlgInfo) => Change(COLLECTIONS_COMPLETED_DLG_TYPE, dlgInfo);
+
+    public void OpenInfoShredder() => Change(INFO_SHREDDER_DLG_TYPE);
 
     public void OpenMergePass() => Change(MERGE_PASS_DLG_TYPE);
 

@@ -3,7 +3,8 @@ using Orvat.Framework.Cheats;
 namespace Orvat.DeveVudodad.Merge.Impl;
 
 /// <summary>Saves testers from winning 25 levels to see a shelf fill up.</summary>
-public sealed class MergeCheatsPart(IDropSystemCheat dropSystem, IMergeRewardsCheat rewards, ICardsDataProvider cards) : BaseCheatsPartGeneric<ICardsSpawner>
+public sealed class MergeCheatsPart(IDropSystemCheat dropSystem, IMergeRewardsCheat rewards, ICardsDataProvider cards, IMergeCollection collections)
+    : BaseCheatsPartGeneric<ICardsSpawner>
 {
     private const string CATEGORY = "Live Ops/Merge";
 
@@ -19,8 +20,14 @@ public sealed class MergeCheatsPart(IDropSystemCheat dropSystem, IMergeRewardsCh
 
     /// <summary>What the next parcel holds.</summary>
     [CheatsGroup($"{CATEGORY}/Next Parcel", UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> Cards() =>
+    public IEnumerable<CheatItem> Cards() => ForEachCard(Module.AddCardToQueue);
+
+    /// <summary>What stands on a shelf, with all that comes before it.</summary>
+    [CheatsGroup($"{CATEGORY}/On The Shelf", UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> Shelves() => ForEachCard(collections.SetCardsUpToLevelAsSeen);
+
+    private IEnumerable<CheatItem> ForEachCard(Action<int, int> act) =>
         from collection in cards.GetAllCollections()
         from level in Enumerable.Range(0, cards.CardsInCollectionCount(collection))
-        select Button("", $"{collection + 1}, level {level + 1}", () => Module.AddCardToQueue(collection, level));
+        select Button("", $"{collection + 1}, level {level + 1}", () => act(collection, level));
 }

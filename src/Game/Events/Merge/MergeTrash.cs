@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Merge.Impl;
 
@@ -24,7 +25,7 @@ public sealed class MergeTrash(ITokens tokens) : IMergeTrash
         var cell = _state.GetCellState(position);
         var paid = _state.GetTokensCountByRemovedCard(cell.CardData.Level);
         if (paid > 0)
-            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, paid, MERGE_SHREDDER_TOKEN_FROM));
+            Pay(paid);
         cell.Status = MergeCellStatus.Empty;
         _lastRemoved = new ReturnCardTurnData(position, cell.CardData);
         OnCardRemoved?.Invoke(cell.CardData);
@@ -37,11 +38,17 @@ public sealed class MergeTrash(ITokens tokens) : IMergeTrash
         _lastRemoved = null;
         var paid = _state.GetTokensCountByRemovedCard(returned.Card.Level);
         if (paid > 0)
-            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, -paid, MERGE_SHREDDER_TOKEN_FROM));
+            Pay(-paid);
         _state.GetCellState(returned.Position).Fill(returned.Card);
         OnCardReturned?.Invoke(returned.Card);
         return returned;
     }
 
     public void CancelReturnPossibility() => _lastRemoved = null;
+
+    private void Pay(int amount) => tokens.CarryOut(
+        tokens.CreateTransaction((int)TokenId.Merge, amount, MERGE_SHREDDER_TOKEN_FROM), new DataProvider(new MergeTokensFromTrashMarker()));
 }
+
+/// <summary>Tells the counter of parcels that they come from Barbara, or go back to her.</summary>
+public sealed class MergeTokensFromTrashMarker;

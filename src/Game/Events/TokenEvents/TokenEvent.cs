@@ -114,6 +114,9 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
         return reward;
     }
 
+    /// <summary>At the end of the event, when nobody is there to see it. Answers with what it paid.</summary>
+    public virtual IReadOnlyList<ITokensShopItemData> PayForTheRest() => ConvertTokens() is { } reward ? [reward] : [];
+
     /// <param name="origin">Where it flies from, if anybody sees it.</param>
     protected void Pay(TokenAmountById reward, IDataProvider? origin = null) =>
         tokens.CarryOut(tokens.CreateTransaction(reward.TokenId, reward.Amount, transactionsFrom), origin);

@@ -136,7 +136,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     protected override void OnFinish()
     {
         if (State is not null)
-            tokenEvent.ConvertTokens();
+            eventServices.LeftRewards.Add(tokenEvent.PayForTheRest());
         tokenEvent.OnSave -= OnEventSave;
         eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }
@@ -212,4 +212,5 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
 /// <summary>What every such event needs.</summary>
 public sealed record TokenEventServices(
-    IAssets Assets, IFeatureToggle FeatureToggle, ICutScenes CutScenes, IMatch3Module Match3Module, ISaveStateProvider SaveStateProvider);
+    IAssets Assets, IFeatureToggle FeatureToggle, ICutScenes CutScenes, IMatch3Module Match3Module, ISaveStateProvider SaveStateProvider,
+    LeftRewards LeftRewards);

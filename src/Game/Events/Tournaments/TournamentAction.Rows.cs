@@ -19,7 +19,7 @@ public abstract partial class TournamentAction
         LastTrainedUsersData.Count == 0 ? $"{CurrentUserScore}" : string.Join(':', LastTrainedUsersData.Select(row => row.Score));
 
     public UserWeeklyContestMetadata GetContestStatusForUser(string? userId) =>
-        ContestStatusByUsersId.Find(status => status.UserId == userId)?.Metadata ?? new UserWeeklyContestMetadata(0, 0);
+        State.ContestStatusByUsersId.Find(status => status.UserId == userId)?.Metadata ?? new UserWeeklyContestMetadata(0, 0);
 
     /// <summary>The board of an earlier contest, as the server ordered it. Null if it can't be had.</summary>
     protected async Task<List<TournamentActionUserData>?> TryGetTournamentUsersDataAsync(string tournamentId, string currentUserId, CancellationToken cancellation)
@@ -100,8 +100,8 @@ public abstract partial class TournamentAction
             var status = contestStart <= 0 || told.StartDateTicks < seen.StartDateTicks ? (int)WeeklyContestStatus.Non
                 : told.StartDateTicks > seen.StartDateTicks ? seen.WeeklyContestStatus
                 : told.WeeklyContestStatus;
-            ContestStatusByUsersId.RemoveAll(known => known.UserId == user.Id);
-            ContestStatusByUsersId.Add(new ContestStatusByUserId(user.Id, new UserWeeklyContestMetadata(Math.Max(contestStart, 0), status)));
+            State.ContestStatusByUsersId.RemoveAll(known => known.UserId == user.Id);
+            State.ContestStatusByUsersId.Add(new ContestStatusByUserId(user.Id, new UserWeeklyContestMetadata(Math.Max(contestStart, 0), status)));
         }
     }
 }

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework;
 using Orvat.Framework.Scenes;
@@ -36,23 +37,46 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     /// <summary>With whether the player won it.</summary>
     public event Action<bool>? OnTournamentCompleted;
 
+    /// <summary>The server has told who is where, or that it can't.</summary>
+    public event Action? OnBoardChanged;
+
     public override bool NeedFinishByTimer => false;
 
     public LevelComplexity LastCompletedLevelComplexity { get; protected set; }
 
     public int LastLevelRewardAmount { get; private set; }
 
-    public abstract string TournamentId { get; protected set; }
+    public string TournamentId
+    {
+        get => State.TournamentId;
+        private set => State.TournamentId = value;
+    }
 
-    public abstract int LastTrainedUserScore { get; protected set; }
+    public int LastTrainedUserScore
+    {
+        get => State.LastTrainedUserScore;
+        private set => State.LastTrainedUserScore = value;
+    }
 
     public abstract int CurrentUserScore { get; }
 
-    public abstract List<TournamentActionUserData> LastTrainedUsersData { get; protected set; }
+    public List<TournamentActionUserData> LastTrainedUsersData
+    {
+        get => State.LastTrainedUsersData;
+        private set => State.LastTrainedUsersData = value;
+    }
 
-    public abstract string CurrentUserId { get; protected set; }
+    public string CurrentUserId
+    {
+        get => State.CurrentUserId;
+        private set => State.CurrentUserId = value;
+    }
 
-    public abstract bool IsBanned { get; protected set; }
+    public bool IsBanned
+    {
+        get => State.IsBanned;
+        private set => State.IsBanned = value;
+    }
 
     public abstract bool CanJoinTournament { get; }
 
@@ -84,9 +108,9 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         }
     }
 
-    protected bool IsApplyingDoublingBonus { get; private set; }
+    protected abstract TournamentState State { get; }
 
-    protected abstract List<ContestStatusByUserId> ContestStatusByUsersId { get; }
+    protected bool IsApplyingDoublingBonus { get; private set; }
 
     protected abstract int UsersLimit { get; }
 
@@ -100,7 +124,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     public abstract string GetAnalyticsInfo();
 
-    public abstract bool ShouldUserGetCurrentTournamentPrize();
+    public bool ShouldUserGetCurrentTournamentPrize() => LastTrainedUsersData.Count > 0 && HasPrize(GetOwnRow().Place);
 
     /// <summary>Pays the place and shows what it brought.</summary>
     public abstract Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward);
@@ -157,6 +181,17 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         base.OnFinish();
         UpdateCurrentTournamentData();
         Leave();
+    }
+
+    protected abstract bool HasPrize(int place);
+
+    /// <summary>At once: nobody has to see a window for it.</summary>
+    protected ITransaction[] Pay(IEnumerable<TokenAmountById> reward, string from)
+    {
+        ITransaction[] paid = [.. reward.Select(token => _services.Tokens.CreateTransaction(token.TokenId, token.Amount, from))];
+        foreach (var transaction in paid)
+            _services.Tokens.CarryOut(transaction);
+        return paid;
     }
 
     /// <summary>The heir has counted the points already.</summary>
@@ -224,6 +259,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
             await UpdateServerScoreForTournamentAsync(cancellation);
             await UpdateCurrentTournamentDataFromServerAsync(cancellation);
             await UpdateContestStatuses(cancellation);
+            OnBoardChanged?.Invoke();
             OnBoardUpdated();
         }
         finally
@@ -323,4 +359,4 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 /// <summary>What every contest needs beside what all events do.</summary>
 public sealed record TournamentServices(
     INakamaModule NakamaModule, IServerReach ServerReach, IScenes Scenes, IMatch3Module Match3Module, IUserProfile UserProfile,
-    ILiveOpsActionLauncher LiveOpsActionLauncher);
+    ILiveOpsActionLauncher LiveOpsActionLauncher, ITokens Tokens);

@@ -16,7 +16,7 @@ public sealed record UskanBingoSignal(
     string From, string FromDetails, bool Tutorial, WindowVisit Window, string Exit, bool Result, string ActionUniqueId, string Tokens, string Stages, int Wins,
     string Rewards, string ActionName);
 
-[Event("dlg_uskan_bingo", Firebase = "from from_details tutorial step_time exit result action_unique_id tokens stages wins rewards action_name")]
+[Event("dlg_uskan_bingo", Firebase = "from from_details tutorial step_time exit result action_unique_id tokens stages rewards wins action_name")]
 public sealed record DlgUskanBingo(
     int StepTime, string TapInfo, string From, string FromDetails, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
     string ActionUniqueId, string ActionName, string Tokens, string Stages, int Wins, string Rewards) : EventData;

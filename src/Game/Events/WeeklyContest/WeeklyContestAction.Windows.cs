@@ -56,7 +56,7 @@ public sealed partial class WeeklyContestAction
 
     private async Task ShowMainWindowAsync(OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)
     {
-        var seen = new WeeklyContestLastVisibleData(_state.LastVisibleCurrentUserPlace, _state.LastVisibleTokens);
+        var seen = new WeeklyContestLastVisibleData(State.LastVisibleCurrentUserPlace, State.LastVisibleTokens);
         Model.CarryOutProgressRewards();
         Model.OnShowWindow(StartDateTicks);
         await ViewStack.ShowModalView(new ViewData(_resources.MainWindow, layersId, new DataProvider(this, analyticsData, seen)), hidePreviousView);
@@ -89,10 +89,7 @@ public sealed partial class WeeklyContestAction
         OfferWindowAnalyticsData analyticsData, int place, bool hidePreviousView, Action onCarryOutComplete)
     {
         var prize = FindPrize(place);
-        var transactions = prize is null ? [] : Model.GetRewardForPlace(prize)
-            .Select(reward => _contest.Tokens.CreateTransaction(reward.TokenId, reward.Amount, TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA)).ToArray();
-        foreach (var transaction in transactions)
-            _contest.Tokens.CarryOut(transaction);
+        var transactions = prize is null ? [] : Pay(Model.GetRewardForPlace(prize), TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA);
         onCarryOutComplete();
         if (prize is not null)
             await _services.Purchases.ShowCustomPurchaseConfirmWindow(transactions, _resources.RewardWindow, hidePreviousView, new DataProvider(analyticsData, prize, this));

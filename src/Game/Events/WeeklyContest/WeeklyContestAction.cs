@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments;
 using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework;
@@ -24,7 +23,6 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
     private readonly INakamaModule _nakamaModule;
     private readonly WeeklyContestServices _contest;
     private readonly WeeklyContestResourcesProvider _resources;
-    private readonly WeeklyContestState _state;
 
     /// <summary>Nothing is known yet of how fast the player is.</summary>
     private readonly bool _isFirstContestStart;
@@ -39,12 +37,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         // What else comes in these days depends on when they began.
         if (TimerStartDateTicks == 0)
             StartTimer();
-        _state = LoadState(launchData.ActionStateJson) ?? CreateState();
-        Model.Init(_state, new Lazy<IReadOnlyList<ActionActivity>>(GetActivities));
+        State = LoadState(launchData.ActionStateJson) ?? CreateState();
+        Model.Init(State, new Lazy<IReadOnlyList<ActionActivity>>(GetActivities));
     }
-
-    /// <summary>The server has told who is where.</summary>
-    public event Action? OnBoardChanged;
 
     public override string AnalyticsShortName => "wt_new";
 
@@ -53,37 +48,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
     /// <summary>Who has won something stays until they have seen it.</summary>
     public override bool NeedFinishByTimer => TournamentStateByLastRequest != NakamaTournamentState.OK || !ShouldUserGetCurrentTournamentPrize();
 
-    public override string TournamentId
-    {
-        get => _state.TournamentId;
-        protected set => _state.TournamentId = value;
-    }
-
-    public override int LastTrainedUserScore
-    {
-        get => _state.LastTrainedUserScore;
-        protected set => _state.LastTrainedUserScore = value;
-    }
-
-    public override int CurrentUserScore => _state.Tokens;
-
-    public override List<TournamentActionUserData> LastTrainedUsersData
-    {
-        get => _state.LastTrainedUsersData;
-        protected set => _state.LastTrainedUsersData = value;
-    }
-
-    public override string CurrentUserId
-    {
-        get => _state.CurrentUserId;
-        protected set => _state.CurrentUserId = value;
-    }
-
-    public override bool IsBanned
-    {
-        get => _state.IsBanned;
-        protected set => _state.IsBanned = value;
-    }
+    public override int CurrentUserScore => State.Tokens;
 
     public override bool CanJoinTournament => !_isFirstContestStart && (!HasPrevWeeklyTournamentId || Save.IsPrevWeeklyRewardReceived);
 
@@ -93,13 +58,13 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 
     public bool IsTutorialDue => !IsFinished && !IsTimerFinished && !Save.WasTutorialShown;
 
-    protected override List<ContestStatusByUserId> ContestStatusByUsersId => _state.ContestStatusByUsersId;
+    protected override WeeklyContestState State { get; }
 
     protected override int UsersLimit => 10;
 
     protected override int Category => 2;
 
-    protected override int JoinRequestLevels => _state.PrevWeekCompletedLevels;
+    protected override int JoinRequestLevels => State.PrevWeekCompletedLevels;
 
     protected override string TournamentTypeLogString => "WeeklyContestAction";
 
@@ -113,8 +78,6 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 
     public override IAssetReference<SceneObject>? GetHudView() => _resources.HudIcon;
 
-    public override bool ShouldUserGetCurrentTournamentPrize() => LastTrainedUsersData.Count > 0 && FindPrize(GetCurrentTournamentUserData().GetPlace()) is not null;
-
     public override void OnTimerFinished()
     {
         if (IsFinished)
@@ -122,11 +85,13 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         // Comes again at each start, as long as a prize waits.
         NeedExtraShowWindow = TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND;
         (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned, false);
-        _state.CanGetMilestonesRewards = false;
+        State.CanGetMilestonesRewards = false;
         base.OnTimerFinished();
     }
 
-    protected override string GetSaveSateJson() => RecordJson.Write(_state);
+    protected override bool HasPrize(int place) => FindPrize(place) is not null;
+
+    protected override string GetSaveSateJson() => RecordJson.Write(State);
 
     protected override void OnStart()
     {
@@ -138,7 +103,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         }
         Model.OnAddTokens += OnAddTokens;
         _nakamaModule.Account.OnGetAccount += CheckPrevContestReward;
-        NeedExtraShowWindow = NeedReceiveRewardForPrevContest || IsNewStageReached(_state.LastVisibleTokens);
+        NeedExtraShowWindow = NeedReceiveRewardForPrevContest || IsNewStageReached(State.LastVisibleTokens);
         CheckPrevContestReward();
         UpdateCurrentTournamentData();
     }
@@ -152,7 +117,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         {
             Model.CarryOutProgressRewards();
             Model.Finish(StartDateTicks);
-            (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, _state.Tokens);
+            (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
             // They are of an older contest.
             Save.ClearPrevTournamentUsersData();
         }
@@ -167,17 +132,16 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 
     protected override void OnBoardUpdated()
     {
-        OnBoardChanged?.Invoke();
         // The last board may know better who has won something.
         if (IsTimerFinished && NeedFinishByTimer)
             Finish();
     }
 
-    private WeeklyContestRewardForPlaceData? FindPrize(int place) => _state.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
+    private WeeklyContestRewardForPlaceData? FindPrize(int place) => State.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
 
     private void OnAddTokens(int added)
     {
-        if (!NeedExtraShowWindow && IsNewStageReached(_state.Tokens - added))
+        if (!NeedExtraShowWindow && IsNewStageReached(State.Tokens - added))
             CallPlayer();
         AddScore(added);
     }
@@ -185,9 +149,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
     /// <summary>There is something to be seen in the window.</summary>
     private bool IsNewStageReached(int tokensBefore)
     {
-        var config = _state.WeeklyContestConfig;
-        return config.GetStageData(tokensBefore) != config.GetStageData(_state.Tokens)
-            || tokensBefore < config.MaxPossibleProgress && _state.Tokens >= config.MaxPossibleProgress;
+        var config = State.WeeklyContestConfig;
+        return config.GetStageData(tokensBefore) != config.GetStageData(State.Tokens)
+            || tokensBefore < config.MaxPossibleProgress && State.Tokens >= config.MaxPossibleProgress;
     }
 
     private void CallPlayer()
@@ -304,5 +268,5 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 
 /// <summary>What the contest needs beside what all contests do.</summary>
 public sealed record WeeklyContestServices(
-    IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, ICutScenes CutScenes, WeeklyContestResourcesProvider Resources, IWeeklyContestModel Model,
+    IAssets Assets, ISaveStateProvider Saves, ICutScenes CutScenes, WeeklyContestResourcesProvider Resources, IWeeklyContestModel Model,
     LiveOpsActionsLauncher Launcher, Lazy<LiveOpsEventsActivator> EventsActivator);

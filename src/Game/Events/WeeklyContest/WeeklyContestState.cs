@@ -3,7 +3,7 @@ using Orvat.DeveVudodad.Tournaments;
 namespace Orvat.HollinOfUsko.WeaklyContest;
 
 /// <summary>What a contest remembers. Saves hold it by these names.</summary>
-public sealed class WeeklyContestState
+public sealed class WeeklyContestState : TournamentState
 {
     public WeeklyContestConfig WeeklyContestConfig { get; set; } = new();
 
@@ -17,23 +17,11 @@ public sealed class WeeklyContestState
     /// <summary>When the player looked last.</summary>
     public int LastVisibleTokens { get; set; }
 
-    public string TournamentId { get; set; } = "";
-
-    public int LastTrainedUserScore { get; set; }
-
-    public List<TournamentActionUserData> LastTrainedUsersData { get; set; } = [];
-
-    public string CurrentUserId { get; set; } = "";
-
-    public bool IsBanned { get; set; }
-
     /// <summary>Levels won in the time before this contest.</summary>
     public int PrevWeekCompletedLevels { get; set; }
 
     /// <summary>0 before there was one.</summary>
     public int LastVisibleCurrentUserPlace { get; set; }
-
-    public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
 
     /// <summary>The last one that the icon told of; 0 before.</summary>
     public int LastVisibleCurrentUserPlaceInHud { get; set; }

@@ -168,7 +168,8 @@ public sealed class WinStreakModule(
     {
         ResetProgressBarAnimationData();
         Save.WinsInCurrentStage = 0;
-        IsEndUntold |= IsActive && _currentWinStreakStage.Value > 0;
+        // A row that ended with the game closed in a level is known by the save alone.
+        IsEndUntold |= WasTutorialShown && Save.WinStreakStage > 0;
         SetWinStreakStage(0);
     }
 

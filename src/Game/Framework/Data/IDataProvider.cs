@@ -9,11 +9,6 @@ public interface IDataProvider
     T? GetData<T>();
 }
 
-public interface IDataListProvider
-{
-    IEnumerable<T> GetData<T>();
-}
-
 /// <summary>A view that picks what it shows from a bag of values.</summary>
 public interface IDataConsumer
 {

@@ -41,6 +41,7 @@ public static class AccountEvents
         container.BindEvent<SaveProgressSuccessSignal>(signal => new SaveProgressSuccess(signal.Info, $"{signal.Type}", signal.OperationId));
         container.BindEvent<OnUserIdChangedSignal>(signal => new UserIdChanged(
             signal.Type, AnalyticsUtils.ToGuid(signal.OldUserId), AnalyticsUtils.ToGuid(signal.NewUserId)));
+        container.BindEvent<Impl.OnDlgStartNewGameSignal>(signal => new Impl.DlgStartNewGame(signal.StepTime, signal.Info, signal.Exit));
         container.BindEvent<Impl.OnTechNakamaAuthFailed>(signal => new TechNakamaAuthFailed(signal.Id, signal.Message));
     }
 }

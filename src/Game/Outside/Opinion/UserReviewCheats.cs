@@ -19,6 +19,7 @@ public sealed class UserReviewCheats(ISaveStateProvider saveStateProvider, UserR
         Toggle(Category, "Is User Review Completed", () => Save.IsReviewCompleted, isOn => Save.IsReviewCompleted = isOn),
         .. resources.ScenarioIds.Select(id =>
             Toggle($"{Category}/Set User Scenario Completed", $"{id}", () => Save.IsScenarioCompleted(id), isOn => Save.SetScenarioCompleted(id, isOn))),
+        Button($"{Category}/Set current user scenario", $"Current User Scenario: {Save.CurrentUserReviewScenario}", () => { }),
         .. resources.ScenarioIds.Select(id => Button($"{Category}/Set current user scenario", $"Set to '{id}'", () => Save.CurrentUserReviewScenario = id)),
     ];
 }

@@ -99,14 +99,14 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model
 {
     /// <summary>A pack is being fetched.</summary>
     /// <param name="FreeSpace">In megabytes.</param>
-    [Event("tech_download_start")]
+    [Event("tech_download_start", Firebase = "free_space:s pack_id content_manifest")]
     public sealed record TechDownloadStart(string PackId, int FreeSpace, string ContentManifest) : EventData;
 
     /// <summary>A pack is there.</summary>
-    [Event("tech_download_complete")]
+    [Event("tech_download_complete", Firebase = "free_space:s pack_id step_time content_manifest")]
     public sealed record TechDownloadComplete(string PackId, int StepTime, int FreeSpace, string ContentManifest) : EventData;
 
     /// <summary>A pack didn't come.</summary>
-    [Event("tech_download_fail")]
+    [Event("tech_download_fail", Firebase = "error free_space:s pack_id step_time code content_manifest")]
     public sealed record TechDownloadFail(string PackId, int StepTime, string ContentManifest, int FreeSpace, string Error, int Code) : EventData;
 }

@@ -24,8 +24,8 @@ public sealed record SyncError(
 
 [Event("sync_success", Firebase = "operation_id save_guid_old result time nakama_id remote_level_passed")]
 public sealed record SyncSuccess(
-    Guid OperationId, Guid SaveGuidOld, int RemoteLevelPassed, Guid NakamaId, [OneOf("SaveMerged", "UseLocalProgress", "UseRemoteProgress")] string Result, float Time)
-    : EventData;
+    Guid OperationId, Guid SaveGuidOld, int RemoteLevelPassed, Guid NakamaId, [OneOf("SaveMerged", "UseLocalProgress", "UseRemoteProgress")] string Result, float Time,
+    [FirebaseOnly, Key("time")] long WholeTime) : EventData;
 
 /// <summary>Tells how one read of the copy ended.</summary>
 public sealed class SaveSyncAnalytics(ISaveStateProvider saveStateProvider, INakamaModule nakamaModule, SignalBus signalBus)
@@ -48,6 +48,6 @@ public static class SaveSyncEvents
         container.BindEvent<OnSyncErrorSignal>(signal => new SyncError(
             Guid.Parse(signal.Id), AnalyticsUtils.ToGuid(signal.RemoteUserId), signal.RemoteLevelPassed, signal.Type));
         container.BindEvent<OnSyncSuccessSignal>(signal => new SyncSuccess(
-            Guid.Parse(signal.Id), AnalyticsUtils.ToGuid(signal.SaveGuidOld), signal.RemoteLevelPassed, AnalyticsUtils.ToGuid(signal.NakamaId), signal.Result, signal.Time));
+            Guid.Parse(signal.Id), AnalyticsUtils.ToGuid(signal.SaveGuidOld), signal.RemoteLevelPassed, AnalyticsUtils.ToGuid(signal.NakamaId), signal.Result, signal.Time, signal.Time));
     }
 }

@@ -1,9 +1,11 @@
 using System.Globalization;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Localization;
@@ -15,7 +17,8 @@ namespace Orvat.HollinOfUsko.Zendesk.Impl;
 /// <summary>Opens the windows of help, and sends letters with all that support asks for first.</summary>
 public sealed class ZendeskModule(
     IHelpDesk desk, LetterArchive archive, IUser user, ISaveStateProvider saveStateProvider, ICountryChecker countryChecker, ILocalizationSettings localizationSettings,
-    ILocalization localization, INakamaModule nakamaModule, SignalBus signalBus, IViewStack viewStack, ZendeskProvider windows) : IZendeskModule
+    ILocalization localization, INakamaModule nakamaModule, ISaveSyncModule saveSyncModule, SignalBus signalBus,
+    IViewStack viewStack, ZendeskProvider windows) : IZendeskModule
 {
     /// <summary>Letters name the store that sold the game. This one has its own.</summary>
     private const string Store = "Fake";
@@ -28,6 +31,9 @@ public sealed class ZendeskModule(
 
     /// <summary>There is a further letter, or an answer was read.</summary>
     internal Observable<Unit> Changed => _changed;
+
+    /// <summary>A letter that was begun and didn't go yet.</summary>
+    internal string Draft { get; set; } = "";
 
     /// <summary>Whether a letter didn't go since somebody cleared this.</summary>
     internal bool HasFailed { get; set; }
@@ -44,7 +50,10 @@ public sealed class ZendeskModule(
     {
         var data = GetZendeskTicketData(ZendeskTicketType.issue);
         var letter = new Letter(GetSubject("Issue"), $"{topic}\n{text}", email, GetDetails("Issue"), data.GetTags(), await archive.Pack());
-        return await Send(letter, data, cancellation);
+        var sent = await Send(letter, data, cancellation);
+        if (sent.Success)
+            Draft = "";
+        return sent;
     }
 
     public Task<Result<string>> DeleteAccountRequestAsync(string email = "", CancellationToken cancellation = default) =>
@@ -139,6 +148,22 @@ public sealed class ZendeskModule(
         return sent;
     }
 
-    private Task Show(TemplateReference window, object? data = null) =>
-        viewStack.ShowModalView(new ViewData(window, LayersId.Main, data is null ? null : new DataProvider(data)));
+    /// <summary>Meanwhile a game that another computer sent on must not take the place of this one, and the letter with it.</summary>
+    private async Task Show(TemplateReference window, object? data = null)
+    {
+        var isSynced = saveSyncModule.IsEnabled;
+        if (isSynced)
+            saveSyncModule.IsEnabled = false;
+        try
+        {
+            // While the game starts, its scenes with their layers are not there yet.
+            var layer = Scenes.Active.Find<GuiLayer>() is null ? LayersId.CrossScene : LayersId.Main;
+            await viewStack.ShowModalView(new ViewData(window, layer, data is null ? null : new DataProvider(data)));
+        }
+        finally
+        {
+            if (isSynced)
+                saveSyncModule.IsEnabled = true;
+        }
+    }
 }

@@ -23,7 +23,6 @@ public static class InterfaceBindings
         container.BindGui(gui);
         container.BindTracker();
         container.BindInput(input);
-        container.BindHud();
         container.BindScenesModule(scenes);
         container.BindLocalization(languages, developmentLocale);
     }

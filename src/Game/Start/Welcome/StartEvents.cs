@@ -42,7 +42,7 @@ public sealed record RemoteConfigChanged(
     string EconomyMainBalance, string UssState) : EventData;
 
 /// <summary>Whoever plays like this will soon pay, with a certainty that the name tells.</summary>
-[Event("p_payer_7", Firebase = "")]
+[Event("p_payer_7", Firebase = "", Attribution = true)]
 public sealed record PayerMarker : EventData
 {
     public static IReadOnlyList<string> Names { get; } = ["p_payer_7__94", "p_payer_7__96", "p_payer_7__98"];

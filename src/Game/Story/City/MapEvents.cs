@@ -24,7 +24,7 @@ public sealed record MapOpen(
     int TotalQuests, Guid NakamaId, string Language, [OneOf("wifi", "cellular", "n/a")] string Internet, string HudIcons, int SoundVolume, string GoldenPass,
     string TournamentPoints, int MergeTokens) : EventData;
 
-[Event("map_open_first", Firebase = "")]
+[Event("map_open_first", Firebase = "", Attribution = true)]
 public sealed record MapOpenFirst : EventData;
 
 /// <summary>Reads what <see cref="MapOpen"/> tells.</summary>

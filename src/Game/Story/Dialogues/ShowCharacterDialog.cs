@@ -36,7 +36,8 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             return;
         }
         _view = Blackboard.TryGet<IGuiItem>(dialog.Name, out var begun) ? begun : Start(dialog);
-        var window = _view.Instance?.GetComponent<CharacterDialog>();
+        // What went on meanwhile may have taken longer than their talk.
+        var window = _view.Instance.OrNone()?.GetComponent<CharacterDialog>();
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && window is not null
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())

@@ -67,7 +67,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
         from goal in GetGoals(questId)
         where !_questsDataController.QuestState.IsGoalCompleted(questId, goal.Id)
         select new CheatItem(
-            GetChapterPath(questId), string.Create(CultureInfo.InvariantCulture, $"{(QuestId)questId}_{goal.Id} (ID {questId}) {_localization.GetText(goal.GoalTitle)}"),
+            GetChapterPath(questId), string.Create(CultureInfo.InvariantCulture, $"{(QuestId)questId}_{goal.Id} (ID {questId}) {ReadTitle(goal)}"),
             CheatViewType.Default, () => Skip([.. _questTreeModel.GetAllNodesBelow(questId)], new QuestGoalPair(questId, goal.Id)))
         {
             TextAlignment = TextAlignment.Left,
@@ -89,6 +89,9 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
 
     private IReadOnlyList<GoalData> GetGoals(int questId) =>
         _resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference)?.GoalDatas ?? [] : [];
+
+    /// <summary>Goals that complete themselves have none.</summary>
+    private string ReadTitle(GoalData goal) => goal.GoalTitle.Length > 0 ? _localization.GetText(goal.GoalTitle) : "";
 
     private void AddStars(int amount)
     {

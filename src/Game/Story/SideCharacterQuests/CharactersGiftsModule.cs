@@ -53,11 +53,10 @@ public sealed class CharactersGiftsModule(
         gift.MarkAsCollected();
         var content = Config.GetGiftsForCharacter(characterId)?.Gifts.ElementAtOrDefault(gift.GiftId)?.Gift ?? [];
         var details = (collectUx == CharacterGiftCollectUx.CharacterScreen ? "character_screen_" : "") + (CharacterId)characterId;
-        foreach (var token in content)
-            tokens.CarryOut(tokens.CreateTransaction(token.TokenId, token.Amount, "sq_character_daily_reward", fromDetails: details));
+        var transactions = content.Select(token => tokens.CreateTransaction(token.TokenId, token.Amount, "sq_character_daily_reward", fromDetails: details)).ToArray();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.SideCharacterQuests);
         viewStack.ShowModalView(
-            new ViewData(assets.GetAsset(resources.ViewsProvider)!.CollectGiftView, LayersId.Windows, new DataProvider(content)), false).Forget();
+            new ViewData(assets.GetAsset(resources.ViewsProvider)!.CollectGiftView, LayersId.Windows, new DataProvider(content, transactions)), false).Forget();
         Guarded.Tell(OnGiftCollected, characterId);
     }
 

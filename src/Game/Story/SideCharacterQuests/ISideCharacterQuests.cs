@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests;
 
@@ -33,7 +34,8 @@ public interface ISideCharacterQuestsRewardsGiver
     IReadOnlyList<TokenAmountById>? GetRewardsByQuestId(string questId);
 
     /// <summary>Lets the counters follow what was given since the last time.</summary>
-    void CarryOutLastTransactions();
+    /// <param name="flight">Where it flies from, if anybody sees it.</param>
+    void CarryOutLastTransactions(IDataProvider? flight = null);
 }
 
 /// <summary>Knows who has news.</summary>

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
@@ -38,10 +39,10 @@ public sealed class SideCharacterQuestsRewardsGiver(
         return null;
     }
 
-    public void CarryOutLastTransactions()
+    public void CarryOutLastTransactions(IDataProvider? flight = null)
     {
         foreach (var transaction in _lastTransactions)
-            tokens.CarryOut(transaction);
+            tokens.CarryOut(transaction, flight);
         _lastTransactions.Clear();
     }
 

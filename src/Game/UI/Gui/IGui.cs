@@ -44,11 +44,6 @@ public enum LayersId
     PopUp = 7,
 }
 
-public interface IHudObject
-{
-    SceneObject? Instance { get; }
-}
-
 /// <summary>Something that can have the player's attention: it is asked first about all that happens outside it.</summary>
 public interface IFocused
 {

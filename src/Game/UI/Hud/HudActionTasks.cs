@@ -42,18 +42,6 @@ public sealed class HudActionTask : ActionTask
     }
 }
 
-/// <summary>Says which icons of live events are there.</summary>
-public sealed class HUDControllerVisibleItems : ActionTask
-{
-    public List<HudVisibleViewData> VisibleItems { get; init; } = [];
-
-    protected override void OnExecute()
-    {
-        RequireAgent<DefaultHudController>().SetVisibleViews(VisibleItems);
-        EndAction();
-    }
-}
-
 /// <summary>Shows or hides everything on a layer.</summary>
 public sealed class GuiLayerControllerVisibleItems : ActionTask
 {

@@ -71,7 +71,7 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
     // A build may lack any of these rows.
     private SettingsMusicButton? _music;
     private SettingsSoundButton? _sound;
-    private PushNotificationsToggle? _reminders;
+    private SettingsPushNotificationsButton? _reminders;
     private bool _wasLanguageButtonClicked;
     private bool _wasAboutButtonClicked;
     private bool _isSupportPressed;
@@ -81,7 +81,7 @@ public sealed class DlgSettingsAnalyticsComponent : SettingsWindowAnalyticsCompo
         base.OnStart();
         _music = SceneObject.GetComponentInChildren<SettingsMusicButton>();
         _sound = SceneObject.GetComponentInChildren<SettingsSoundButton>();
-        _reminders = SceneObject.GetComponentInChildren<PushNotificationsToggle>();
+        _reminders = SceneObject.GetComponentInChildren<SettingsPushNotificationsButton>();
         Listen("Language", () => _wasLanguageButtonClicked = true);
         Listen("Help", () => _isSupportPressed = true);
         Listen("TakeAlong", () => RegisterExit("dlg_save_progress"));

@@ -12,6 +12,10 @@ public sealed class DownloadingWindow : Component, IDataConsumer
     private const float LongestEstimate = 3600;
 
     [Authored] private IProgressBar _progressBar = null!;
+
+    /// <summary>What the bar says meanwhile, and when all is there.</summary>
+    [Authored] private string _descriptionKey = "";
+    [Authored] private string _completeDescriptionKey = "";
     [Authored] private Text? _sizeLabel = null;
     [Authored] private Text? _timeLabel = null;
     [Authored] private string _completeAnimationTrigger = "";
@@ -40,6 +44,7 @@ public sealed class DownloadingWindow : Component, IDataConsumer
             ?? throw new ArgumentException("a download has no parts to show", nameof(dataProvider));
         _viewResolvePromise = dataProvider.GetData<IViewResolvePromise>();
         _downloadSize += GetDownloadedSize(_data);
+        _progressBar.SetDescription(_descriptionKey);
     }
 
     protected override void OnUpdate()
@@ -118,6 +123,7 @@ public sealed class DownloadingWindow : Component, IDataConsumer
 
     private async ValueTask HideWhenComplete()
     {
+        _progressBar.SetDescription(_completeDescriptionKey);
         GetComponent<Animator>()?.SetTrigger(_completeAnimationTrigger);
         await Wait.Seconds((float)_completeDelay);
         _viewResolvePromise?.TrySetResult();

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -84,6 +85,37 @@ public sealed class BattlePassTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
+    }
+
+    [Fact]
+    public void TheGoldTrackIsAlsoInTheBankAndItsSafeOpensWhenTheMonthEnds()
+    {
+        BeginPass();
+        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
+        WaitFor<InAppPurchasesWindow>();
+        Press<InAppPurchasesWindow>("More", isImpatient: false);
+        Host.StepUntil(() => Scenes.Active.Find<BattlePassInAppPurchaseItem>() is not null);
+        Scenes.Active.Find<BattlePassInAppPurchaseItem>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitFor<BattlePassWindow>();
+        Host.StepUntil(() => !Pass.NeedShowUnlockGoldRewardAnimation);
+        Press<BattlePassWindow>("Close");
+        Host.StepUntil(() => Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue is null);
+
+        Pass.AddPointsByCheats(100_000);
+        foreach (var gift in Pass.Track.Bundles)
+        {
+            gift.BattlePassBundleState = BattlePassBundleState.ReadyForCollect;
+            Pass.CollectReward(gift);
+        }
+        var crystals = Crystals;
+        Host.Clock.Now = Host.Clock.Now.AddMonths(1);
+        CloseAndStartGame();
+        Press<BattlePassCompleteWindow>("Great");
+        Press<SafeRewardWindow>("Great");
+        WaitForHome();
+        Assert.Equal(crystals + 5, Crystals);
     }
 
     /// <summary>There is a lesson a visit, and the one about the pass comes behind others.</summary>

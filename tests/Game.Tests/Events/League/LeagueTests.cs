@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -28,6 +29,10 @@ public sealed class LeagueTests : GameTest
         // Everybody meets at the tent, and the player is led in.
         Press<UserSettingsWindow>("Close");
         Host.StepUntil(() => Services.Resolve<ChampionsTournamentLeaderboard>().Rank == 120);
+        // Nobody has a crown before their first win.
+        Press<ChampionsTournamentWindow>("CrownTab", isImpatient: false);
+        Host.Step(10);
+        Assert.Equal(Services.Resolve<ILocalization>().GetText("crown_about"), WaitFor<ChampionsTournamentWindow>().SceneObject.Find("Content/Crown/Places/Message")!.GetComponent<Text>()!.Value);
         Press<ChampionsTournamentWindow>("Play");
         var (coins, stage) = (Coins, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         var level = WaitFor<LevelDialogController>().LevelId;
@@ -62,6 +67,11 @@ public sealed class LeagueTests : GameTest
         League.FinishChampionsTournament();
         Assert.DoesNotContain((int)CityObjectId.NightTournament, city.InstantiatedCityObjects);
         Assert.Contains((int)CityObjectId.CloudsTournament, city.InstantiatedCityObjects);
+
+        // Somebody may still be on their way there.
+        League.LoadChampionsTournamentScene("", needShowLeaderBoardTutorial: false);
+        Press<ChampionsTournamentWindow>("Close");
+        WaitForHome();
     }
 
     /// <summary>Events and boosters that the player never met present themselves over the level's window.</summary>

@@ -1,7 +1,9 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.LineEvents;
 
@@ -72,6 +74,19 @@ public sealed class LineEventTests : GameTest
         WaitForHome();
         Host.StepUntil(() => Action is null);
         Assert.Equal(coins + owed, Coins);
+    }
+
+    [Fact]
+    public void ThePlayerSeesWhatTheEndPaidForThem()
+    {
+        Begin("puppet_show");
+        Press<LineEventStartWindow>("Close");
+        WaitForHome();
+        Event.AddTokens(1000);
+        Host.Clock.Now += TimeSpan.FromDays(3);
+        var paid = WaitFor<InAppPurchaseConfirmWindow>();
+        Assert.Null(Action);
+        Assert.NotEmpty(paid.SceneObject.GetComponentsInChildren<BubbleHintTokenItem>());
     }
 
     /// <summary>Who has everything needs no end.</summary>

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments.Impl;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
@@ -77,6 +78,11 @@ public sealed class CupTests : GameTest
 
         Host.Input.Tap(PlaceOf(own.Find("Content")!));
         Host.StepUntil(() => !own.Find("Content")!.IsActive);
+
+        // There the player's face leads to their profile.
+        var face = window.SceneObject.Find("Content/Places/Column")!.GetComponentsInChildren<LeaderboardPlayerVisuals>().Single(look => look.SceneObject is { Name: "Own", IsActive: true });
+        Host.Input.Tap(PlaceOf(face.SceneObject.Find("Avatar")!));
+        WaitFor<UserProfileWindow>();
     }
 
     private static List<OnDlgTournamentSignal> HearOfWindows()

@@ -30,15 +30,6 @@ public sealed class SpecialViewTests : WindowTest
     }
 
     [Fact]
-    public void AWindowSaysWhatItsDataNames()
-    {
-        var view = Show(
-            $"""<LocalizedWindow {Tweens} _header="#Header" _description="#Text" /><Rect name="Header"><Text /><LocalizationText /></Rect><Rect name="Text"><Text /><LocalizationText /></Rect>""",
-            new LocalizedWindowData("loading_title", "loading_hint"));
-        Assert.Equal("Almost there!", view.Instance!.Find("Header")!.GetComponent<Text>()!.Value);
-    }
-
-    [Fact]
     public void APressBesideAPopUpClosesItAndStillCounts()
     {
         var view = Show($"""<TweenView {Tweens} /><PopUpFocus /><Image />""");

@@ -35,6 +35,24 @@ public sealed class ScreenFitTests : WindowTest
     }
 
     [Fact]
+    public void InARowItKeepsThePlaceThatTheRowGivesIt()
+    {
+        var row = Create("row", """
+            <Rect size="300 100">
+              <HorizontalLayoutGroup controlsWidth="false" controlsHeight="false" />
+              <Rect name="First" size="100 100"><UIRotator><_landscape sizeDelta="100 100" /></UIRotator></Rect>
+              <Rect name="Second" size="100 100"><UIRotator><_landscape sizeDelta="100 100" /></UIRotator></Rect>
+            </Rect>
+            """);
+        foreach (var screen in new[] { Upright, Wide, Upright })
+        {
+            Resize(screen);
+            Host.Step();
+            Assert.Equal(100, row.Find("Second")!.Transform.LocalPosition.X - row.Find("First")!.Transform.LocalPosition.X, 0.001);
+        }
+    }
+
+    [Fact]
     public void ElementsAreShownForTheirKindOfScreenUntilTheImposerWasSwitchedOff()
     {
         var panel = Create("imposer", """
@@ -63,61 +81,6 @@ public sealed class ScreenFitTests : WindowTest
 
         (bool Tall, bool Broad, float Height) Look() =>
             (panel.Find("Tall")!.IsActive, panel.Find("Broad")!.IsActive, ((RectTransform)panel.Find("Container")!.Transform).Size.Y);
-    }
-
-    [Fact]
-    public void ACameraKeepsWhatItShowsAlongTheShorterSide()
-    {
-        var camera = Create("camera", "<Object><Camera /><CameraAspectRatioFitter /></Object>").RequireComponent<Camera>();
-        Resize(new Vector2(1080, 1920));
-        Assert.Equal(640, camera.HalfHeight, 0.01);
-        Resize(new Vector2(1920, 1080));
-        Assert.Equal(360, camera.HalfHeight);
-    }
-
-    [Fact]
-    public void ACanvasHasMoreRoomOnLongerScreens()
-    {
-        var canvas = Create("canvas", """
-            <Rect>
-              <Canvas />
-              <CanvasResolutionController>
-                <_minCanvasAspect aspectResolution="1.5" canvasResolution="1080 1920" />
-                <_maxCanvasAspect aspectResolution="2" canvasResolution="1080 2340" />
-              </CanvasResolutionController>
-            </Rect>
-            """).RequireComponent<Canvas>();
-        foreach (var (screen, height) in new[] { (new Vector2(1000, 1750), 2130), (new Vector2(1300, 1000), 1920), (new Vector2(1000, 2400), 2340) })
-        {
-            Resize(screen);
-            Assert.Equal(new Vector2(1080, height), canvas.ReferenceResolution);
-        }
-    }
-
-    [Fact]
-    public void APanelFitsTheSafePartOfListedModels()
-    {
-        Device.Model = "Slate 5";
-        Read<SafeCanvasConfig>("devices", """
-            <SafeCanvasConfig>
-              <_deviceOverrideSafeAreas>
-                <Item models="Slate 4, Slate 5" area="0 44 375 734" />
-                <Item models="Slate 5" area="0 0 1 1" />
-              </_deviceOverrideSafeAreas>
-            </SafeCanvasConfig>
-            """);
-        var container = new Container(Container);
-        container.Bind<InputResourcesProvider>().ToInstance(
-            Read<InputResourcesProvider>("resources", "<InputResourcesProvider _safeCanvasConfig=\"devices\" />"));
-        Resize(new Vector2(375, 812));
-        var panel = (RectTransform)container.Create(Read("safe", "<Rect anchors=\"fill\"><SafeCanvas /></Rect>")).Transform;
-        Host.Step();
-        Assert.Equal((new Vector2(0, 44 / 812f), new Vector2(1, 778 / 812f)), (panel.AnchorMin, panel.AnchorMax));
-        Resize(new Vector2(812, 375));
-        Assert.Equal(1 - 778 / 812f, panel.AnchorMin.X, 0.001);
-        Assert.Equal(1 - 44 / 812f, panel.AnchorMax.X, 0.001);
-        panel.SceneObject.RequireComponent<SafeCanvas>().ResetCanvas();
-        Assert.Equal(Vector2.Zero, panel.AnchorMin);
     }
 
     [Theory]

@@ -25,7 +25,7 @@ public class TweenContentTests : IDisposable
             played++;
             var part = new SceneObject(id, isRect: true);
             var group = part.AddComponent<CanvasGroup>();
-            part.AddComponent<Image>();
+            var image = part.AddComponent<Image>();
             var rect = (RectTransform)part.Transform;
             if (id == "tweens/button/release")
                 rect.LocalScale = new Vector3(0.93f);
@@ -33,16 +33,16 @@ public class TweenContentTests : IDisposable
             var entries = animation.Sequence.Count;
             Assert.True(entries > 0 && sequence.Duration is > 0 and < 3, $"{id} lasts {sequence.Duration} s");
 
-            var looks = new HashSet<(Vector3, Vector3, Vector2, float)>();
+            var looks = new HashSet<(Vector3, Vector3, Vector3, Vector2, float, Color)>();
             sequence.Play(0);
             _host.StepUntil(() =>
             {
-                looks.Add((rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha));
+                looks.Add((rect.Position, rect.LocalScale, rect.LocalRotation, rect.Pivot, group.Alpha, image.Color));
                 return sequence.IsComplete();
             }, atMostSeconds: 4);
             Assert.True(looks.Count > 3, $"{id} hardly moves");
             if (!id.EndsWith("hide") && id != "tweens/button/press" && !id.StartsWith("tweens/flight/") && !id.Contains("/leave-"))
-                Assert.True((rect.LocalScale, group.Alpha) == (Vector3.One, 1) && MathF.Abs(rect.LocalRotation.Z) < 0.01f, $"{id} ends askew");
+                Assert.True((rect.LocalScale, group.Alpha, image.Color) == (Vector3.One, 1, Color.White) && MathF.Abs(rect.LocalRotation.Z) < 0.01f, $"{id} ends askew");
         }
         Assert.True(played > 0);
         Assert.Empty(_host.LogLines);

@@ -66,23 +66,4 @@ public sealed class ListAndBarTests : WindowTest
         Host.Step(80);
         Assert.Equal(ViewState.Invisible, cover.State.CurrentValue);
     }
-
-    [Fact]
-    public void AnElementFollowsTheListOfTheScreenOnTop()
-    {
-        var element = Create("element", """
-            <Rect><HudViewObjectController _viewId="3" _view="#View" _disableButtons="true" />
-              <Rect name="View"><CanvasGroup /><Button /><TweenView onShowAnimation="tweens/window/show" onHideAnimation="tweens/window/hide" /></Rect>
-            </Rect>
-            """);
-        var manager = Container.Resolve<HudManager>();
-        manager.SetVisibleHudObjects([new HudVisibleViewData(1, false)]);
-        Host.Step(40);
-        Assert.Equal((ViewState.Invisible, false), (StateOf(element), element.Find("View")!.GetComponent<Button>()!.Enabled));
-        manager.SetVisibleHudObjects([new HudVisibleViewData(3, false)]);
-        Host.Step(40);
-        Assert.Equal((ViewState.Visible, true), (StateOf(element), element.Find("View")!.GetComponent<Button>()!.Enabled));
-
-        static ViewState StateOf(SceneObject element) => element.GetComponent<HudViewObjectController>()!.State.CurrentValue;
-    }
 }

@@ -48,31 +48,6 @@ public sealed class SmallWidgetTests : WindowTest
     }
 
     [Fact]
-    public void AHintHasRoomForWhatItIsGiven()
-    {
-        var hint = Create("hint", """
-            <Rect><Canvas /><Image />
-              <UniversalHint _textUp="#Up" _textDown="#Down" _image="#Picture" tailDirection="#Tail" />
-              <Rect name="Up"><Text /></Rect><Rect name="Down"><Text /></Rect><Rect name="Picture"><Image /></Rect>
-              <Rect name="Tail" size="40 40">
-                <UniversalHintTail _view="#Tail"><_directions>
-                  <Item direction="Down" tail="#Below" pivot="0.5 0" /><Item direction="Left" tail="#Beside" pivot="0 0.5" />
-                </_directions></UniversalHintTail>
-                <Rect name="Below" /><Rect name="Beside" />
-              </Rect>
-            </Rect>
-            """);
-        var texts = hint.GetComponent<UniversalHint>()!;
-        texts.SetHintTextDown("Look!", TextAlignment.Center);
-        texts.TailDirection!.SetDirection(UniversalHintTailDirection.Left);
-        Host.Step();
-        Assert.Equal(
-            (false, true, false, false, true),
-            (hint.Find("Up")!.IsActive, hint.Find("Down")!.IsActive, hint.Find("Picture")!.IsActive, hint.Find("Tail/Below")!.IsActive, hint.Find("Tail/Beside")!.IsActive));
-        Assert.Equal(new Vector2(0, 0.5f), ((RectTransform)hint.Find("Tail")!.Transform).Pivot);
-    }
-
-    [Fact]
     public void ThingsFollowTheScreen()
     {
         var scaled = Create("scaled", """

@@ -5,7 +5,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.BattlePass;
 
-/// <summary>A gift of the gold track. A lock hangs on it until the player has that, and leads there.</summary>
+/// <summary>A gift of the gold track. A lock hangs on it until the player has that. The first one leads there, the others tell what they hold.</summary>
 public sealed class BattlePassGoldRewardItem : BattlePassRewardItem
 {
     [Authored] private LockSkeletonView _lockSkeleton = null!;
@@ -23,9 +23,16 @@ public sealed class BattlePassGoldRewardItem : BattlePassRewardItem
             return;
         _isUnlocked = true;
         _lockSkeleton.PlayUnlockAnimation(isImmediate);
-        _lockButton.SceneObject.SetActive(false);
         Refresh();
     }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        _lockButton.SceneObject.SetActive(IsLocked && Pass.Track.IsFirstGoldenBundle(Bundle));
+    }
+
+    protected override string GetHintKey() => IsLocked ? "pass_gold_locked" : base.GetHintKey();
 
     protected override void OnWake()
     {

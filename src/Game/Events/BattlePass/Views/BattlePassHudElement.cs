@@ -58,6 +58,13 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
             _sound.PlaySound(_soundData);
     }
 
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        if (!Action.IsTimerFinished && Pass.Track.HasNewGift(Pass.SavedWindowProgress, Pass.SavedHudProgress.Progress))
+            HudIconStateChanger.SetState(HudIconState.Open);
+    }
+
     /// <summary>The badge counts each gift as the ring reaches it.</summary>
     protected override async Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation)
     {

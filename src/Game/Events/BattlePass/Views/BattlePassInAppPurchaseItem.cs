@@ -1,4 +1,4 @@
-using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.HotOffers;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -7,32 +7,38 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.BattlePass;
 
-/// <summary>Sells the gold track. Whoever has taken it sees what it has opened.</summary>
-public sealed class BattlePassInAppPurchaseItem : BaseInAppPurchaseItem
+/// <summary>Sells the gold track. Whoever has taken it sees the locks spring open.</summary>
+public sealed class BattlePassInAppPurchaseItem : ActionPurchaseItem
 {
     /// <summary>Closes behind the purchase, if this is not the row itself.</summary>
     [Authored] private SceneObject? _windowToClose = null;
 
-    private BattlePassAction _battlePassAction = null!;
+    /// <summary>A tile among others, that makes room then.</summary>
+    [Authored] private bool _isInBank = false;
 
-    protected override bool IsOnSale => base.IsOnSale && _battlePassAction is { IsPurchased: false, IsTimerFinished: false };
+    private IPurchasableByCrystalsView? _shop;
 
-    // The pass's own windows have nobody who would hear it; in the bank it is a tile like others.
-    protected override bool NeedFireInAppPackagePurchaseSignal => false;
+    protected override bool IsOnSale => base.IsOnSale && BattlePass is { IsPurchased: false, IsTimerFinished: false };
+
+    // The pass's own windows have nobody who would hear it.
+    protected override bool NeedFireInAppPackagePurchaseSignal => _isInBank;
+
+    private BattlePassAction BattlePass => (BattlePassAction)Action;
 
     public override void SetData(IDataProvider? dataProvider)
     {
-        _battlePassAction = dataProvider!.GetData<BattlePassAction>()!;
         base.SetData(dataProvider);
+        _shop = dataProvider!.GetData<IPurchasableByCrystalsView>();
     }
 
     protected override async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
         await base.OnRequestPurchaseCompleted(transactions, isSuccess, attempt);
-        if (!isSuccess || IsDestroyed || _windowToClose is null)
+        if (!isSuccess)
             return;
-        _windowToClose.RequireComponent<IView>().Hide();
-        // Where the row is open already, nothing comes of it.
-        _battlePassAction.ShowBattlePassDialog(new OfferWindowAnalyticsData("button", "button")).Forget();
+        _windowToClose.OrNone()?.RequireComponent<IView>().Hide();
+        // All lives are back.
+        _shop?.TrySetViewResolvePromiseResult();
+        BattlePass.ShowUnlockGoldRewardsAsync(_isInBank).Forget();
     }
 }

@@ -73,7 +73,7 @@ public abstract class BattlePassRewardItem : Component
 
     protected override void OnDestroy() => _button.Clicked -= OnClick;
 
-    protected void Refresh()
+    protected virtual void Refresh()
     {
         var isTaken = Bundle.BattlePassBundleState == BattlePassBundleState.Collected;
         _takenMark.SetActive(isTaken);

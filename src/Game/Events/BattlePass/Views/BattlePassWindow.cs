@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.DeveVudodad.BattlePass;
@@ -10,6 +11,7 @@ namespace Orvat.DeveVudodad.BattlePass;
 public sealed class BattlePassWindow : Component, IDataConsumer
 {
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private Transform _rewardContainer = null!;
     [Authored] private BattlePassRewardItem _simpleRewardObject = null!;
@@ -19,8 +21,15 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     /// <summary>The way to the next gift, and behind the last one to the next crystals.</summary>
     [Authored] private HorizontalProgressBar _stepsProgressBar = null!;
     [Authored] private Text _stepText = null!;
-    [Authored] private SceneObject _stepIcon = null!;
+    [Authored] private SceneObject _simpleStepIcon = null!;
+    [Authored] private SceneObject _goldStepIcon = null!;
     [Authored] private SceneObject _crystalIcon = null!;
+
+    /// <summary>How many each bar of the safe brings.</summary>
+    [Authored] private Text _crystalsForStepText = null!;
+
+    /// <summary>For a safe that takes no more.</summary>
+    [Authored] private string _completedLocalKey = "";
     [Authored] private BattlePassSafeComponent _safeComponent = null!;
     [Authored] private TimerCounter _timerCounter = null!;
     [Authored] private BattlePassInfo _info = null!;
@@ -110,6 +119,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
                 await _safeComponent.AddAsync(crystals, cancellation);
             }
         }
+        if (_battlePassAction.Track.IsSafeCompleted)
+            _stepsProgressBar.SetText(_localization.GetText(_completedLocalKey));
     }
 
     /// <summary>Right after the purchase, or when the player is back from it: the locks spring open one after the other.</summary>
@@ -134,9 +145,12 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     private void ShowStage(int place, int points, int safePoints)
     {
         var isSafe = place == _chests.Count;
-        _stepIcon.SetActive(!isSafe);
+        var isGold = !isSafe && _battlePassAction.Track.Bundles[place].IsGold;
+        _simpleStepIcon.SetActive(!isSafe && !isGold);
+        _goldStepIcon.SetActive(isGold);
         _crystalIcon.SetActive(isSafe);
         _stepText.Value = isSafe ? "" : $"{place + 1}";
+        _crystalsForStepText.Value = $"+{_battlePassAction.Config.CrystalsForSafeStep}";
         _stepsProgressBar.Init(isSafe
             ? new ProgressBarData(_battlePassAction.Config.PointsForSafeStep, safePoints)
             : new ProgressBarData(Math.Max(_battlePassAction.Track.Bundles[place].TargetPoints, 1), points));

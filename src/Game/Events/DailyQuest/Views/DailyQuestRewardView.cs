@@ -2,15 +2,17 @@ using Orvat.DeveVudodad.Tokens;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 
-/// <summary>A chest that got its last stone.</summary>
+/// <summary>A chest that got its last stone. It comes from its place, and goes back there empty.</summary>
 public sealed class DailyQuestRewardView : RewardOverlay
 {
     /// <summary>With the chest's step; the final one has none.</summary>
     public event Action<int?>? OnShow;
 
-    public Task ShowAsync(int? step, DailyQuestStepChest chest, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation)
+    public async Task ShowAsync(int? step, DailyQuestStepChest chest, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation)
     {
         OnShow?.Invoke(step);
-        return ShowAsync(chest.ChestType, rewards, cancellation);
+        var place = chest.Leave();
+        await ShowAsync(chest.ChestType, rewards, cancellation, place);
+        chest.Return();
     }
 }

@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
@@ -49,15 +48,25 @@ public sealed class DailyQuestStepChest : Component
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
     }
 
+    /// <summary>Its figure opens elsewhere, and is gone from here meanwhile. Answers from where.</summary>
+    public Transform Leave()
+    {
+        _skeletonView.SceneObject.SetActive(false);
+        return _skeletonView.Transform;
+    }
+
+    public void Return()
+    {
+        _skeletonView.SceneObject.SetActive(true);
+        _skeletonView.ShowEmptied();
+        _landTween?.CreateTweenSequence(_skeletonView.Transform).Play(0);
+    }
+
     /// <summary>Each stone has a setting of its own, however quickly they come.</summary>
     public async Task FlyItem(Transform stone, Vector3 from, ITweenSequenceData flight, CancellationToken cancellation)
     {
         var item = _progressItems[_progress++];
-        var ends = flight.GetValueObject<TweenStrikeValueFromObject>();
-        ends?.SetStart(from);
-        ends?.SetEnd(item.SceneObject.Parent!.Transform.Position);
-        stone.Position = from;
-        await flight.PlayAsync(stone, cancellation);
+        await flight.FlyAsync(stone, from, item.SceneObject.Parent!.Transform.Position, cancellation);
         item.SceneObject.SetActive(true);
         _landTween?.CreateTweenSequence(item.SceneObject.Parent!.Transform).Play(0);
     }

@@ -4,6 +4,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 
@@ -22,10 +23,15 @@ public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
     /// <summary>Seen while the step waits to be taken.</summary>
     [Authored] private List<SceneObject> _ready = [];
     [Authored] private SceneObject _collected = null!;
+
+    /// <summary>Says how to go about it, and later where the stone is.</summary>
+    [Authored] private BubbleHint _bubbleHint = null!;
+    [Authored] private string _collectHintLocalText = "";
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ITweenSequenceData _collectTween = null!;
 
     private ITask _task = null!;
+    private string _hint = "";
 
     public event Action<DailyQuestTask>? OnClick;
 
@@ -44,9 +50,10 @@ public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
         {
             _icon.Sprite = view.Sprite;
             _text.Value = _localization.Format(view.TextKey, target);
+            _hint = _localization.Format(view.HintKey, target);
         }
         _token.Sprite = _model.GetStepTokenSprite(stepIndex);
-        _progressBar.Init(new ProgressBarData(target, Math.Min(task.Progress, target)));
+        _progressBar.Init(target);
         _button.Clicked += () => OnClick?.Invoke(this);
         ShowState();
     }
@@ -59,13 +66,19 @@ public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
         _collectTween.CreateTweenSequence(Transform).Play(0);
     }
 
-    private void ShowState()
+    public void ShowState()
     {
         var isReady = _task.IsStepReadyToCollect(StepIndex);
         var isCollected = _task.IsStepCollected(StepIndex);
         _ready.ForEach(part => part.SetActive(isReady));
         _collected.SetActive(isCollected);
         _progressBar.SceneObject.SetActive(!isReady && !isCollected);
+        _progressBar.ForceSetProgress(Math.Min(_task.Progress, _task.Steps[StepIndex]));
         _token.SceneObject.SetActive(!isCollected);
+        _bubbleHint.HintText = isCollected ? _localization.GetText(_collectHintLocalText) : _hint;
+        if (isReady)
+            _bubbleHint.DisableHint();
+        else
+            _bubbleHint.EnableHint();
     }
 }

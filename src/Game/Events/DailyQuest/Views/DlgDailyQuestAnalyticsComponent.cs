@@ -15,6 +15,7 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
 
     [Authored] private DailyQuestMain _main = null!;
     [Authored] private DailyQuestRewardView _rewardView = null!;
+    [Authored] private Button _infoButton = null!;
     [Authored] private Button _closeButton = null!;
 
     private DailyQuestActionAnalytics? _quest;
@@ -32,6 +33,7 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
         _main.OnChangeStep += LeaveStep;
         _main.OnTaskCollect += task => Fire($"quest_{task}_complete", "other");
         _rewardView.OnShow += step => Fire(step is null ? "final_reward" : $"step_reward_{step + 1}", "other");
+        _infoButton.Clicked += () => Fire("info_dlg", "other");
         _closeButton.Clicked += Close;
         _subscription = _viewStack.CurrentGuiItem.Where(item => item?.Instance == SceneObject).Subscribe(_ => FireMainCurrentStep("other"));
     }

@@ -13,6 +13,8 @@ public sealed class MonthRewardView : Component
     [Authored] private Text _dayText = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _containerRewardHint = null!;
+    [Authored] private SceneObject _collectedHint = null!;
+    [Authored] private string _collectedHintText = "";
 
     /// <summary>One after the other, from the first chest on.</summary>
     [Authored] private List<TokensChestType> _skins = [];
@@ -33,12 +35,18 @@ public sealed class MonthRewardView : Component
     public async Task OpenAsync(CancellationToken cancellation)
     {
         await _chestView.PlayOpenAnimationAsync(cancellation);
-        _bubbleHint.DisableHint();
+        TellOfCollected();
     }
 
     private void ShowCollected()
     {
         _chestView.ShowEmptied();
-        _bubbleHint.DisableHint();
+        TellOfCollected();
+    }
+
+    private void TellOfCollected()
+    {
+        _bubbleHint.OverrideBubbleHintTemplate(_collectedHint, null);
+        _bubbleHint.HintTextLocaleKey = _collectedHintText;
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Engine.UI;
 using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.DeveVudodad.DailyReward.Impl;
@@ -11,6 +13,9 @@ public sealed class MonthRewardsProgressBar : Component
     [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private HorizontalProgressBar _progressBar = null!;
+
+    /// <summary>Days of this month that brought a gift.</summary>
+    [Authored] private Text _text = null!;
     [Authored] private Transform _monthRewards = null!;
     [Authored] private MonthRewardView _monthRewardTemplate = null!;
 
@@ -20,6 +25,7 @@ public sealed class MonthRewardsProgressBar : Component
     public void Initialize(DailyRewardState state)
     {
         _state = state;
+        ShowDays(state.Month.LastRewardProgress);
         foreach (var reward in state.Config.MonthRewards)
         {
             var view = _instantiator.Create(_monthRewardTemplate, _monthRewards.SceneObject);
@@ -38,11 +44,14 @@ public sealed class MonthRewardsProgressBar : Component
         if (today == before)
             return null;
         await _progressBar.SetProgressAsync(GetStep(today), GetStep(before), cancellation);
+        ShowDays(today);
         if (_monthRewardsViews.Find(view => view.Day == today) is not { } reached)
             return null;
         await reached.OpenAsync(cancellation);
         return reached.Transform;
     }
+
+    private void ShowDays(int count) => _text.Value = count.ToString(CultureInfo.InvariantCulture);
 
     private int GetStep(int day) => (int)Math.Round(_state.Config.GetMonthStage(day) * SCALE_FACTOR);
 }

@@ -17,7 +17,6 @@ public sealed class JuuskoHintView : FrameworkBehaviour<ILocalization>
     [Authored] private string _chestTextLocalKey = "";
     [Authored] private string _prisonTextLocalKey = "";
     [Authored] private string _randomTextLocalKey = "";
-    [Authored] private float _readingSeconds = 0.7f;
 
     private int _movePointsCounter;
 
@@ -25,44 +24,34 @@ public sealed class JuuskoHintView : FrameworkBehaviour<ILocalization>
     {
         JuuskoSectorTypes.Chest => _localization.Format(_chestTextLocalKey, type.Condition),
         JuuskoSectorTypes.Prison => _localization.Format(_prisonTextLocalKey, type.Condition),
+        JuuskoSectorTypes.Random => _localization.GetText(_randomTextLocalKey),
         _ => "",
     });
+
+    /// <summary>What the last way gave was read.</summary>
+    public void BeginTurn()
+    {
+        if (_movePointsCounter > 0)
+            ResetHint();
+    }
+
+    public void ResetHint() => Show("");
 
     public void AddPoints(int points)
     {
         _movePointsCounter += points;
-        _text.Value = $"+{_movePointsCounter}";
-        _bounceTweenData.CreateTweenSequence(_text.Transform).Play(0);
-    }
-
-    public async ValueTask SetHintAsync(ITurnEvent turnEvent, CancellationToken cancellation)
-    {
-        switch (turnEvent)
-        {
-            case SectorMove move:
-                AddPoints(move.MovePoints);
-                break;
-            case ActivatePointsSector points:
-                AddPoints(points.Points);
-                break;
-            case ActivateChestSector or ActivatePrisonSector:
-                SetHintBySectorType(((IEndTurnSectorActivationEvent)turnEvent).SectorType);
-                break;
-            case ActivateRandomSector:
-                Show(_localization.GetText(_randomTextLocalKey));
-                await Wait.Seconds(_readingSeconds, cancellation: cancellation);
-                break;
-            case ChestOpen or PrisonEscape { IsSuccess: true } or DynamicSectorsMove:
-                Show("");
-                break;
-        }
+        Write($"+{_movePointsCounter}");
     }
 
     private void Show(string text)
     {
         _movePointsCounter = 0;
-        if (_text.Value == text)
-            return;
+        if (_text.Value != text)
+            Write(text);
+    }
+
+    private void Write(string text)
+    {
         _text.Value = text;
         _bounceTweenData.CreateTweenSequence(_text.Transform).Play(0);
     }

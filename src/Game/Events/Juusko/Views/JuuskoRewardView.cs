@@ -25,6 +25,8 @@ public sealed class JuuskoRewardView : FrameworkBehaviour<ILocalization>
 
     public event Action? OnLookedAt;
 
+    public Transform RewardContainer => _button.Transform;
+
     public void SetProgressAndRewards(float value, int stage, IReadOnlyList<TokenAmountById> rewards)
     {
         Show(value);

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.OrvatTween;
@@ -8,6 +9,8 @@ namespace Orvat.HollinOfUsko.Juusko;
 /// <summary>What a sector gives in passing, and a picture of what happens to whoever stops there. Some wander, and look different.</summary>
 public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
 {
+    private const float ShiftSeconds = 0.2f;
+
     [Inject] private IJuuskoModel _juuskoModel = null!;
 
     [Authored] private Text _pointsText = null!;
@@ -19,6 +22,9 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
     [Authored] private ITweenSequenceData _activateTweenData = null!;
     [Authored] private ITweenSequenceData _hideTypeTween = null!;
     [Authored] private ITweenSequenceData _showTypeTween = null!;
+
+    /// <summary>How far a rocket pushes it aside.</summary>
+    [Authored] private float _offsetDistance = 12;
     [Authored] private JuuskoSectorLooks _looks = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _textHint = null!;
@@ -51,8 +57,32 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
         _bubbleHint.HintTextLocaleKey = look?.HintKey ?? "";
     }
 
-    /// <summary>Somebody sets foot on it.</summary>
-    public void Land() => _landTweenData.CreateTweenSequence(_container).Play(0);
+    /// <summary>Somebody sets foot on it, and takes its points along.</summary>
+    public void Land()
+    {
+        _landTweenData.CreateTweenSequence(_container).Play(0);
+        _pointsText.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Whoever comes next gets points as well.</summary>
+    public void Leave()
+    {
+        if (_pointsText.SceneObject.IsActive)
+            return;
+        _pointsText.SceneObject.SetActive(true);
+        _showTypeTween.CreateTweenSequence(_pointsText.Transform).Play(0);
+    }
+
+    /// <summary>Out of the way, and back again.</summary>
+    public void ShowAnimShiftFromRocket()
+    {
+        // The ring is square: away from its middle is sideways, or up or down.
+        var place = Transform.LocalPosition;
+        var away = MathF.Abs(place.X) > MathF.Abs(place.Y) ? new Vector3(MathF.Sign(place.X), 0, 0) : new Vector3(0, MathF.Sign(place.Y), 0);
+        var shift = _container.MoveLocalTo(away * _offsetDistance, ShiftSeconds).With(Ease.InOutSine);
+        (shift.Loops, shift.IsPingPong) = (2, true);
+        shift.Play();
+    }
 
     public async ValueTask ActivateAsync(CancellationToken cancellation)
     {
@@ -62,11 +92,11 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
         _greenGlowSector.SetActive(false);
     }
 
-    public async ValueTask OverrideTypeAsync(JuuskoSectorType type, bool isDynamic, CancellationToken cancellation)
+    public async ValueTask OverrideTypeAsync(JuuskoSectorType type, CancellationToken cancellation)
     {
         await _hideTypeTween.PlayAsync(_picture.Transform, cancellation);
         cancellation.ThrowIfCancellationRequested();
-        SetType(type, isDynamic);
+        SetType(type, isDynamic: false);
         await _showTypeTween.PlayAsync(_picture.Transform, cancellation);
     }
 
@@ -77,6 +107,10 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
 public sealed class JuuskoSectorLooks : DataAsset
 {
     [Authored] private List<JuuskoSectorLook> _looks = [];
+
+    /// <summary>What may be in a parcel.</summary>
+    public IReadOnlyList<JuuskoSectorLook> Surprises =>
+        _looks.FindAll(look => look is { IsDynamic: false, Type: not (JuuskoSectorTypes.Points or JuuskoSectorTypes.Random) });
 
     public JuuskoSectorLook? Find(JuuskoSectorTypes type, bool isDynamic) => _looks.Find(look => look.Type == type && look.IsDynamic == isDynamic);
 }

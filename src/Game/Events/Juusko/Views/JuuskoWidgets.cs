@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Gui;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Juusko;
 
@@ -23,8 +24,18 @@ public sealed class JuuskoNotifier : LiveOpsActionsNotifier
 public sealed class JuuskoTokenCounterView : Component
 {
     [Authored] private Text _countText = null!;
+    [Authored] private Transform _icon = null!;
+    [Authored] private ITweenSequenceData _moreTweenData = null!;
 
-    public void SetValue(int tokensCount) => _countText.Value = $"{tokensCount}";
+    private int? _shown;
+
+    public void SetValue(int tokensCount)
+    {
+        _countText.Value = $"{tokensCount}";
+        if (tokensCount > _shown)
+            _moreTweenData.CreateTweenSequence(_icon).Play(0);
+        _shown = tokensCount;
+    }
 }
 
 public sealed class JuuskoTimerView : Component
@@ -65,8 +76,7 @@ public sealed class JuuskoStartWindow : Component
     private async Task ShowMainWindowAsync(JuuskoAction action)
     {
         _buttton.Interactable = false;
-        await action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
-        GetComponent<IView>().OrNone()?.Hide();
+        await action.ShowMainWindowAsync(SceneObject, new("dlg_start_action", "button", ""));
     }
 }
 

@@ -22,6 +22,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     [Authored] private JuuskoRewardView _rewardView = null!;
     [Authored] private JuuskoRewardsInfoWindow _rewardsInfo = null!;
     [Authored] private RewardOverlay _rewardWindow = null!;
+    [Authored] private JuuskoRewardDiceView _rewardDiceView = null!;
     [Authored] private JuuskoHintView _hintView = null!;
     [Authored] private JuuskoRollButtonView _rollButtonView = null!;
     [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
@@ -64,9 +65,10 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         _wasTimerFinishedOnWindowStart = _liveOpsAction.IsTimerFinished;
         _fieldView.SetUp(_juuskoModel.Sectors, _juuskoModel.GetDynamicSectorsTypesWithPositions(), _juuskoModel.PlayerPosition);
         _tokenCounterView.SetValue(_juuskoModel.TokensCount);
-        var type = _juuskoModel.GetCurrentSectorType(out _);
+        var type = _juuskoModel.GetCurrentSectorType(out var isDynamic);
         _rollButtonView.SetState(_juuskoModel.TokensCount, type.Type);
         _hintView.SetHintBySectorType(type);
+        _fieldView.ShowState(type, isDynamic, GetChestRewards(type));
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.CurrentRewards);
         _rewardsInfo.Show();
         CheckFinishEventAsync().Quietly().Forget();
@@ -86,6 +88,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         try
         {
             var turn = _juuskoModel.MakeTurn();
+            _hintView.BeginTurn();
             await _rollButtonView.RollAsync(turn.DiceValue, DestroyToken);
             foreach (var turnEvent in turn.TurnEvents)
                 await ShowTurnEventAsync(turnEvent);
@@ -101,58 +104,98 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     private async ValueTask ShowTurnEventAsync(ITurnEvent turnEvent)
     {
-        await _hintView.SetHintAsync(turnEvent, DestroyToken);
         switch (turnEvent)
         {
             case ChangeTokensCount tokens:
                 _tokenCounterView.SetValue(tokens.TokensCount);
                 break;
             case SectorMove move:
-                await _fieldView.MoveAsync(move.SectorNumber, DestroyToken);
+                await _fieldView.MoveAsync(move.SectorNumber, move.MovePoints, DestroyToken);
+                _hintView.AddPoints(move.MovePoints);
                 break;
-            case ActivateRocketSector rocket:
-                await _fieldView.ActivateAsync(rocket.SectorNumber, DestroyToken);
-                await _fieldView.RocketFlyAsync(rocket.RocketFlyOverSectorsData, _hintView, DestroyToken);
+            case PrisonEscape { IsSuccess: false }:
+                await _fieldView.ShowStuckAsync(DestroyToken);
                 break;
-            case ActivateCrystalsSector crystals:
-                await _fieldView.ActivateAsync(crystals.SectorNumber, DestroyToken);
-                await ShowRewards([crystals.CrystalsTransaction], TokensChestType.NonChest);
+            case PrisonEscape or ChestOpen { IsSuccess: false }:
+                _hintView.ResetHint();
+                await _fieldView.HideStateAsync(DestroyToken);
                 break;
-            case ChestOpen { IsSuccess: true } chest:
-                await ShowRewards(chest.RewardsTransactions, chest.IsDynamic ? TokensChestType.BpChest2 : TokensChestType.BpChest1);
-                break;
-            case ActivateRandomSector random:
-                await _fieldView.ActivateAsync(random.SectorNumber, DestroyToken);
-                await _fieldView.OverrideTypeAsync(random.SectorNumber, random.NewSectorType, DestroyToken);
+            case ChestOpen chest:
+                await ShowRewards(chest.RewardsTransactions, JuuskoFieldView.GetChestType(chest.IsDynamic), _fieldView.Chest);
+                _hintView.ResetHint();
+                await _fieldView.HideStateAsync(DestroyToken);
                 break;
             case ResetSectorType reset:
                 _fieldView.OverrideTypeAsync(reset.SectorNumber, _juuskoModel.Sectors[reset.SectorNumber].SectorType, DestroyToken).Quietly().Forget();
                 break;
-            case IEndTurnSectorActivationEvent stop:
-                await _fieldView.ActivateAsync(stop.SectorNumber, DestroyToken);
-                break;
             case StepsRewardsReceive steps:
                 foreach (var step in steps.CompletedSteps)
                     await ShowStepRewardsReceive(step);
+                await UpdateProgressAsync();
                 break;
             case DynamicSectorsMove dynamic:
                 await _fieldView.MoveDynamicSectorsAsync(dynamic.DynamicSectorsMoveData, _juuskoModel.Sectors, DestroyToken);
                 break;
+            case IEndTurnSectorActivationEvent stop:
+                await _fieldView.ActivateAsync(stop.SectorNumber, DestroyToken);
+                await ShowStopAsync(stop);
+                await UpdateProgressAsync();
+                break;
         }
-        await _rewardView.UpdateProgressAsync(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, DestroyToken);
     }
+
+    private async ValueTask ShowStopAsync(IEndTurnSectorActivationEvent stop)
+    {
+        switch (stop)
+        {
+            case ActivatePointsSector points:
+                _hintView.AddPoints(points.Points);
+                break;
+            case ActivateRocketSector rocket:
+                await _fieldView.RocketFlyAsync(rocket.RocketFlyOverSectorsData, _hintView, DestroyToken);
+                break;
+            case ActivateCrystalsSector crystals:
+                await ShowRewards([crystals.CrystalsTransaction], TokensChestType.NonChest, _fieldView.Player);
+                break;
+            case ActivateFreeMovesSector moves:
+                await _rewardDiceView.ShowCollectRewardAsync(moves.FreeMoves, DestroyToken);
+                break;
+            case ActivateRandomSector random:
+                ShowState(random);
+                await _rollButtonView.PlayShowRandomTypeAsync(random.NewSectorType, DestroyToken);
+                _hintView.ResetHint();
+                await _fieldView.HideStateAsync(DestroyToken);
+                await _fieldView.OverrideTypeAsync(random.SectorNumber, random.NewSectorType, DestroyToken);
+                _rollButtonView.SetState(_juuskoModel.TokensCount, random.NewSectorType.Type);
+                break;
+            default:
+                ShowState(stop);
+                break;
+        }
+    }
+
+    private void ShowState(IEndTurnSectorActivationEvent stop)
+    {
+        _hintView.SetHintBySectorType(stop.SectorType);
+        _fieldView.ShowState(stop.SectorType, stop.IsDynamic, GetChestRewards(stop.SectorType));
+    }
+
+    private IReadOnlyList<TokenAmountById> GetChestRewards(JuuskoSectorType type) =>
+        type.Type == JuuskoSectorTypes.Chest ? _juuskoModel.GetChestRewardsInfos(type.Count) : [];
+
+    private ValueTask UpdateProgressAsync() => _rewardView.UpdateProgressAsync(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, DestroyToken);
 
     private async ValueTask ShowStepRewardsReceive(int step)
     {
         await _rewardView.FillAsync(DestroyToken);
         var rewards = _juuskoModel.GetStepRewards(step);
-        await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken);
+        await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken, _rewardView.RewardContainer);
         _rewardsInfo.Show();
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, Math.Min(step + 1, _juuskoModel.CurrentStage), _juuskoModel.GetStepRewards(step + 1));
     }
 
-    private async ValueTask ShowRewards(IReadOnlyList<ITransaction> transactions, TokensChestType chest) =>
-        await _rewardWindow.ShowAsync(chest, [.. transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))], DestroyToken);
+    private async ValueTask ShowRewards(IReadOnlyList<ITransaction> transactions, TokensChestType chest, Transform origin) => await _rewardWindow.ShowAsync(
+        chest, [.. transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))], DestroyToken, origin);
 
     private async ValueTask CheckFinishEventAsync()
     {

@@ -74,7 +74,6 @@ public sealed class LavaQuestStartWindow : FrameworkBehaviour<ILavaQuest>, IData
         OnQuestRunStarted?.Invoke();
         var origin = new OfferWindowAnalyticsData("inner", "", "");
         await _viewStack.ShowModalView(new ViewData(_resources.PlayersLobbyWindow, LayersId.Main, new DataProvider(action, origin)), false);
-        await action.ShowWindowAsync(origin, needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main).WaitAsync(DestroyToken);
-        GetComponent<IView>()?.Hide();
+        await action.ShowMainWindowAsync(SceneObject, origin);
     }
 }

@@ -1,12 +1,8 @@
-using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Nakama;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using R3;
 
@@ -62,23 +58,4 @@ public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTour
             _input.EnableInput();
         }
     }
-}
-
-/// <summary>Lets the day's race come first while it runs.</summary>
-public sealed class ChampionsTournamentTabsButtons : TabsButtons
-{
-    [Inject] private ILiveOpsActionLauncher _launcher = null!;
-    [Inject] private IChampionsTournament _championsTournament = null!;
-
-    [Authored] private Button _dailyTournamentButton = null!;
-
-    public override int GetIndexActiveButton() =>
-        IsButtonShouldBeInactive(_dailyTournamentButton) || _championsTournament.NeedShowLeaderboardTutorial
-            ? base.GetIndexActiveButton()
-            : 1 + ButtonsTabs.ToList().IndexOf(_dailyTournamentButton);
-
-    public override bool IsButtonShouldBeInactive(Button button) =>
-        button == _dailyTournamentButton
-        && (!_launcher.TryGetLaunchedLiveOpsAction<DailyTournamentAction>(out var race)
-            || race.IsTimerFinished && race.TournamentStateByLastRequest != NakamaTournamentState.OK);
 }

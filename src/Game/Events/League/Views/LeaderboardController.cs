@@ -30,7 +30,8 @@ public sealed class LeaderboardController : LeaderboardView
         var users = save.GetLastTrainedUsersData();
         Show(
             users.Select(user => Describe(user.PlayerName, user.AvatarUrl, user.Place, user.Score, _leaderboard.CheckCurrentUser(user))),
-            Describe("", "", _leaderboard.Rank, save.Scores, isCurrentUser: true), save.IsBanned, isMissing: users.Count < 2);
+            Describe("", "", _leaderboard.Rank, save.Scores, isCurrentUser: true),
+            save.IsBanned ? BannedKey : users.Count > 1 ? null : _leaderboard.WasLastRequestFailed ? SomethingWentWrongKey : NoInternetKey);
     }
 
     private static LeaderboardPlayerData Describe(string name, string avatar, int place, int score, bool isCurrentUser) =>

@@ -1,4 +1,3 @@
-using Engine.Graphs;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
@@ -61,33 +60,5 @@ public sealed class TournamentMusicController : FrameworkBehaviour<ISound>
     {
         _sound.StopMusic(music, _fade, _isMusicDestroyed);
         _sound.StopAmbientSound(ambientSound);
-    }
-}
-
-public enum TournamentMusicState
-{
-    LEADERBOARD = 0,
-    M3 = 1,
-    MUTE = 2,
-}
-
-/// <summary>Chooses the league's music. Where the league doesn't run its agent is gone, and nothing happens.</summary>
-public sealed class TournamentMusicControllerActionTask : ActionTask
-{
-    public TournamentMusicState State { get; set; }
-
-    protected override void OnExecute()
-    {
-        if (Agent.OrNone()?.GetComponent<TournamentMusicController>() is { } music)
-        {
-            Action change = State switch
-            {
-                TournamentMusicState.LEADERBOARD => music.PlayLeaderboardMusic,
-                TournamentMusicState.M3 => music.PlayLevelMusic,
-                _ => music.Mute,
-            };
-            change();
-        }
-        EndAction();
     }
 }

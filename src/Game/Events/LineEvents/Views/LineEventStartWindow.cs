@@ -16,14 +16,11 @@ public sealed class LineEventStartWindow : Component, IDataConsumer
 
     protected override void OnWake() => _playButton.Clicked += () => ShowMainWindowAsync().Forget();
 
-    /// <summary>Stays under the ladder, which is to cover it.</summary>
     private async Task ShowMainWindowAsync()
     {
-        if (_action is null || GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible } window)
+        if (_action is null || GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible })
             return;
         _playButton.Interactable = false;
-        await _action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
-        if (!IsDestroyed)
-            window.Hide();
+        await _action.ShowMainWindowAsync(SceneObject, new("dlg_start_action", "button", ""));
     }
 }

@@ -101,7 +101,7 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
         if (_addTokensObject is null || _moveTokensTween is null)
             return;
         _addTokensObject.SetActive(true);
-        await FlyAsync(_moveTokensTween, _addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform, Transform, cancellation);
+        await _moveTokensTween.FlyAsync(_addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform.Position, Transform.Position, cancellation);
         cancellation.ThrowIfCancellationRequested();
         _addTokensObject.SetActive(false);
         _catchTokensTween?.CreateTweenSequence(Body).Play(0);

@@ -64,7 +64,7 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
         _body.SceneObject.SetActive(true);
         if (_arrivalTween is null || dataProvider.GetData<Transform>() is not { } place)
             return;
-        await FlyAsync(_arrivalTween, _body, place, Transform, cancellation);
+        await _arrivalTween.FlyAsync(_body, place.Position, Transform.Position, cancellation);
         // Its place may have moved meanwhile.
         _body.OrNone()?.AnchoredPosition = Vector2.Zero;
     }
@@ -72,16 +72,6 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
     /// <summary>The place of the icons comes or goes.</summary>
     public virtual void OnContainerViewStateChanged(ViewState state)
     {
-    }
-
-    protected static async Task FlyAsync(ITweenSequenceData flight, Transform flying, Transform from, Transform to, CancellationToken cancellation)
-    {
-        if (flight.GetValueObject<TweenStrikeValueFromObject>() is not { } ends)
-            return;
-        ends.SetStart(from.Position);
-        ends.SetEnd(to.Position);
-        flying.Position = from.Position;
-        await flight.PlayAsync(flying, cancellation);
     }
 
     protected virtual ITimer GetTimerForInit(BaseLiveOpsAction action) => action.Timer;

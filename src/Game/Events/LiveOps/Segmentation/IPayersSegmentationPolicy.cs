@@ -24,6 +24,6 @@ namespace Orvat.DeveVudodad.LiveOps
 namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model
 {
     /// <summary>The player buys otherwise than before.</summary>
-    [Event("segmentation_change")]
+    [Event("segmentation_change", Firebase = "old_cohort new_cohort type")]
     public sealed record SegmentationChange(string Type, string OldCohort, string NewCohort) : EventData;
 }

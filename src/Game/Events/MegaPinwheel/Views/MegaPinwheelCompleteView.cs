@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 
 namespace Orvat.DeveVudodad.MegaPinWheelModule.Impl;
 
@@ -45,10 +44,5 @@ public sealed class MegaPinwheelCompleteView : Component, IDataConsumer
             SceneObject.RequireComponent<IView>().Hide();
     }
 
-    private ValueTask PlayAsync(ITweenSequenceData flight, Transform from, Transform to)
-    {
-        _flyObject.Position = from.Position;
-        flight.GetValueObject<TweenStrikeValueFromObject>()?.SetEnd(to.Position);
-        return flight.PlayAsync(_flyObject, DestroyToken);
-    }
+    private ValueTask PlayAsync(ITweenSequenceData flight, Transform from, Transform to) => flight.FlyAsync(_flyObject, from.Position, to.Position, DestroyToken);
 }

@@ -1,8 +1,8 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Merge;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
-using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;
 
@@ -31,6 +31,7 @@ public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgress
     [Authored] private Text _amount = null!;
     [Authored] private SceneObject _currentMark = null!;
     [Authored] private SceneObject _collectedMark = null!;
+    [Authored] private StepRewardBubbleHint _bubbleHint = null!;
 
     public void SetData(MergeProgressRewardInfo data)
     {
@@ -38,18 +39,12 @@ public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgress
         _amount.Value = data.Data.Type == MergeMilestoneRewardType.Token ? data.Data.Value : "";
         _currentMark.SetActive(data.IsCurrent);
         _collectedMark.SetActive(data.IsCollected);
+        _bubbleHint.SetMessage(data.IsCollected, data.IsCurrent);
     }
 }
 
 /// <summary>Lets the next reward tell of all the others.</summary>
-public sealed class ShowMilestoneRewardsButton : ShowViewButton
+public sealed class ShowMilestoneRewardsButton : MergeWindowButton
 {
-    [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
-    [Inject] private IMergeDragAndInput _mergeInput = null!;
-
-    protected override bool IsClickEnabled() => _mergeInput is { IsInputEnabled: true, IsAnyCardDragging: false };
-
-    protected override void OnViewShow() => _analyticsLogger.OpenMergePass();
-
-    protected override void OnViewClose() => _analyticsLogger.BackToPrevDlgType();
+    protected override void OnViewShow() => AnalyticsLogger.OpenMergePass();
 }

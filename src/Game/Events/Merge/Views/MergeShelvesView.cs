@@ -4,11 +4,10 @@ using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>All shelves of the season. What is new there counts as seen from now on.</summary>
+/// <summary>All shelves of the season.</summary>
 public sealed class MergeShelvesView : Component
 {
     [Inject] private ICardsDataProvider _cardsDataProvider = null!;
-    [Inject] private IMergeCollection _mergeCollection = null!;
     [Inject] private IMergeCollectionHint _mergeCollectionHint = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ILocalization _localization = null!;
@@ -16,7 +15,7 @@ public sealed class MergeShelvesView : Component
     [Authored] private MergeShelfView _shelfTemplate = null!;
     [Authored] private SceneObject _container = null!;
 
-    /// <summary>Tells what the shelves are for, and how to come to the thing that was tapped.</summary>
+    /// <summary>Tells what the shelves are for.</summary>
     [Authored] private Text _hint = null!;
     [Authored] private string _hintKey = "";
 
@@ -27,17 +26,16 @@ public sealed class MergeShelvesView : Component
 
     protected override void OnEnable()
     {
-        Explain(_hintKey);
+        _hint.Value = _localization.GetText(_hintKey);
         foreach (var id in _cardsDataProvider.GetAllCollections())
         {
             var shelf = _instantiator.Create(_shelfTemplate, _container);
-            shelf.Initialize(id, Explain);
+            shelf.Initialize(id);
             _shelves.Add(shelf);
-            _mergeCollection.SetCardsSeenForCollection(id);
             if (!_mergeCollectionHint.NeedShowHint(id))
                 continue;
             _mergeCollectionHint.MarkHintShown();
-            Explain(_nearlyKey);
+            _hint.Value = _localization.GetText(_nearlyKey);
         }
     }
 
@@ -46,6 +44,4 @@ public sealed class MergeShelvesView : Component
         _shelves.ForEach(shelf => shelf.OrNone()?.SceneObject.Destroy());
         _shelves.Clear();
     }
-
-    private void Explain(string key) => _hint.Value = _localization.GetText(key);
 }

@@ -10,6 +10,15 @@ public sealed class NewCardsNotifier : Component
 
     [Authored] private NotificationsCounter _notificationsCounter = null!;
 
+    private int? _collectionId;
+
+    /// <summary>Of one shelf.</summary>
+    public void CountOnly(int collectionId)
+    {
+        _collectionId = collectionId;
+        UpdateCounter();
+    }
+
     protected override void OnWake() => _notificationsCounter.Initialize();
 
     protected override void OnEnable()
@@ -22,7 +31,7 @@ public sealed class NewCardsNotifier : Component
 
     private void UpdateCounter()
     {
-        var count = _mergeCollection.NotSeenCardsInAllCollectionsCount;
+        var count = _collectionId is { } id ? _mergeCollection.GetCardsNotSeenInCollection(id).Count() : _mergeCollection.NotSeenCardsInAllCollectionsCount;
         _notificationsCounter.UpdateView(count > 0 ? NotificationState.Default : NotificationState.Hide, count);
     }
 }

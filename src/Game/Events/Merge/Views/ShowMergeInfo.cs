@@ -1,25 +1,55 @@
 using Orvat.DeveVudodad.Merge;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>For whoever forgot how the market works.</summary>
-public sealed class ShowMergeInfo : ShowViewButton
+/// <summary>Opens a window over the market, where nothing is on its way.</summary>
+public abstract class MergeWindowButton : ShowViewButton
 {
-    [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
     [Inject] private IMergeDragAndInput _mergeInput = null!;
 
-    [Authored] private TabsSwitcher _tabsSwitcher = null!;
+    [Inject]
+    protected IMergeAnalyticsLogger AnalyticsLogger { get; private set; } = null!;
 
     protected override bool IsClickEnabled() => _mergeInput is { IsInputEnabled: true, IsAnyCardDragging: false };
+
+    protected override void OnViewClose() => AnalyticsLogger.BackToPrevDlgType();
+}
+
+/// <summary>For whoever forgot how the market works.</summary>
+public sealed class ShowMergeInfo : MergeWindowButton
+{
+    [Authored] private TabsSwitcher _tabsSwitcher = null!;
+
+    protected override object GetWindowData() => new MergeMenuSwipeData(_tabsSwitcher.IsFieldOpen ? MergeMenuSwipeData.Table : MergeMenuSwipeData.Shelves);
 
     protected override void OnViewShow()
     {
         if (_tabsSwitcher.IsFieldOpen)
-            _analyticsLogger.OpenMergeInfo();
+            AnalyticsLogger.OpenMergeInfo();
         else
-            _analyticsLogger.OpenCollectionInfo();
+            AnalyticsLogger.OpenCollectionInfo();
     }
+}
 
-    protected override void OnViewClose() => _analyticsLogger.BackToPrevDlgType();
+/// <summary>A tap on Barbara tells what she is there for.</summary>
+public sealed class ShowTrashInfo : MergeWindowButton
+{
+    protected override object GetWindowData() => new MergeMenuSwipeData(MergeMenuSwipeData.Barbara);
+
+    protected override void OnViewShow() => AnalyticsLogger.OpenInfoShredder();
+}
+
+/// <summary>The explanations, open at the page that was asked for.</summary>
+public sealed class MergeSwipeMenu : SwipeMenuWindow, IDataConsumer
+{
+    public void SetData(IDataProvider? dataProvider) => StartPage = dataProvider?.GetData<MergeMenuSwipeData>()?.StartPage ?? StartPage;
+}
+
+public sealed record MergeMenuSwipeData(int StartPage)
+{
+    public const int Shelves = 0;
+    public const int Table = 1;
+    public const int Barbara = 2;
 }

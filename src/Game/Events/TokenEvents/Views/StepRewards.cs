@@ -29,6 +29,9 @@ public abstract class StepRewardsView : Component
             _instantiator.Create(info.Rewards.Count == 1 ? _rewardTemplate : _chestTemplate, _rewardContainer).RequireComponent<StepReward>().Init(info);
     }
 
+    /// <summary>Where a step's rewards are seen.</summary>
+    public Transform? FindStep(int step) => _rewardContainer.Children.ElementAtOrDefault(step)?.Transform;
+
     protected abstract IEnumerable<StepRewardsInfo> GetRewardsInfos();
 }
 

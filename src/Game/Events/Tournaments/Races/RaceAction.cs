@@ -1,11 +1,9 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars;
-using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -47,37 +45,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public bool IsQualificationCompleted => State.IsQualificationCompleted;
 
-    public override string TournamentId
-    {
-        get => State.TournamentId;
-        protected set => State.TournamentId = value;
-    }
-
-    public override int LastTrainedUserScore
-    {
-        get => State.LastTrainedUserScore;
-        protected set => State.LastTrainedUserScore = value;
-    }
-
     public override int CurrentUserScore => State.Score;
-
-    public override List<TournamentActionUserData> LastTrainedUsersData
-    {
-        get => State.LastTrainedUsersData;
-        protected set => State.LastTrainedUsersData = value;
-    }
-
-    public override string CurrentUserId
-    {
-        get => State.CurrentUserId;
-        protected set => State.CurrentUserId = value;
-    }
-
-    public override bool IsBanned
-    {
-        get => State.IsBanned;
-        protected set => State.IsBanned = value;
-    }
 
     public override bool CanJoinTournament => IsQualificationCompleted;
 
@@ -85,6 +53,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     /// <summary>What the icon has yet to show.</summary>
     public TournamentActionReplenishData ActionReplenishData { get; private set; }
+
+    /// <summary>What the icon last showed; 0 before. Icons are made anew at each place.</summary>
+    public int LastShownPlace { get; set; }
 
     /// <summary>The visit in which the prize could not be shown is over with the first attempt; the icon still leads there.</summary>
     public override bool NeedExtraShowWindow
@@ -95,7 +66,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public SceneObject LevelRewardIcon => _race.Assets.GetAsset(Resources!.RewardIcon)!;
 
-    protected RaceState State { get; }
+    protected override RaceState State { get; }
 
     protected RaceResources? Resources { get; }
 
@@ -111,8 +82,6 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected override bool NeedShowWindowOnFirstStart => State.IsFirst;
 
     protected override bool NeedStartTimerOnFirstWindowShow => false;
-
-    protected override List<ContestStatusByUserId> ContestStatusByUsersId => State.ContestStatusByUsersId;
 
     protected override int JoinRequestLevels => _race.Saves.GameProgressSave.CurrentGameStage;
 
@@ -153,11 +122,11 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         ActionReplenishData = ActionReplenishData with { ScoreDataAfterAdd = State.Score };
     }
 
+    public int PrizesCount => _config.RewardsByPlace.Count;
+
     public RacePrize? FindPrize(int place) => _config.RewardsByPlace.Find(prize => prize.Place == place);
 
     public IReadOnlyList<TokenAmountById> GetRewards(RacePrize prize) => [.. _race.RewardsConstructor.GetResultReward(prize.BundleName, prize.TokensAmounts)];
-
-    public override bool ShouldUserGetCurrentTournamentPrize() => LastTrainedUsersData.Count > 0 && FindPrize(GetCurrentTournamentUserData().GetPlace()) is not null;
 
     public override void OnTimerFinished()
     {
@@ -197,9 +166,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         var place = GetCurrentTournamentUserData().GetPlace();
         var prize = FindPrize(place);
         InvokeOnTournamentCompleted(place == 1);
-        ITransaction[] rewards = prize is null ? [] : [.. GetRewards(prize).Select(reward => _race.Tokens.CreateTransaction(reward.TokenId, reward.Amount, GetPrizeFrom(place)))];
-        foreach (var reward in rewards)
-            _race.Tokens.CarryOut(reward);
+        var rewards = prize is null ? [] : Pay(GetRewards(prize), GetPrizeFrom(place));
         // Before the window: a game that ends while it is open must not pay again.
         if (needFinishAfterReward)
             Finish();
@@ -216,6 +183,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>As if it had been won, for testers.</summary>
     public void AddPoints(int points) => AddScore(points);
 
+    protected override bool HasPrize(int place) => FindPrize(place) is not null;
+
     protected override IAssetReference<SceneObject>? GetWindow() => IsQualificationCompleted ? Resources?.LeaderboardWindow : Resources?.BannerWindow;
 
     protected override string GetSaveSateJson() => RecordJson.Write(State);
@@ -224,14 +193,14 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
         base.OnStart();
         _match3Module.OnAllTargetsIsReached += CountLevel;
-        _launcher.OnWeeklyContestFinished += ContestStatusByUsersId.Clear;
+        _launcher.OnWeeklyContestFinished += State.ContestStatusByUsersId.Clear;
     }
 
     protected override void OnFinish()
     {
         base.OnFinish();
         _match3Module.OnAllTargetsIsReached -= CountLevel;
-        _launcher.OnWeeklyContestFinished -= ContestStatusByUsersId.Clear;
+        _launcher.OnWeeklyContestFinished -= State.ContestStatusByUsersId.Clear;
     }
 
     protected override void AddScore(int score)
@@ -278,10 +247,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         {
             CompleteQualification();
             if (_config.QualificationReward.Amount > 0)
-            {
-                _unshownQualification = _race.Tokens.CreateTransaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount, QualificationFrom);
-                _race.Tokens.CarryOut(_unshownQualification);
-            }
+                _unshownQualification = Pay([_config.QualificationReward], QualificationFrom)[0];
         }
         if (!IsBanned)
             CollectPoints(session.LevelData.Complexity);
@@ -317,4 +283,4 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);
+public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);

@@ -4,31 +4,19 @@ using Orvat.DeveVudodad.Tokens;
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>What a race remembers. Saves hold it by these names.</summary>
-public sealed class RaceState
+public sealed class RaceState : TournamentState
 {
-    public string CurrentUserId { get; set; } = "";
-
     public bool IsQualificationCompleted { get; set; }
 
     public int Score { get; set; }
-
-    public int LastTrainedUserScore { get; set; }
-
-    public List<TournamentActionUserData> LastTrainedUsersData { get; set; } = [];
-
-    public string TournamentId { get; set; } = "";
 
     public bool WasBannerShownFirstTime { get; set; }
 
     /// <summary>Once a race, as long as the player has none.</summary>
     public bool WasNameAsked { get; set; }
 
-    public bool IsBanned { get; set; }
-
     /// <summary>Levels won in a row, where they count.</summary>
     public int WinStreak { get; set; }
-
-    public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
 
     /// <summary>The player never met a race of this kind before.</summary>
     public bool IsFirst { get; set; }

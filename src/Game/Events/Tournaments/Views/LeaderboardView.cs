@@ -1,21 +1,24 @@
+using Engine.UI;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>A board of players. While the player's row lies below what is in sight, a copy of it stands at the edge and leads there.</summary>
 public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
 {
+    [Inject] private ILocalization _localization = null!;
+
     [Authored] private RecyclingList _list = null!;
 
     /// <summary>The copy.</summary>
     [Authored] private LeaderboardPlayer _stationaryPlayerView = null!;
     [Authored] private float _durationToScrollOnePlace = 0.05f;
-    [Authored] private SceneObject _bannedContainer = null!;
 
-    /// <summary>For a board that can't be had.</summary>
-    [Authored] private SceneObject _somethingWentWrongContainer = null!;
+    /// <summary>In place of the board.</summary>
+    [Authored] private Text _message = null!;
 
     private List<LeaderboardPlayerData> _players = [];
 
@@ -23,6 +26,16 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
     private int _currentPlayerIndex;
 
     public bool IsBoardEmpty => _players.Count == 0;
+
+    // What there is to say in place of the board.
+    [Authored]
+    protected string BannedKey { get; private set; } = "";
+
+    [Authored]
+    protected string NoInternetKey { get; private set; } = "";
+
+    [Authored]
+    protected string SomethingWentWrongKey { get; private set; } = "";
 
     /// <summary>Scrolls there, and answers how long that takes.</summary>
     public float MoveToIndexFromCurrentIndexPlayerIndex(int index, float durationToScrollOnePlace)
@@ -44,13 +57,15 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
     /// <summary>Also whenever there are others.</summary>
     protected abstract void ShowUsers();
 
-    protected void Show(IEnumerable<LeaderboardPlayerData> players, LeaderboardPlayerData own, bool isBanned, bool isMissing)
+    /// <param name="messageKey">Why there is no board; null if there is one.</param>
+    protected void Show(IEnumerable<LeaderboardPlayerData> players, LeaderboardPlayerData own, string? messageKey)
     {
-        _bannedContainer.SetActive(isBanned);
-        _somethingWentWrongContainer.SetActive(!isBanned && isMissing);
-        _players = isBanned || isMissing ? [] : [.. players];
+        _message.SceneObject.SetActive(messageKey is not null);
+        if (messageKey is not null)
+            _message.Value = _localization.GetText(messageKey);
+        _players = messageKey is null ? [.. players] : [];
         _currentPlayerIndex = _players.FindIndex(player => player.IsCurrentUser);
-        if (_currentPlayerIndex < 0 && !isBanned && !isMissing)
+        if (_currentPlayerIndex < 0 && messageKey is null)
         {
             // Who is not among the first takes the last row.
             _currentPlayerIndex = Math.Max(_players.Count - 1, 0);

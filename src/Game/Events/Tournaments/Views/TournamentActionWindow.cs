@@ -2,7 +2,6 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
@@ -33,6 +32,12 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
     [Authored] private string _claimLocalKey = "";
     [Authored] private SceneObject? _closeButton = null;
 
+    /// <summary>Leads to the rules.</summary>
+    [Authored] private SceneObject? _infoButton = null;
+
+    /// <summary>In place of the main one, for who may not take part.</summary>
+    [Authored] private SceneObject? _bannedButton = null;
+
     /// <summary>Which contest is shown to those who come for another board of the same window.</summary>
     [Authored] private string _usualActionType = "";
 
@@ -60,20 +65,16 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
         _view = SceneObject.RequireComponent<IInitializableView>();
         _mainButtonText.Value = _localization.GetText(
             !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
+        if (_bannedButton is not null && Action is { IsBanned: true })
+        {
+            _bannedButton.SetActive(true);
+            _mainButton.SceneObject.SetActive(false);
+        }
         if (!IsComplete)
             return;
         _closeButton?.SetActive(false);
+        _infoButton?.SetActive(false);
         _mainButton.Clicked += _view.Hide;
         _view.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => OnShowRewards?.Invoke()).AddTo(this);
-    }
-}
-
-/// <summary>Starts the next level, but not once the contest of its window is over.</summary>
-public sealed class TournamentOpenLevelStartButtonComponent : OpenLevelStartButtonComponent
-{
-    protected override void OnPlayButtonClickHandler()
-    {
-        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is not { IsTimerFinished: true })
-            base.OnPlayButtonClickHandler();
     }
 }

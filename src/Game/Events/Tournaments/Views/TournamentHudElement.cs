@@ -3,9 +3,10 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.TapToSound.Impl;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
@@ -15,11 +16,16 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 {
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private ISound _sound = null!;
 
     [Authored] private Text _scoreText = null!;
     [Authored] private TournamentBubbleHint _hint = null!;
     [Authored] private string _errorLocKey = "";
     [Authored] private string _noInternetKey = "";
+
+    /// <summary>For a better place.</summary>
+    [Authored] private ITweenSequenceData? _placeUpTween = null;
+    [Authored] private ISoundData? _placeUpSound = null;
 
     private bool _isWindowInShowingProcess;
 
@@ -28,6 +34,7 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
     public override void Init(BaseLiveOpsAction action)
     {
         base.Init(action);
+        Race.OnBoardChanged += OnBoardChanged;
         ShowPlace();
     }
 
@@ -65,6 +72,12 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
         ShowHint(Race.TournamentStateByLastRequest);
     }
 
+    protected override void OnDestroy()
+    {
+        Race.OnBoardChanged -= OnBoardChanged;
+        base.OnDestroy();
+    }
+
     private async Task ShowActionWindow()
     {
         _isWindowInShowingProcess = true;
@@ -79,11 +92,27 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
         Notifier.UpdateView();
     }
 
+    private void OnBoardChanged()
+    {
+        ShowPlace();
+        Notifier.UpdateView();
+    }
+
     private void ShowPlace()
     {
         _scoreText.SceneObject.SetActive(
             Race.IsQualificationCompleted && Race.TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NO_INTERNET or NakamaTournamentState.ERROR);
-        _scoreText.Value = Race.CurrentTournamentUserRank is { Length: > 0 } rank ? rank : "-";
+        var (shown, place) = (Race.LastShownPlace, Race.GetCurrentTournamentUserData().GetPlace());
+        // The points that it was won with fly home first.
+        if (shown > 0 && Race.ActionReplenishData.HasProgress)
+            place = shown;
+        _scoreText.Value = place > 0 ? $"{place}" : "-";
+        Race.LastShownPlace = place;
+        if (place <= 0 || place >= shown)
+            return;
+        _placeUpTween?.CreateTweenSequence(_scoreText.Transform).Play(0);
+        if (_placeUpSound is not null)
+            _sound.PlaySound(_placeUpSound);
     }
 
     private void ShowHint(NakamaTournamentState state)
@@ -99,29 +128,4 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
         _hint.Show(_localization.GetText(key), alignment);
         _signalBus.Fire(new HintSignal("tournament_error", "scene", false, "tournament_no_internet"));
     }
-}
-
-/// <summary>Opens only when the icon has something to say.</summary>
-public sealed class TournamentBubbleHint : HollinOfUsko.Gui.Impl.BubbleHint
-{
-    public void Show(string text, TextAlignment alignment)
-    {
-        SetTextAlignment(alignment);
-        SetHintText(text);
-        base.ShowBubbleHint();
-    }
-
-    protected override void ShowBubbleHint()
-    {
-    }
-}
-
-/// <summary>Says when the contest can't be reached, and when the player is not let in.</summary>
-public class TournamentNotifier : LiveOpsActionsNotifier
-{
-    protected override bool IsErrorNotification() => Action is TournamentAction action
-        && (action.IsBanned
-            || action.CanJoinTournament
-                && action.TournamentStateByLastRequest is NakamaTournamentState.NOT_JOINED_WITH_NO_INTERNET or NakamaTournamentState.NOT_JOINED_WITH_ERROR
-            || action.IsTimerFinished && action.TournamentStateByLastRequest is NakamaTournamentState.NO_INTERNET or NakamaTournamentState.ERROR);
 }

@@ -36,6 +36,6 @@ public sealed class UskanBingoRewardWindow : Component
     public async ValueTask CollectRewardAsync(int step, IReadOnlyList<TokenAmountById> rewards, CancellationToken cancellation)
     {
         if (rewards.Count > 0)
-            await _reward.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : UskanBingoRewardInfoWindow.GetChestType(step), rewards, cancellation);
+            await _reward.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : UskanBingoRewardInfoWindow.GetChestType(step), rewards, cancellation, _rewardContainer.FindStep(step));
     }
 }

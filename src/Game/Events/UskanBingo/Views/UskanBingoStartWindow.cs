@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.UskanBingo;
 
@@ -22,11 +21,9 @@ public sealed class UskanBingoStartWindow : Component
             _buttton.Clicked += () => ShowMainWindowAsync(_liveOpsAction).Forget();
     }
 
-    /// <summary>Stays under the board, which is to cover it.</summary>
     private async Task ShowMainWindowAsync(UskanBingoAction action)
     {
         _buttton.Interactable = false;
-        await action.ShowWindowAsync(new("dlg_start_action", "button", ""), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
-        GetComponent<IView>().OrNone()?.Hide();
+        await action.ShowMainWindowAsync(SceneObject, new("dlg_start_action", "button", ""));
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui;
 
@@ -91,20 +90,5 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
     {
         await _hintActivity.CheckHint();
         await _hintChangePlace.CheckHint();
-    }
-}
-
-/// <summary>Calls the player to what the stages have paid since they looked.</summary>
-public sealed class WeeklyContestNotifier : TournamentNotifier
-{
-    [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
-
-    protected override bool IsErrorNotification() =>
-        base.IsErrorNotification() || Action is WeeklyContestAction { CanJoinTournament: true, TournamentId.Length: > 0 } && !_weeklyContestModel.IsPlayersEnough;
-
-    protected override bool IsDefaultNotification(out int amount)
-    {
-        amount = _weeklyContestModel.GetReachedProgressRewardsCountSinceLastVisible();
-        return amount > 0;
     }
 }

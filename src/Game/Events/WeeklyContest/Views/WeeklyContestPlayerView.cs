@@ -7,7 +7,6 @@ using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
-using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.WeaklyContest;
 
@@ -138,30 +137,4 @@ public sealed class StutusObjectByWeeklyContestStatus
     public WeeklyContestStatus Status => _status;
 
     public SceneObject StatusObject => _statusObject;
-}
-
-/// <summary>What marks one of the first places.</summary>
-public sealed class WeeklyContestChestView : Component
-{
-    [Authored] private ITweenSequenceData _showTween = null!;
-    [Authored] private ITweenSequenceData _hideTween = null!;
-
-    public void ActiveChestView(bool isActive)
-    {
-        SceneObject.SetActive(isActive);
-        _showTween.CreateTweenSequence(Transform).GoToEnd();
-    }
-
-    public async ValueTask ShowChestView(CancellationToken cancellation)
-    {
-        SceneObject.SetActive(true);
-        await _showTween.PlayAsync(Transform, cancellation);
-    }
-
-    public async ValueTask HideChestView(CancellationToken cancellation)
-    {
-        await _hideTween.PlayAsync(Transform, cancellation);
-        cancellation.ThrowIfCancellationRequested();
-        SceneObject.SetActive(false);
-    }
 }

@@ -1,9 +1,12 @@
+using Engine.Reactive;
 using Engine.UI;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
+using R3;
 
 namespace Orvat.Framework.Cheats.Impl;
 
-/// <summary>Shows one category of the tree: the buttons of those below it, then its entries.</summary>
+/// <summary>Shows one category of the tree: the buttons of those below it, then its entries. It makes way for any window that opens.</summary>
 public sealed class CheatsPanel : Component
 {
     [Authored] private Button _root = null!;
@@ -16,6 +19,7 @@ public sealed class CheatsPanel : Component
     [Inject] private CheatsResourcesProvider _resources = null!;
     [Inject] private CheatTreeModel _tree = null!;
     [Inject] private IScenes _scenes = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     private CheatNode? _shown;
     private bool _isStale;
@@ -28,6 +32,7 @@ public sealed class CheatsPanel : Component
         _parent.Clicked += _tree.GoToNodeParent;
         _close.Clicked += _cheats.HideCheatsPanel;
         _scenes.OnSetSceneActive += RebuildView;
+        _viewStack.CurrentGuiItem.Skip(1).WhereNotNull().Subscribe(_ => _cheats.HideCheatsPanel()).AddTo(this);
     }
 
     protected override void OnDestroy() => _scenes.OnSetSceneActive -= RebuildView;

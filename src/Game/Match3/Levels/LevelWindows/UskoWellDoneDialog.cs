@@ -7,6 +7,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
@@ -32,13 +33,18 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
     [Authored] private string _noGoalTitleKey = "";
     [Authored] private string _noGoalKey = "";
 
+    /// <summary>How many of the levels that a wish takes are won. A wish for one level needs none.</summary>
+    [Authored] private UskoProgressBarWithMarks? _levels = null;
+
     private bool _isClosing;
 
     public void SetData(IDataProvider? dataProvider)
     {
         _match3Scene.Pause(true);
-        if (_levelSelectors.CurrentStartedLevelGoal is { } goal)
-            ShowTexts(goal.GoalTitle, goal.GoalWellDoneDescription, goal.NumberOfStages - goal.CurrentStage);
+        var wish = _levelSelectors.CurrentStartedLevelGoal;
+        ShowLevels(wish?.CurrentStage ?? 0, wish?.NumberOfStages ?? 0);
+        if (wish is not null)
+            ShowTexts(wish.GoalTitle, wish.GoalWellDoneDescription, wish.NumberOfStages - wish.CurrentStage);
         else if (_sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
             ShowTexts(quest.GetWellDoneTitle(), quest.GetWellDoneDescription(), LevelsLeft(quest));
         else
@@ -69,6 +75,18 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
 
     private static int LevelsLeft(ISideCharacterQuest quest) =>
         quest.IsStageCompleted() ? 0 : quest.GetCurrentStageStepsCount() - quest.GetStepInCurrentStage();
+
+    private void ShowLevels(int won, int all)
+    {
+        if (_levels is null)
+            return;
+        _levels.SetActive(all > 1);
+        if (all <= 1)
+            return;
+        _levels.MarksValues = [.. Enumerable.Range(1, all).Select(level => level / (float)all)];
+        _levels.ResetProgress((won - 1) / (float)all);
+        _levels.TargetProgress = won / (float)all;
+    }
 
     private void ShowTexts(string titleKey, string wellDoneKey, int levelsLeft)
     {

@@ -1,8 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
-using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
 using Orvat.Framework.SystemMessages;
 
@@ -99,30 +97,4 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
         _signalBus.Fire(new OnUserIdChangedSignal("social_link", switched.CurrentUserId, switched.NewUserId));
         Scenes.Load(0);
     }
-}
-
-/// <summary>Holds all buttons of the window while something is under way.</summary>
-public sealed class SocialAuthButtonInteractable : Component
-{
-    [Authored] private OuterTapFocus _outerTapFocus = null!;
-
-    private List<Button> _buttons = [];
-
-    public void SetInteractable(bool value)
-    {
-        _outerTapFocus.IsOuterTapForbidden = !value;
-        _buttons.ForEach(button => button.Interactable = value);
-    }
-
-    protected override void OnWake() => _buttons = [.. SceneObject.GetComponentsInChildren<Button>()];
-}
-
-/// <summary>Is only there where several computers share a server.</summary>
-public sealed class SocialAuthFeatureToggle : Component
-{
-    [Inject] private SaveSync.Impl.ISaveSyncConfig _saveSyncConfig = null!;
-    [Inject] private List<INakamaSocialAuthProvider> _providers = [];
-
-    protected override void OnWake() => SceneObject.SetActive(
-        _saveSyncConfig.IsSocialAuthEnabled && _providers.Exists(provider => provider.IsSupported), "no other computer could go on with the game");
 }

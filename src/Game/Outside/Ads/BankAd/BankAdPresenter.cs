@@ -67,12 +67,12 @@ public sealed class BankAdPresenter : ViewPointPresenter, IDisposable
 
     protected override IAdReward? ResolveRewardAfterSuccessfulView() => DisplayedReward;
 
-    protected override void PresentAward(IAdReward? reward)
+    protected override ITransaction? PresentAward(IAdReward? reward)
     {
         _cycle.OnAdWatched();
-        if (reward is not null)
-            _tokens.CarryOut(_tokens.CreateTransaction(reward.RewardId, reward.RewardAmount, AdBank, fromDetails: $"bank_{_cycle.ViewsCount}"));
+        var transaction = reward is null ? null : _tokens.CreateTransaction(reward.RewardId, reward.RewardAmount, AdBank, fromDetails: $"bank_{_cycle.ViewsCount}");
         DrawReward();
+        return transaction;
     }
 
     private void DrawReward()

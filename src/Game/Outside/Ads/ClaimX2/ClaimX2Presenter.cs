@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
 
 namespace Orvat.DeveVudodad.Ads;
 
@@ -42,9 +43,10 @@ public sealed class ClaimX2Presenter(AdWindows windows, IClaimX2 feature, ClaimX
 
     protected override Task ShowUnavailableAsync(Guid uniqueId) => Task.CompletedTask;
 
-    protected override void PresentAward(IAdReward? reward)
+    protected override ITransaction? PresentAward(IAdReward? reward)
     {
         cycle.OnAdWatched();
         doubling.MarkLevelRewardDoubled();
+        return null;
     }
 }

@@ -12,13 +12,13 @@ public sealed class DailyChestPresenter(
     public Task ShowWindowAsync() =>
         viewStack.ShowModalView(new ViewData(resources.ChestWindow, LayersId.Windows, new DataProvider(this, AdDlgType.chest_main, Guid.NewGuid())));
 
-    protected override void PresentAward(IAdReward? reward)
+    protected override ITransaction? PresentAward(IAdReward? reward)
     {
         cycle.OnAdWatched();
         if (reward is null)
-            return;
+            return null;
         var chest = $"chest_{cycle.ViewsCount}";
-        tokens.CarryOut(tokens.CreateTransaction(
-            reward.RewardId, reward.RewardAmount, reward.RewardId == (int)TokenId.Crystal ? chest : "rewarded_ads", fromDetails: chest));
+        return tokens.CreateTransaction(
+            reward.RewardId, reward.RewardAmount, reward.RewardId == (int)TokenId.Crystal ? chest : "rewarded_ads", fromDetails: chest);
     }
 }

@@ -5,7 +5,7 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 /// <summary>A window that belongs to an ad was left.</summary>
 /// <param name="UniqueId">The same for all that one ad brings about.</param>
-[Event("dlg_ad", Firebase = "dlg_type step_time exit server_time tutorial unique_id")]
+[Event("dlg_ad", Firebase = "dlg_type step_time exit server_time! tutorial unique_id")]
 public sealed record DlgAd(
     int StepTime, string DlgType, [OneOf("watch", "continue", "collect", "close", "outside", "unknown")] string Exit, bool Tutorial, Guid UniqueId, string ServerTime)
     : EventData;

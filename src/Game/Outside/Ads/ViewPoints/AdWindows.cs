@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.SystemMessages;
@@ -22,8 +23,9 @@ public sealed class AdWindows(AdsResourcesProvider resources, IViewStack viewSta
     public Task ShowUnavailable(AdDlgType type, Guid uniqueId) =>
         viewStack.ShowModalView(new ViewData(resources.UnavailableWindow, LayersId.Windows, new DataProvider(type, uniqueId)));
 
-    public Task ShowAward(IAdReward reward, AdDlgType type, Guid uniqueId) =>
-        viewStack.ShowModalView(new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, type, uniqueId)));
+    /// <param name="transaction">The counters follow when the player takes it.</param>
+    public Task ShowAward(IAdReward reward, ITransaction transaction, AdDlgType type, Guid uniqueId) =>
+        viewStack.ShowModalView(new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, new[] { transaction }, type, uniqueId)));
 }
 
 /// <summary>By which name each of an offer's windows is told of.</summary>

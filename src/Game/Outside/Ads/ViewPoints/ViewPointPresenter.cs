@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens;
 using R3;
 
 namespace Orvat.DeveVudodad.Ads;
@@ -53,11 +54,8 @@ public abstract class ViewPointPresenter(AdWindows windows, IAdFeature feature, 
     /// <summary>What the next one who watches gets.</summary>
     protected virtual IAdReward? ResolveRewardAfterSuccessfulView() => feature.GetReward();
 
-    /// <summary>Books it: from now on the player has it, whatever becomes of the windows.</summary>
-    protected abstract void PresentAward(IAdReward? reward);
-
-    protected virtual Task ShowAwardAsync(IAdReward? reward, Guid uniqueId, CancellationToken cancellation) =>
-        reward is null ? Task.CompletedTask : windows.ShowAward(reward, dialogs.Reward, uniqueId);
+    /// <summary>Books it: from now on the player has it, whatever becomes of the windows. Only the counters wait until it was seen.</summary>
+    protected abstract ITransaction? PresentAward(IAdReward? reward);
 
     /// <summary>Who closed the ad too early was told there what that costs.</summary>
     private async Task ShowAd(IViewPoint viewPoint, CancellationToken cancellation, AdViewAnalyticsContext context)
@@ -67,8 +65,8 @@ public abstract class ViewPointPresenter(AdWindows windows, IAdFeature feature, 
         if (isWatched)
         {
             var reward = ResolveRewardAfterSuccessfulView();
-            PresentAward(reward);
-            await ShowAwardAsync(reward, context.UniqueId, cancellation);
+            if (PresentAward(reward) is { } transaction)
+                await windows.ShowAward(reward!, transaction, dialogs.Reward, context.UniqueId);
         }
         else if (LastViewOutcome == AdViewOutcome.Failed)
         {

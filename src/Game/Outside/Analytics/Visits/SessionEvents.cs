@@ -9,11 +9,11 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 [Event("session_start", Firebase = "session_guid_new step_time tournament_points", FirebaseName = "session_start_ot", Attribution = true)]
 public sealed record SessionStart(int StepTime, Guid SessionGuidNew, string TournamentPoints) : EventData;
 
-[Event("session_start_forced", Firebase = "session_guid_new", Forced = true)]
+[Event("session_start_forced", Firebase = "session_guid_new", Forced = true, Attribution = true)]
 public sealed record SessionStartForced(Guid SessionGuidNew) : EventData;
 
 /// <param name="SessionTime">In seconds.</param>
-[Event("session_end", Firebase = "session_time session_end_time", Forced = true)]
+[Event("session_end", Firebase = "session_time session_end_time", Forced = true, Attribution = true)]
 public sealed record SessionEnd(int SessionTime, DateTime SessionEndTime) : EventData;
 
 /// <param name="StepTime">In milliseconds.</param>

@@ -4,7 +4,7 @@ using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Zendesk.Impl;
 
-/// <summary>Takes the player's words, and keeps them until the letter has gone.</summary>
+/// <summary>Takes the player's words, and keeps them until the letter has gone, also while it is closed.</summary>
 public sealed class CustomZendeskRequest : FrameworkBehaviour<ZendeskModule>
 {
     [Inject] private ZendeskModule _module = null!;
@@ -27,7 +27,12 @@ public sealed class CustomZendeskRequest : FrameworkBehaviour<ZendeskModule>
     {
         _email.SceneObject.SetActive(_desk.Host is not null);
         _goesAlong.Value = _localization.GetText("help_goes_along");
-        _text.Changed += _ => ShowWhetherReady();
+        _text.Value = _module.Draft;
+        _text.Changed += text =>
+        {
+            _module.Draft = text;
+            ShowWhetherReady();
+        };
         _email.Changed += _ => ShowWhetherReady();
         _send.Clicked += () => Send().Forget();
         _folder.Clicked += () => Device.OpenFolder(Letterbox.Folder);

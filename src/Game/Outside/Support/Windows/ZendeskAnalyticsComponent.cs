@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.Zendesk.Impl;
 /// <param name="Exit">What the player did there first.</param>
 public sealed record SupportSignal(string Exit, string Error, int StepTime);
 
-[Event("dlg_support", Firebase = "exit step_time error")]
+[Event("dlg_support")]
 public sealed record DlgSupport(int StepTime, [OneOf("close", "view_messages", "contact_as", "help_center", "back", "unknown")] string Exit, string Error) : EventData;
 
 public sealed class ZendeskAnalyticsComponent : FrameworkBehaviour<ZendeskModule>

@@ -6,7 +6,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
-/// <summary>All avatars of a catalogue or two, a shelf for each rarity: first those that the player has, then the others.</summary>
+/// <summary>All avatars of a catalogue, a shelf for each rarity: first those that the player has, then the others.</summary>
 public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
 {
     [Inject] private UserProfileModule _profile = null!;
@@ -15,9 +15,7 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
-
-    /// <summary>The first one is counted.</summary>
-    [Authored] private List<AvatarType> _avatarTypes = [];
+    [Authored] private AvatarType _avatarType = AvatarType.Levels;
     [Authored] private Text? _leftCounter = null;
     [Authored] private Text? _rightCounter = null;
     [Authored] private string _leftCounterKey = "";
@@ -37,18 +35,19 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
 
     public void Initialize()
     {
-        var (left, right) = _avatarTypes[0] switch
+        var (left, right) = _avatarType switch
         {
             AvatarType.Levels => (Save.CompletedLevelsIncludeAllTournaments, Save.FirstTryWins),
             AvatarType.Quests => (_chapters.CompletedChaptersIds.Count, Save.FirstTryGoals),
             AvatarType.WeeklyTournament => (Save.CollectedUskanCupScore, Save.UskanCupsWins),
+            AvatarType.DailyTournament => (Save.CollectedDailyTournamentsScore, Save.DailyTournamentWins),
             _ => (0, 0),
         };
         if (_leftCounter is not null)
             _leftCounter.Value = _localization.Format(_leftCounterKey, left);
         if (_rightCounter is not null)
             _rightCounter.Value = _localization.Format(_rightCounterKey, right);
-        foreach (var avatar in _avatarTypes.SelectMany(_profile.GetAvatarsByType).OrderBy(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId)))
+        foreach (var avatar in _profile.GetAvatarsByType(_avatarType).OrderBy(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId)))
         {
             var cell = _instantiator.Create(_cellTemplate, GetContainer(avatar.Rarity).SceneObject);
             cell.SetData(avatar);

@@ -90,7 +90,7 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private TokensResourcesProvider _tokensResources = null!;
 
-    [Authored] private Image _headerSprite = null!;
+    [Authored] private Image? _headerSprite = null;
     [Authored] private Text? _headerText = null;
 
     /// <summary>Has all tokens that the header does not speak of.</summary>
@@ -106,7 +106,7 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
         base.SetData(dataProvider);
         var item = PurchaseItemRuntime;
         if (item.InAppData?.Icon is { } icon)
-            _headerSprite.Sprite = icon;
+            _headerSprite?.Sprite = icon;
         if (_headerText is not null)
             _headerText.Value = _localization.GetText(item.InAppData!.TitleLocalizationKey);
         if (_crystalsAmountText is not null)

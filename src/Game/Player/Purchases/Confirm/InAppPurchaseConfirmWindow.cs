@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
 
@@ -13,8 +14,10 @@ public sealed class InAppPurchaseConfirmWindow : FrameworkBehaviour<ITokens>, ID
 
     public void SetData(IDataProvider? dataProvider)
     {
-        if (dataProvider?.GetData<PurchaseData>() is { } purchase)
-            TokenItems.Create(
-                purchase.Transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value)), _itemTemplate, _itemsContainer, _instantiator);
+        IEnumerable<ITokensShopItemData>? tokens = dataProvider?.GetData<PurchaseData>() is { } purchase
+            ? purchase.Transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))
+            : TokenItems.Find(dataProvider);
+        if (tokens is not null)
+            TokenItems.Create(tokens, _itemTemplate, _itemsContainer, _instantiator);
     }
 }

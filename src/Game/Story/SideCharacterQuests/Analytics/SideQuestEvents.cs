@@ -6,7 +6,7 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 /// <summary>A window of the islanders' stories was left, or something was done in it.</summary>
 /// <param name="Type">Whose story.</param>
-[Event("dlg_side_quest", Firebase = "dlg_type! type! quest_id! step_time from! from_details! exit! sq_available sq_completed", Forced = true)]
+[Event("dlg_side_quest", Firebase = "dlg_type type quest_id step_time from from_details exit sq_available sq_completed", Forced = true)]
 public sealed record DlgSideQuest(
     int StepTime, string TapInfo, string DlgType, string Type, string QuestId, [OneOf("map", "bubble", "auto", "other")] string From, string FromDetails,
     [OneOf("close", "unknown", "other_tab", "back", "play", "other")] string Exit, int SqAvailable, int SqCompleted) : EventData;

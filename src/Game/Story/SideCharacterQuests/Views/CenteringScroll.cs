@@ -22,6 +22,9 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
     /// <summary>Slower than this, in reference pixels a second, a thrown strip is caught.</summary>
     [Authored] private float _catchSpeed = 300;
 
+    /// <summary>Whoever stands at the edge is so much smaller than who stands in the middle.</summary>
+    [Authored] private float _scaleCoef = 0;
+
     private RectTransform? _target;
 
     /// <summary>Another item came nearest to the middle.</summary>
@@ -66,6 +69,8 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
 
     protected override void OnUpdate()
     {
+        if (_scaleCoef > 0)
+            ScaleByDistance();
         if (Content.SceneObject.Children.MinBy(item => GetWay((RectTransform)item.Transform).Length()) is not { } nearest)
             return;
         if (nearest != Current)
@@ -79,6 +84,16 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
             Content.AnchoredPosition += way * (1 - MathF.Exp(-_speed * GameTime.Unscaled.Delta));
         else
             _target = null;
+    }
+
+    private void ScaleByDistance()
+    {
+        var reach = (_scroll.IsHorizontal ? View.Size.X : View.Size.Y) / 2;
+        foreach (var item in Content.SceneObject.Children)
+        {
+            var distance = Math.Min(GetWay((RectTransform)item.Transform).Length() / reach, 1);
+            item.Transform.LocalScale = new Vector3(1 - _scaleCoef * distance * distance * (3 - 2 * distance));
+        }
     }
 
     private Vector2 GetWay(RectTransform item)

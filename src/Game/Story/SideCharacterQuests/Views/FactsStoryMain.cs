@@ -28,6 +28,7 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
     /// <summary>Formats with one place, for the levels that are left to the next picture.</summary>
     [Authored] private string _oneMoreLevelKey = "";
     [Authored] private string _moreLevelsKey = "";
+    [Authored] private Button _closeButton = null!;
     [Authored] private float _delayBeforeCompleteStageAnimation = 0.4f;
 
     private readonly List<StoryItemView> _storyItems = [];
@@ -85,8 +86,12 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
         // Whatever happens from here on, the next story may begin.
         quest.Complete();
         await OpenPicture(quest, item);
+        if (!this.Exists())
+            return;
+        _closeButton.SceneObject.SetActive(false);
+        await item.ShowFinalRewardAsync(Transform, DestroyToken);
         if (this.Exists())
-            await item.ShowFinalRewardAsync(DestroyToken);
+            _closeButton.SceneObject.SetActive(true);
     }
 
     private void ShowText()

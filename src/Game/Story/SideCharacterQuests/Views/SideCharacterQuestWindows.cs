@@ -57,10 +57,12 @@ public sealed class SideCharacterQuestCompleteRewardWindow : FrameworkBehaviour<
     [Authored] private IInitializableView _view = null!;
     [Authored] private ChestSkeletonView _chest = null!;
     [Authored] private IDataListConsumer _itemsContainer = null!;
+    [Authored] private Transform _goods = null!;
+    [Authored] private Button _takeButton = null!;
 
     public void SetData(IDataProvider? dataProvider)
     {
-        _rewardsGiver.CarryOutLastTransactions();
+        _takeButton.Clicked += () => _rewardsGiver.CarryOutLastTransactions(new DataProvider(_goods));
         ShowAnimation(_rewardsGiver.GetRewardsByQuestId(dataProvider?.GetData<string>() ?? "") ?? []).Forget();
     }
 

@@ -26,6 +26,9 @@ public sealed class SideCharacterQuestsWindow : FrameworkBehaviour<ISideCharacte
     /// <summary>Has a <see cref="SideCharacterQuestsCard"/>.</summary>
     [Authored] private SceneObject _card = null!;
     [Authored] private Text _name = null!;
+
+    /// <summary>Who they are, in a sentence.</summary>
+    [Authored] private Text _textCharacterFact = null!;
     [Authored] private ContentFactory _facts = null!;
     [Authored] private Button _giftButton = null!;
     [Authored] private string _unknownNameKey = "";
@@ -71,7 +74,8 @@ public sealed class SideCharacterQuestsWindow : FrameworkBehaviour<ISideCharacte
         if (_people.Find(card => card.SceneObject == _cards.Current) is not { } card)
             return;
         var isKnown = _saveStateProvider.SideCharacterQuestsSave.IsCharacterUnlocked(card.CharacterId);
-        _name.Value = _localization.GetText(isKnown ? card.NameKey : _unknownNameKey);
+        _name.Value = _localization.GetText(isKnown ? card.Character.CharacterName : _unknownNameKey);
+        _textCharacterFact.Value = isKnown ? _localization.GetText(card.Character.CharacterPresentation) : "";
         _giftButton.SceneObject.SetActive(_giftsModule.TryGetCharacterWithGift(out var generous) && generous == card.CharacterId);
         _facts.SetData<CharacterFact>(
             [.. _orderProvider.SideQuestsOrderByCharacters[card.CharacterId].Select(fact => new CharacterFact(card.CharacterId, fact.SideCharacterQuestId, fact.TriggerQuestId))]);
@@ -93,10 +97,11 @@ public sealed class SideCharacterQuestsCard : FrameworkBehaviour<ISideCharacterQ
     [Authored] private SceneObject _portrait = null!;
     [Authored] private SceneObject _unknown = null!;
     [Authored] private SceneObject _gift = null!;
+    [Authored] private SideCharacterQuestCardNotifier _notifier = null!;
 
     public int CharacterId { get; private set; }
 
-    public string NameKey => _characters.GetCharacterDataById((CharacterId)CharacterId)?.CharacterName ?? "";
+    public Characters.Impl.CharacterData Character => _characters.GetCharacterDataById((CharacterId)CharacterId);
 
     public void Initialize(int characterId)
     {
@@ -106,6 +111,7 @@ public sealed class SideCharacterQuestsCard : FrameworkBehaviour<ISideCharacterQ
         if (isKnown && _assets.GetAsset(_resources.QuestsGiversPortraitsConfig)?.GetPortraitReferenceByCharacter(characterId) is { } reference
             && _assets.GetAsset(reference) is { } portrait)
             _instantiator.Create(portrait, _portrait);
+        _notifier.Initialize(characterId);
         ShowGift();
     }
 
@@ -125,7 +131,7 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
     [Inject] private ISideCharacterQuestsViewsModule _viewsModule = null!;
 
     [Authored] private Text _factText = null!;
-    [Authored] private Text _stateText = null!;
+    [Authored] private ContentFactory _factProgressContainer = null!;
     [Authored] private SceneObject _lockView = null!;
     [Authored] private Button _showStoryButton = null!;
     [Authored] private Button _playButton = null!;
@@ -133,9 +139,6 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
     /// <summary>A format with one place, for the chapter.</summary>
     [Authored] private string _completeChapterTextLocalKey = "";
     [Authored] private string _completePrevFactTextLocalKey = "";
-
-    /// <summary>A format with two places, for the pictures that are open and all of them.</summary>
-    [Authored] private string _progressKey = "";
 
     private CharacterFact _fact = null!;
 
@@ -155,8 +158,7 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _showStoryButton.SceneObject.SetActive(IsActive || isCompleted);
         _playButton.SceneObject.SetActive(IsActive);
         _factText.Value = IsActive || isCompleted ? _localization.GetText(data.QuestId) : DescribeLock();
-        _stateText.Value = !IsActive ? ""
-            : _localization.Format(_progressKey, quest!.IsReadyForComplete() ? quest.Story.Count : quest.GetCurrentStageIndex(), quest.Story.Count);
+        _factProgressContainer.SetData<FactProgress>(quest is null ? [] : [.. quest.Story.Select((_, stage) => DescribeStage(quest, stage)), new FactProgress(0, false)]);
     }
 
     protected override void OnStart()
@@ -164,6 +166,9 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _showStoryButton.Clicked += ShowStory;
         _playButton.Clicked += Play;
     }
+
+    private static FactProgress DescribeStage(ISideCharacterQuest quest, int stage) =>
+        new(stage + 1, stage < quest.GetCurrentStageIndex() || quest.IsReadyForComplete());
 
     private string DescribeLock() => _launcher.IsSideQuestReadyToLaunch(_fact.CharacterId, _fact.QuestId)
         ? _localization.GetText(_completePrevFactTextLocalKey)

@@ -29,8 +29,7 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     [Authored] private ITweenSequenceData? _hideFadeTweenData = null;
 
     /// <summary>Only the last picture has it.</summary>
-    [Authored] private SceneObject _chest = null!;
-    [Authored] private ITweenSequenceData? _chestTweenData = null;
+    [Authored] private SideCharacterQuestRewardComponent _chestView = null!;
     [Authored] private SceneObject _rewardWindow = null!;
 
     private IAssetReference<SceneObject>? _storyReference;
@@ -64,7 +63,9 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
         var isCompleted = _saveStateProvider.SideCharacterQuestsSave.IsSideCharacterQuestCompleted(questId);
         // The picture that was won last opens before the player's eyes.
         var won = quest is null ? 0 : quest.GetCurrentStageIndex() - (quest.NeedShowCompleteStageAnimation && !quest.IsReadyForComplete() ? 1 : 0);
-        _chest.SetActive(isLast && !isCompleted);
+        _chestView.SceneObject.SetActive(isLast && !isCompleted);
+        if (isLast && !isCompleted)
+            _chestView.Initialize(questId, quest?.IsReadyForComplete() == true);
         _playButton.SceneObject.SetActive(quest is { NeedShowCompleteStageAnimation: false } && storyIndex == won && !quest.IsReadyForComplete());
         if (!isCompleted && storyIndex >= won)
             return;
@@ -85,13 +86,13 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
             _cover.SetActive(false);
     }
 
-    public async Task ShowFinalRewardAsync(CancellationToken cancellation)
+    /// <param name="window">The chest opens in front of it.</param>
+    public async Task ShowFinalRewardAsync(Transform window, CancellationToken cancellation)
     {
-        if (_chestTweenData is not null)
-            await _chestTweenData.PlayAsync(_chest.Transform, cancellation);
+        await _chestView.FlyToCenterAsync(window, cancellation);
         if (cancellation.IsCancellationRequested)
             return;
-        _chest.SetActive(false);
+        _chestView.SceneObject.SetActive(false);
         await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId)), false);
     }
 

@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Orvat.Framework.InputModule.Impl;
 
 /// <summary>Gives its panel one place on upright screens and another on wide ones.</summary>
@@ -18,6 +20,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
             SetLandscape();
         else
             SetPortrait();
+        // In a row the place is the row's to give.
+        Layout.MarkForRebuild((RectTransform)Transform);
     }
 
     public void SetPortrait() => SetTransformData(_portrait ??= CopyTransformData((RectTransform)Transform));

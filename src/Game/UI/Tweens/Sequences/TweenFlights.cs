@@ -18,6 +18,16 @@ public static class TweenFlights
 
     public static void SetFlightEnd(this ITweenClip clip, Transform? to) => clip.GetEnds()?.SetEndAt(to);
 
+    /// <summary>Flies something from one place to another.</summary>
+    public static ValueTask FlyAsync(this ITweenSequenceData flight, Transform flying, Vector3 from, Vector3 to, CancellationToken cancellation)
+    {
+        var ends = flight.GetValueObject<TweenStrikeValueFromObject>();
+        ends?.SetStart(from);
+        ends?.SetEnd(to);
+        flying.Position = from;
+        return flight.PlayAsync(flying, cancellation);
+    }
+
     private static TweenStrikeValueFromObject? GetEnds(this ITweenClip clip)
     {
         var ends = clip.GetValueObject<TweenStrikeValueFromObject>();

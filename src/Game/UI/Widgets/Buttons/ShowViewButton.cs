@@ -36,6 +36,9 @@ public class ShowViewButton : Component
 
     protected virtual bool IsClickEnabled() => true;
 
+    /// <summary>What else the window needs to know.</summary>
+    protected virtual object? GetWindowData() => null;
+
     protected virtual void OnClickShowView()
     {
         if (IsClickEnabled())
@@ -58,7 +61,7 @@ public class ShowViewButton : Component
         try
         {
             var action = _actionType.Length > 0 ? LiveOpsActionLauncher.GetLaunchedLiveOpsAction(_actionType) : null;
-            var window = new ViewData(_window, _layerId, new DataProvider(action, new OfferWindowAnalyticsData(_from)));
+            var window = new ViewData(_window, _layerId, new DataProvider(action, new OfferWindowAnalyticsData(_from), GetWindowData()));
             OnViewShow();
             await (_isModalView ? _viewStack.ShowModalView(window) : _viewStack.ShowView(window));
             OnViewClose();

@@ -9,6 +9,8 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Saves;
+using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -61,21 +63,16 @@ public sealed class MovesOverTests : GameTest
     [InlineData("daily_offer", false)]
     public void WhoCannotPayFindsTheOffersOfTheseDays(string offerId, bool isEnough)
     {
-        WaitForHome();
-        StartAfterLevels(12);
-        WaitForHome();
-        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
-        foreach (var id in new[] { "daily_offer", "weekly_offer", "special_offer_soft" }.Except(launcher.LaunchedActions.Select(action => action.ActionId)))
-            launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == id) });
-        var offer = launcher.LaunchedActions.First(action => action.ActionId == offerId);
+        BeginOffers();
         PlayLevel();
         UseUpMoves();
-        var tokens = Services.Resolve<ITokens>();
-        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -tokens.GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue, "test"));
+        SpendAllCoins();
         var window = WaitFor<UskoMovesOverWindow>();
         var slides = window.SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>();
         Assert.Equal(4, slides.Count);
-        slides.Find(slide => slide.Offer.Action == offer)!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        var slide = slides.Find(slide => slide.Offer.Action?.ActionId == offerId)!;
+        var offer = slide.Offer.Action!;
+        slide.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
         Press<LocalStoreWindow>("Take");
         Press<InAppPurchaseConfirmWindow>("Great");
         if (isEnough)
@@ -83,6 +80,36 @@ public sealed class MovesOverTests : GameTest
         else
             Assert.Same(window, WaitFor<UskoMovesOverWindow>());
         Assert.True(offer.IsFinished);
+    }
+
+    /// <summary>The store took the wish, and the game was killed before it heard of it.</summary>
+    [Theory]
+    [InlineData("offer_coins", 900, 0)]
+    [InlineData("help_moves", 500, 3)]
+    public void WhatWasBoughtBetweenTwoMovesIsThereOnceAndNoLongerOffered(string product, int coinsInIt, int movesInIt)
+    {
+        BeginOffers();
+        PlayLevel();
+        WaitForLevel();
+        var levelId = Services.Resolve<IMatch3Module>().CurrentLevelId!;
+        Services.Resolve<ISaveStateProvider>().GameProgressSave.ModifyFailsCountByLevelName(levelId, 3);
+        UseUpMoves();
+        SpendAllCoins();
+        FindSlide(product)!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        WaitFor<LocalStoreWindow>();
+        File.WriteAllText(
+            Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), $$$"""{"Unfinished": {"transaction": "{{{product}}}"}}""");
+        for (var start = 0; start < 2; start++)
+        {
+            KillAndStartGame();
+            WaitForHome();
+            Assert.Equal(coinsInIt, Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue);
+            Assert.Equal(movesInIt, ((IHotOffersSave)Services.Resolve<ISaveStateProvider>().HotOffersSave).GetExtraMovesByLevelName(levelId));
+        }
+        PlayLevel();
+        UseUpMoves();
+        SpendAllCoins();
+        Assert.Null(FindSlide(product));
     }
 
     [Fact]
@@ -158,6 +185,19 @@ public sealed class MovesOverTests : GameTest
         WinLevel();
         Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
     }
+
+    private void BeginOffers()
+    {
+        WaitForHome();
+        StartAfterLevels(12);
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        foreach (var id in new[] { "daily_offer", "weekly_offer", "special_offer_soft" }.Except(launcher.LaunchedActions.Select(action => action.ActionId)))
+            launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == id) });
+    }
+
+    private HotOfferInAppPurchaseItem? FindSlide(string product) =>
+        WaitFor<UskoMovesOverWindow>().SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>().Find(slide => slide.Offer.Item.OrvatItemId == product);
 
     private static bool IsMissingMarked() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SpriteRenderer>()).Any(mark => mark.Sprite?.Name == "wanted-frame");
 

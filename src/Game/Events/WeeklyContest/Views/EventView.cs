@@ -1,0 +1,75 @@
+using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Gui.Impl;
+
+namespace Orvat.HollinOfUsko.WeaklyContest;
+
+/// <summary>Says also whether the event that the task follows has begun, runs or is over. While it runs, a tap leads there.</summary>
+public sealed class EventView : ContestTaskView<IEvent>
+{
+    [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private IViewStack _viewStack = null!;
+
+    /// <summary>Seen while the event runs.</summary>
+    [Authored] private SceneObject _rewardView = null!;
+
+    /// <summary>Before and after it.</summary>
+    [Authored] private SceneObject _lockView = null!;
+
+    /// <summary>There is nothing left to do.</summary>
+    [Authored] private SceneObject _completeView = null!;
+    [Authored] private Button _button = null!;
+    [Authored] private BubbleHint _bubbleHint = null!;
+    [Authored] private string _notStartedEventHintKey = "";
+    [Authored] private string _finishedEventHintKey = "";
+    [Authored] private string _completedEventHintKey = "";
+
+    /// <summary>The run that the task follows now.</summary>
+    private BaseLiveOpsAction? ActiveEvent =>
+        Task is { IsMaxPossibleProgressCompleted: false, IsCounting: true } task ? _liveOpsActionsLauncher.GetLaunchedLiveOpsAction(task.Name) : null;
+
+    protected override void OnStart() => _button.Clicked += GoToEvent;
+
+    protected override void ShowState()
+    {
+        var task = Task!;
+        if (_weeklyContestModel.GetEventActivity(task.Name) is not { } activity)
+        {
+            Log.Exception(new KeyNotFoundException($"#EventView# Cannot find event activity {task.Name}!"));
+            return;
+        }
+        var isActive = ActiveEvent is not null;
+        var isAhead = !isActive && Device.UtcNow.Ticks < activity.StartTime;
+        _rewardView.SetActive(isActive);
+        _completeView.SetActive(task.IsMaxPossibleProgressCompleted);
+        _lockView.SetActive(!isActive && !task.IsMaxPossibleProgressCompleted);
+        base.ShowState();
+        if (isActive)
+        {
+            _bubbleHint.DisableHint();
+            return;
+        }
+        _bubbleHint.HintText = Localization.GetText(
+            task.IsMaxPossibleProgressCompleted ? _completedEventHintKey : isAhead ? _notStartedEventHintKey : _finishedEventHintKey);
+        var progress = task.GetMilestoneState().Progress;
+        ProgressBar.Init(new ProgressBarData(task.MaxPossibleProgress, progress));
+        ProgressBar.SetText(isAhead ? "-" : $"{progress}");
+    }
+
+    private void GoToEvent()
+    {
+        if (ActiveEvent is not { } action)
+            return;
+        _storyPointEvents.AddStoryPointEvent(new ShowLiveOpsActionsWindowsStoryPointEvent(action, new OfferWindowAnalyticsData("weekly_contest", "task")), false);
+        _viewStack.CurrentGuiItem.CurrentValue?.Hide();
+        _storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: true);
+    }
+}

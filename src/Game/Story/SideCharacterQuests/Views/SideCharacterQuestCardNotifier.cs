@@ -1,0 +1,35 @@
+using Orvat.Framework;
+
+namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
+
+/// <summary>Marks who is new to the player, and who has a story to go on with.</summary>
+public sealed class SideCharacterQuestCardNotifier : FrameworkBehaviour<ISideCharacterQuestsNotificationsModule>
+{
+    [Inject] private ISideCharacterQuestsNotificationsModule _notificationsModule = null!;
+
+    [Authored] private SceneObject _questsNotification = null!;
+    [Authored] private SceneObject _newNotification = null!;
+
+    private int _characterId;
+
+    public void Initialize(int characterId)
+    {
+        _characterId = characterId;
+        _questsNotification.SetActive(_notificationsModule.IsCharacterWithActiveSideQuest(characterId));
+        _newNotification.SetActive(_notificationsModule.IsNewCharacter(characterId));
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _notificationsModule.OnCharacterShownInDialog += OnCharacterShownInDialog;
+    }
+
+    protected override void OnDestroy() => _notificationsModule?.OnCharacterShownInDialog -= OnCharacterShownInDialog;
+
+    private void OnCharacterShownInDialog(int characterId)
+    {
+        if (characterId == _characterId)
+            _newNotification.SetActive(false);
+    }
+}

@@ -1,9 +1,0 @@
-namespace Orvat.Framework.Gui;
-
-/// <summary>Says which elements of the HUD its screen wants.</summary>
-public interface IHudController
-{
-    void SetVisibleViews();
-
-    void SetVisibleViews(List<HudVisibleViewData>? visibleViews);
-}
