@@ -209,6 +209,8 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         if (_isEnding)
             return;
         _isEnding = true;
+        // A second tap on the way out would hide what becomes of the rest.
+        SetRollPlayed(true);
         var tokensCount = _juuskoModel.TokensCount;
         var reward = _juuskoModel.ConvertTokens();
         _liveOpsAction?.Finish();
