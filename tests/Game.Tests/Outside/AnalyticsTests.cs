@@ -1,6 +1,8 @@
+using Engine.Graphs;
 using Engine.Injection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
@@ -113,6 +115,26 @@ public sealed class AnalyticsTests : GameTest
         var told = _listener.Told.Find(told => told.Name == "level_finish").Own!;
         Assert.Equal(("meadow_1_1", "complete", "classic", 1), ((string?)told["level_id"], (string?)told["result"], (string?)told["info"], (int)told["attempt_number"]!));
         Assert.Equal(_listener.Told.Count(told => told.Name == "level_step"), (int)told["step"]!);
+    }
+
+    [Fact]
+    public void HowLongTheStoryTookToBeginIsToldAndWhetherItDidForTheFirstTime()
+    {
+        Listen();
+        var intro = Host.Read<Graph>("intro", """
+            <Graph parameters="start">
+              <LogTechIntroStarted><introStartTime variable="start" /></LogTechIntroStarted>
+              <Wait seconds="2.5" />
+              <LogTechIntroFinished><introStartTime variable="start" /></LogTechIntroFinished>
+            </Graph>
+            """);
+        var watching = Services.Resolve<ICutScenes>().PlayCutscene(new CutsceneDataStruct { Cutscene = intro });
+        Host.StepUntil(() => watching.IsCompleted);
+
+        // The player has seen the arrival already, in this very run.
+        Assert.Equal(
+            ["""intro_started {"first":false}""", """intro_finished {"skip":0,"step_time":2,"first":true}"""],
+            _listener.Told.Where(told => told.Name.StartsWith("intro")).Select(told => $"{told.Name} {told.Own?.ToString(Formatting.None)}"));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Engine.Injection;
+using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.Framework.Gui;
@@ -17,6 +18,7 @@ public class NewGameTests : GameTest
         WaitForHome();
         var former = Services.Resolve<IUser>().UserData.UserId;
         Services.Resolve<IViewStack>().ShowModalView(new ViewData(Assets.Load<SceneObject>("accounts/new-game")!)).Forget();
+        WaitFor<DlgStartNewGameConfirmAnalyticsComponent>().SceneObject.GetComponentInChildren<TextField>()!.Value = "DELETE";
         Press<DlgStartNewGameConfirmAnalyticsComponent>("Begin");
         Host.StepUntil(() => SceneContext.Latest is not null && Services.TryResolve<IUser>(out var user) && user.UserData.UserId != former);
         FrontDoor.GoInSoon();

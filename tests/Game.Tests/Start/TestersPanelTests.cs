@@ -162,10 +162,11 @@ public sealed class TestersPanelTests : GameTest
         Host.Step(2);
     }
 
+    /// <summary>Long names have places where they may break.</summary>
     private void Choose(string name)
     {
         Find<CheatsPanel>().GetComponentsInChildren<DefaultCheatItemView>()
-            .First(view => view.SceneObject.GetComponentInChildren<Text>()!.Value == name).GetComponent<Button>()!.Click();
+            .First(view => view.SceneObject.GetComponentInChildren<Text>()!.Value.Replace("\u200B", "") == name).GetComponent<Button>()!.Click();
         Host.Step(2);
     }
 

@@ -43,7 +43,7 @@ public sealed class DiscSpaceTests : HostTest
 
         public Task ShowNoInternetConnection(IDataProvider dataProvider) => throw new NotSupportedException();
 
-        public Task ShowServerUnavailable() => throw new NotSupportedException();
+        public Task ShowServerUnavailable(IDataProvider? dataProvider) => throw new NotSupportedException();
 
         public Task ShowUnknownError(bool needHidePreviousView) => throw new NotSupportedException();
 

@@ -38,6 +38,7 @@ public static class MergeDiContainerExtensions
         container.Bind<CardsCollector>(typeof(ICardsCollector));
         container.Bind<MergeAreaTriggerActivator>(typeof(IMergeAreaTriggerActivator));
         container.Bind<MergeTutorialService>(typeof(IMergeTutorialService));
+        container.BindAll<MergeAvatarVisualCondition>();
         container.Bind<MergeProgressRewardFormatter>(typeof(IMergeProgressRewardFormatter));
         container.BindEvent<OnDlgMergeSignal>(signal => new DlgMerge(
             signal.StepTime, signal.DlgType, signal.MergeTokens, signal.Type, signal.NewCards, signal.MergedCards, signal.DeletedCards, signal.ReturnedCards,

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
@@ -15,7 +16,8 @@ namespace Orvat.HollinOfUsko.Analytics;
 public sealed class CommonDataProvider(
     ISaveStateProvider saveStateProvider, AnalyticsProgress progress, IUser user, IDeviceId deviceId, ITokens tokens, IFeatureToggle featureToggle,
     IMatch3Segmentation segmentation, IWinStreak winStreak, IBattlePassAnalyticsDataProvider battlePass, ILiveOpsActionLauncher launcher,
-    IBuildDescriptionProvider build, SessionIdProvider session, ICountryChecker country, IGameTimeChecker time)
+    IBuildDescriptionProvider build, SessionIdProvider session, ICountryChecker country, IGameTimeChecker time,
+    [Inject(Optional = true)] IAssetsManifestProvider? manifests)
 {
     private const string PLATFORM = "google play";
     private const string INFINITY_LIVES = "inf";
@@ -35,7 +37,7 @@ public sealed class CommonDataProvider(
             Id: analytics.LastEventId++,
             Cohort: AnalyticsUtils.TryParseDateTime(analytics.InstallationTime, out var installed) ? installed : Device.Now.LocalDateTime,
             Version: Device.ApplicationVersion,
-            VersionFix: "",
+            VersionFix: manifests?.GetManifestHash() ?? "",
             PLATFORM,
             SaveGuid: ToGuid(analytics.SaveGuid),
             UserGuid: user.UserData.UserId,

@@ -145,7 +145,7 @@ public sealed class AssetsModule(
             }
             if (!mayTryAgain)
                 return;
-            await progressVisualizer!.ShowErrorWindow();
+            await progressVisualizer!.ShowErrorWindow(bundle.LastTransfer);
         }
     }
 

@@ -40,6 +40,9 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
     public bool IsLoaded => InstalledPacks.IsMounted(Name, Hash);
 
     /// <summary>Of the download.</summary>
+    /// <summary>Tells what went wrong, after a download that failed.</summary>
+    public WebTransfer? LastTransfer { get; private set; }
+
     public float Progress => IsCached ? 1 : _transfer?.Progress ?? 0;
 
     /// <summary>Brings it here. Ends with an exception when that can't be done now.</summary>
@@ -102,7 +105,7 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
             try
             {
                 await using var output = File.Create(file);
-                await factory.Fetch(info, output, transfer => _transfer = transfer, CancellationToken.None);
+                await factory.Fetch(info, output, transfer => _transfer = LastTransfer = transfer, CancellationToken.None);
                 output.Position = 0;
                 if (AssetsUtils.HashOf(output) == Hash)
                     return;

@@ -31,14 +31,14 @@ public sealed class ProgressVisualizer(Lazy<ISystemMessages> systemMessages, IIn
     }
 
     /// <summary>However many downloads fail at a time, there is one window.</summary>
-    public Task ShowErrorWindow() => _errorWindowTask.IsCompleted ? _errorWindowTask = ShowServerUnavailable() : _errorWindowTask;
+    public Task ShowErrorWindow(WebTransfer? failed) => _errorWindowTask.IsCompleted ? _errorWindowTask = ShowServerUnavailable(failed) : _errorWindowTask;
 
-    private async Task ShowServerUnavailable()
+    private async Task ShowServerUnavailable(WebTransfer? failed)
     {
         if ((await internetStatus.CheckAsync()).HasFlag(InternetStates.NotAvailableInternet))
             await systemMessages.Value.ShowNoInternetConnection(needHidePreviousView: true);
         else
-            await systemMessages.Value.ShowServerUnavailable();
+            await systemMessages.Value.ShowServerUnavailable(new DataProvider(failed));
         await Wait.Seconds(SecondsAfterError);
     }
 }

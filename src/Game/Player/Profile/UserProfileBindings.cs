@@ -11,6 +11,7 @@ public static class UserProfileBindings
         container.Bind<UserProfileResourcesProvider>().ToInstance(resources);
         container.BindAll<UserProfileModule>();
         container.Bind<AvatarHintText>();
+        container.Bind<AvatarsVisualConditionsChecker>();
         container.BindAll<AvatarsUnlocker>().NonLazy();
         container.DeclareSignal<AvatarProgressSignal>();
         container.BindSignal<AvatarProgressSignal, AvatarsUnlocker>((unlocker, _) => unlocker.UnlockAvatars(needCheckConditions: true));

@@ -29,6 +29,10 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
 
     [Authored] private ScrollView _scrollRect = null!;
     [Authored] private LayoutElement _contentContainer = null!;
+
+    /// <summary>Places the answers. Messages take all of its width.</summary>
+    [Authored] private VerticalLayoutGroup _column = null!;
+
     [Authored] private MessageBubble _leftMessageBubbleTemplate = null!;
     [Authored] private MessageBubble _rightMessageBubbleTemplate = null!;
     [Authored] private IInitializableView _view = null!;
@@ -120,7 +124,10 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
 
     protected override void OnLateUpdate()
     {
-        var height = ((RectTransform)_scrollRect.Transform).Size.Y;
+        var size = ((RectTransform)_scrollRect.Transform).Size;
+        var height = size.Y;
+        // On wide screens those who talk stand in the middle.
+        _column.Alignment = size.X > height ? LayoutAlignment.LowerRight : LayoutAlignment.LowerCenter;
         if (height != _height)
             ReturnToNewest();
         // Few messages stand at the bottom, not at the top.

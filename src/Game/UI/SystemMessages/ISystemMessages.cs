@@ -9,7 +9,7 @@ public interface ISystemMessages : IModule
 
     Task ShowNoInternetConnection(IDataProvider dataProvider);
 
-    Task ShowServerUnavailable();
+    Task ShowServerUnavailable(IDataProvider? dataProvider = null);
 
     Task ShowUnknownError(bool needHidePreviousView);
 

@@ -10,7 +10,7 @@ public sealed class SystemMessagesModule(IAssets assets, IViewStack viewStack, S
 
     public Task ShowNoInternetConnection(IDataProvider dataProvider) => Show(resourcesProvider.NoInternetConnectionView, dataProvider);
 
-    public Task ShowServerUnavailable() => Show(resourcesProvider.ServerUnavailableWindow);
+    public Task ShowServerUnavailable(IDataProvider? dataProvider) => Show(resourcesProvider.ServerUnavailableWindow, dataProvider);
 
     public Task ShowUnknownError(bool needHidePreviousView) => Show(resourcesProvider.UnknownErrorWindow, null, needHidePreviousView);
 

@@ -108,6 +108,17 @@ public sealed class OffersTests : GameTest
         Assert.Equal((crystals + 46, true), (Purse.Crystals, pinata.IsFinished));
     }
 
+    [Fact]
+    public void BesideTheStartWindowThePinataMakesRoomForTheMarket()
+    {
+        Begin("piggy_bank");
+        Assert.NotNull(OpenNextLevel().SceneObject.GetComponentInChildren<PiggyBankHudElement>());
+        Press<LevelDialogController>("Close");
+        WaitForHome();
+        Launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == "merge_market") });
+        Assert.Null(OpenNextLevel().SceneObject.GetComponentInChildren<PiggyBankHudElement>());
+    }
+
     /// <summary>The store took the wish, and the game was killed before it heard of it.</summary>
     [Theory]
     [InlineData("starter_pack", "offer_starter", 20)]

@@ -16,6 +16,7 @@ public sealed class ProfileTests : GameTest
     private const string AvatarForSixLevels = "3";
     private const string FirstSettler = "30";
     private const string CrownedApple = "33";
+    private const string MarketFace = "37";
 
     private static UserProfileModule Profile => Services.Resolve<UserProfileModule>();
 
@@ -55,6 +56,28 @@ public sealed class ProfileTests : GameTest
         Services.Resolve<ICascade>().AddCollected(int.MaxValue);
         harvest.Finish();
         Assert.Equal([FirstAvatar, FirstSettler, CrownedApple], Services.Resolve<ISaveStateProvider>().UserProfileSave.GetReadyForUnlockAvatars());
+    }
+
+    [Fact]
+    public void TheMarketsFacesAreThereWhileItIsOpen()
+    {
+        WaitForHome();
+        Assert.DoesNotContain(MarketFace, SeeSpecialFaces());
+        var market = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionType == "merge");
+        Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = market, StartDateTicks = Device.UtcNow.Ticks });
+        WaitForHome();
+        Assert.Contains(MarketFace, SeeSpecialFaces());
+    }
+
+    private List<string> SeeSpecialFaces()
+    {
+        Profile.ShowUserProfileWindow("").Forget();
+        Press<UserProfileWindow>("Special", isImpatient: false);
+        Host.Step(10);
+        List<string> faces = [.. WaitFor<UserProfileWindow>().SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().Select(cell => cell.AvatarId)];
+        Press<UserProfileWindow>("Close");
+        WaitForHome();
+        return faces;
     }
 
     private void Type(string text, UserProfileWindow window)

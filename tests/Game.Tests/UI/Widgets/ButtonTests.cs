@@ -18,13 +18,13 @@ public sealed class ButtonTests : WindowTest
               <Rect name="Button"><Button />
                 <PlayTweenButton><_tweensList><Item tweenSequenceData="tweens/bubble/hide" container="#Faded" /></_tweensList></PlayTweenButton>
                 <PlaySkeletonAnimationButton _skeletonView="#Figure" _animationName="walk" />
-                <OnTapAnimationByStateMachine _tapTriggerName="TAP" _animatedObject="#Finger" />
+                <OnTapAnimationByStateMachine _animatedObject="#Lamp" />
                 <ToggleObjects _button="#Button" _objectsToToggle="#Seen, #Unseen" />
                 <ButtonInstantiateTemplate _template="ui/badge" _spawnAnchoredPosition="10 20" />
               </Rect>
               <Rect name="Faded"><CanvasGroup /></Rect>
               <Rect name="Figure"><SkeletonGraphic data="people/figures/hollin" /></Rect>
-              <Object name="Finger" template="hints/finger" />
+              <Rect name="Lamp"><Animator machine="quit/lamp-machine" /></Rect>
               <Object name="Seen" />
               <Object name="Unseen" active="false" />
             </Rect>
@@ -35,7 +35,7 @@ public sealed class ButtonTests : WindowTest
 
         Assert.InRange(panel.Find("Faded")!.GetComponent<CanvasGroup>()!.Alpha, 0, 0.9f);
         Assert.Equal("walk", panel.Find("Figure")!.GetComponent<SkeletonGraphic>()!.Skeleton.Current()!.Animation.Name);
-        Assert.StartsWith("tap", panel.Find("Finger")!.GetComponent<Animator>()!.State);
+        Assert.Equal("Swings", panel.Find("Lamp")!.GetComponent<Animator>()!.State);
         Assert.Equal((false, true), (panel.Find("Seen")!.IsActive, panel.Find("Unseen")!.IsActive));
         Assert.Equal(new Vector2(10, 20), ((RectTransform)panel.Find("badge")!.Transform).AnchoredPosition);
         Assert.False(panel.Find("Button")!.GetComponent<Button>()!.Interactable);

@@ -26,29 +26,6 @@ public sealed class LookTests : WindowTest
         Assert.Null(shine.Graphic.Material);
     }
 
-    [Theory]
-    [InlineData(1.3f, 1, 0.8f)]
-    [InlineData(1.75f, 0.8f, 0.7f)]
-    [InlineData(2.5f, 0.6f, 0.6f)]
-    public void ThingsScaleWithTheScreensShape(float aspect, float stepped, float interpolated)
-    {
-        var scales = new Dictionary<float, Vector3> { [2] = new(0.6f), [1.5f] = new(0.8f) };
-        Assert.Equal((stepped, interpolated), (AspectScale.Find(scales, aspect).X, MathF.Round(AspectScale.Interpolate(scales, aspect).X, 3)));
-    }
-
-    [Theory]
-    [InlineData("TAP", "Delay", 1, "tap-short")]
-    [InlineData("DOUBLETAP", "Delay", 1, "double-tap")]
-    [InlineData("SWAP", "Direction", 2, "swap-down")]
-    public void TheFingerShowsWhatItIsTold(string hint, string parameter, int value, string shown)
-    {
-        var finger = Container.Create(Assets.Load<SceneObject>("hints/finger")!).GetComponent<Animator>()!;
-        finger.SetTrigger(hint);
-        finger.Set(parameter, value);
-        Host.Step(20);
-        Assert.Equal(shown, finger.State);
-    }
-
     [Fact]
     public void HarderLevelsLookHarder()
     {

@@ -52,7 +52,6 @@ public sealed class SmallWidgetTests : WindowTest
     {
         var scaled = Create("scaled", """
             <Rect><Canvas />
-              <Rect name="Scaled"><TransformScaler><_aspectScale><Item key="1" value="1 1 1" /><Item key="2" value="0.5 0.5 1" /></_aspectScale></TransformScaler></Rect>
               <Rect name="Source" size="300 10" /><Rect name="Wide" size="100 10"><RectScaleToWidth _widthSource="#Source" /></Rect>
               <Rect name="Told"><Button /><ScreenChangesNotifier _onScreenResolutionChangeEvent="#Told.Click" /></Rect>
             </Rect>
@@ -60,10 +59,10 @@ public sealed class SmallWidgetTests : WindowTest
         var isTold = false;
         scaled.Find("Told")!.GetComponent<Button>()!.Clicked += () => isTold = true;
         Host.Step();
-        Assert.Equal((1, 3), (scaled.Find("Scaled")!.Transform.LocalScale.X, scaled.Find("Wide")!.Transform.LocalScale.X));
+        Assert.Equal(3, scaled.Find("Wide")!.Transform.LocalScale.X);
         Screen.Resize(new Vector2(500, 1280));
         Host.Step(2);
-        Assert.Equal((0.5f, true), (scaled.Find("Scaled")!.Transform.LocalScale.X, isTold));
+        Assert.True(isTold);
     }
 
     [Fact]

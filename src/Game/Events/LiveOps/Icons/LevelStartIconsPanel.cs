@@ -16,6 +16,9 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
 
     [Authored] private SceneObject _container = null!;
     [Authored] private List<ActionHudLocation> _actionHudLocations = [];
+
+    /// <summary>Kinds of events that leave their place to another kind while that runs.</summary>
+    [Authored] private Dictionary<string, string> _yieldingActionTypes = [];
     [Authored] private string _analyticsFromData = "level_start";
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ITweenSequenceData _hideTween = null!;
@@ -70,6 +73,8 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
     private void AddIcon(BaseLiveOpsAction action)
     {
         action.OnBeforeShowHud();
+        if (_yieldingActionTypes.TryGetValue(action.ActionType, out var other) && _liveOpsActionsLauncher!.LaunchedActions.Any(running => running.ActionType == other))
+            return;
         AddIcon(action.GetLevelStartDialogTemplate())?.RequireComponent<LiveOpsActionView>().Init(action);
     }
 

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
@@ -26,6 +26,7 @@ public sealed class ChainOfferWindow : FrameworkBehaviour<InAppPurchasesModule>,
     [Authored] private float _shiftDuration = 0.4f;
     [Authored] private Ease _shiftEase = Ease.OutQuad;
 
+    private CompositeAnimatedWindowWithHideBlocker _window = null!;
     private IDataProvider _data = null!;
     private ChainAction _action = null!;
     private bool _isMoving;
@@ -40,12 +41,13 @@ public sealed class ChainOfferWindow : FrameworkBehaviour<InAppPurchasesModule>,
 
     protected override void OnStart()
     {
+        _window = SceneObject.RequireComponent<CompositeAnimatedWindowWithHideBlocker>();
         var first = _action.NextStep;
         for (var cell = 0; cell < _cells.Count && _action.HasStep(first + cell); cell++)
             Add(first + cell);
         _action.OnPurchaseComplete += OnStepTaken;
         this.Watch(_ => _action.IsFinished && !_isMoving && !_purchases.IsInProgress && !_purchases.IsPurchaseRewardUiBlocking).Where(isOver => isOver)
-            .Subscribe(_ => SceneObject.RequireComponent<IView>().Hide()).AddTo(this);
+            .Subscribe(_ => _window.Hide()).AddTo(this);
     }
 
     protected override void OnDestroy() => _action.OnPurchaseComplete -= OnStepTaken;
@@ -66,7 +68,10 @@ public sealed class ChainOfferWindow : FrameworkBehaviour<InAppPurchasesModule>,
         {
             var taken = _packages[0];
             _packages.RemoveAt(0);
+            // A hasty click must not close the window under a chest that opens.
+            _window.IsHideBlocked = true;
             await taken.LeaveAsync(DestroyToken);
+            _window.IsHideBlocked = false;
             taken.SceneObject.Destroy();
             for (var cell = 0; cell < _packages.Count; cell++)
                 Glide(_packages[cell].SceneObject.RequireComponent<RectTransform>(), _cells[cell].AnchoredPosition);

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
@@ -100,6 +101,9 @@ public sealed class PiggyBankAction : OfferAction, IDoublableLevelReward
         NeedExtraShowWindow = false;
         return base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
     }
+
+    /// <summary>Who goes on at once sees the last level's crystals fly in there.</summary>
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => GetHudView();
 
     public void ApplyLevelRewardDoublingBonus()
     {

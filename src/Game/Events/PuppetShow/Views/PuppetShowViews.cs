@@ -8,6 +8,8 @@ namespace Orvat.HollinOfUsko.PuppetShow;
 
 public sealed class PuppetShowHudElement : LineEventHudElement<IPuppetShow>;
 
+public sealed class PuppetShowCheatsView : LineEventCheatsView<IPuppetShow>;
+
 /// <summary>The stage behind the curtain, with an act for each step of the ladder.</summary>
 public sealed class PuppetShowStage : LineStagePictures
 {

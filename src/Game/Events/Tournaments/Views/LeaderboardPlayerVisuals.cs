@@ -5,7 +5,7 @@ using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
-/// <summary>One look of a row. The player's own follows their profile, and their face leads there as long as the contest runs.</summary>
+/// <summary>One look of a row. The player's own has a <see cref="ProfileSettingsButton"/> for name and face.</summary>
 public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileModule>
 {
     [Inject] private UserProfileModule _profile = null!;
@@ -18,9 +18,6 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
     [Authored] private Text _nameText = null!;
     [Authored] private Text _scoreText = null!;
     [Authored] private Transform _avatarContainer = null!;
-
-    /// <summary>Only in the player's own look.</summary>
-    [Authored] private Button? _avatarButton = null;
     [Authored] private PrizeView _prize = null!;
 
     private SceneObject? _avatar;
@@ -34,31 +31,13 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
         var medal = _topPlaces.ElementAtOrDefault(data.Place - 1);
         _topPlace.SceneObject.SetActive(medal is not null);
         _topPlace.Sprite = medal;
-        ShowName(data.IsCurrentUser ? _profile.DisplayName : data.PlayerName);
         _scoreText.Value = data.Score.ToString(CultureInfo.CurrentCulture);
-        ShowAvatar(data.IsCurrentUser ? _profile.AvatarUrl : data.AvatarId);
         _prize.Show(data.Prize, data.ChestType);
-    }
-
-    protected override void OnStart()
-    {
-        if (_avatarButton is null)
+        if (data.IsCurrentUser)
             return;
-        _avatarButton.Clicked += OpenProfile;
-        _profile.OnRename += ShowName;
-        _profile.OnSelectNewAvatar += ShowAvatar;
+        _nameText.Value = data.PlayerName;
+        ShowAvatar(data.AvatarId);
     }
-
-    protected override void OnDestroy()
-    {
-        if (_avatarButton is null || _profile is null)
-            return;
-        _avatarButton.Clicked -= OpenProfile;
-        _profile.OnRename -= ShowName;
-        _profile.OnSelectNewAvatar -= ShowAvatar;
-    }
-
-    private void ShowName(string name) => _nameText.Value = name;
 
     private void ShowAvatar(string avatarId)
     {
@@ -67,11 +46,5 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
         _avatarId = avatarId;
         _avatar?.Destroy();
         _avatar = _profile.InstantiateAvatar(avatarId, _avatarContainer);
-    }
-
-    private void OpenProfile()
-    {
-        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is not { IsTimerFinished: true })
-            _profile.ShowUserProfileWindow("league").Forget();
     }
 }

@@ -30,12 +30,19 @@ public sealed class WeeklyContestPlayerHeader : FrameworkBehaviour<IWeeklyContes
 
     protected override void OnStart()
     {
-        _playerName.Value = _userProfileModule.DisplayName;
+        ShowName(_userProfileModule.DisplayName);
+        _userProfileModule.OnRename += ShowName;
         _weeklyContestModel.OnAddTokens += OnAddTokens;
         ShowPlace();
     }
 
-    protected override void OnDestroy() => _weeklyContestModel.OnAddTokens -= OnAddTokens;
+    protected override void OnDestroy()
+    {
+        _userProfileModule.OnRename -= ShowName;
+        _weeklyContestModel.OnAddTokens -= OnAddTokens;
+    }
+
+    private void ShowName(string name) => _playerName.Value = name;
 
     private void OnAddTokens(int added) => ShowPlace();
 }

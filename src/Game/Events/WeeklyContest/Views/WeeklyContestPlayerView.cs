@@ -38,10 +38,10 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
     {
         _isCurrentUser = weeklyContestPlayerData.UserId == _weeklyContestModel.CurrentUserId;
         ShowScore(_isCurrentUser ? _weeklyContestModel.Tokens : weeklyContestPlayerData.Score);
-        _nameText.Value = _isCurrentUser ? _userProfileSavePart.DisplayName : weeklyContestPlayerData.PlayerName ?? "";
         ShowPlaceAtOnce(weeklyContestPlayerData.Place);
-        var avatarId = _isCurrentUser ? _userProfileSavePart.AvatarUrl : weeklyContestPlayerData.AvatarUrl;
-        _userProfileModule.InstantiateAvatar(string.IsNullOrEmpty(avatarId) || avatarId == "0" ? _userProfileModule.GetDefaultAvatarId() : avatarId, _avatarPlaceHolder);
+        // The player's own plate knows whose it is.
+        if (!_isCurrentUser)
+            ShowNeighbour(weeklyContestPlayerData);
         var status = _isCurrentUser ? _userProfileSavePart.WeeklyContestStatus : GetStatus(weeklyContestPlayerData);
         foreach (var row in _stutusObjectByWeeklyContestStatus)
             row.StatusObject.SetActive((int)row.Status == status);
@@ -71,6 +71,13 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
     {
         if (_isCurrentUser)
             ShowScore(_weeklyContestModel.Tokens);
+    }
+
+    private void ShowNeighbour(TournamentActionUserData neighbour)
+    {
+        _nameText.Value = neighbour.PlayerName ?? "";
+        var avatarId = neighbour.AvatarUrl;
+        _userProfileModule.InstantiateAvatar(string.IsNullOrEmpty(avatarId) || avatarId == "0" ? _userProfileModule.GetDefaultAvatarId() : avatarId, _avatarPlaceHolder);
     }
 
     private int GetStatus(TournamentActionUserData player)

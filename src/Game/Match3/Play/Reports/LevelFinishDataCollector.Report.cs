@@ -99,7 +99,7 @@ public sealed partial class LevelFinishDataCollector
                 LevelContentHash.Build(match3Module.CurrentLevelAsset, level.TotalMoves),
                 // The two are crossed for as long as there have been reports.
                 BuyBoosters: $"hm:{Bought(TokenId.HammerBooster)}&vb:{Bought(TokenId.HorizontalBooster)}&hb:{Bought(TokenId.VerticalBooster)}&sh:{Bought(TokenId.Shuffler)}"),
-            _counts.FpsData));
+            _counts.FpsData, scene.GetLevelHash()));
     }
 
     private int Bought(TokenId id) => _counts.Bought.GetValueOrDefault(id);

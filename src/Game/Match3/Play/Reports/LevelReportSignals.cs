@@ -7,7 +7,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>A level was won, lost or left.</summary>
 /// <param name="FpsData">None where nobody measures.</param>
-public sealed record OnLevelFinishedSignal(LevelFinish Report, FpsData? FpsData);
+/// <param name="LevelHash">Of the level's text, so that a changed level counts anew.</param>
+public sealed record OnLevelFinishedSignal(LevelFinish Report, FpsData? FpsData, long LevelHash);
 
 /// <summary>The player has made a move.</summary>
 /// <param name="TileType">What was moved, with its colour.</param>

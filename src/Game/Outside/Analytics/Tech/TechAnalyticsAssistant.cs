@@ -1,8 +1,10 @@
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Build;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Platforms;
@@ -20,9 +22,11 @@ namespace Orvat.HollinOfUsko.Analytics;
 public sealed class TechAnalyticsAssistant(
     ITechAnalytics techAnalytics, IFeatureToggle featureToggle, IGameProgressData gameProgress, ISaveStateProvider saveStateProvider, IUser user,
     AnalyticsAssistant hub, AnalyticsProgress progress, CommonDataProvider commonData, IBuildDescriptionProvider build, SessionIdProvider session, IDeviceId deviceId,
-    IMatch3Segmentation segmentation, IWinStreak winStreak, SignalBus signalBus) : IInitializable, IDisposable
+    IMatch3Segmentation segmentation, IWinStreak winStreak, IMegaPinwheel megaPinwheel, SignalBus signalBus,
+    [Inject(Optional = true)] IAssetsManifestProvider? manifests) : IInitializable, IDisposable
 {
     private const string LoadTime = "tech_loadTime_";
+    private const string MATCH3_SCENE_NAME = "field";
 
     private readonly List<IDisposable> _subscriptions = [];
 
@@ -40,11 +44,11 @@ public sealed class TechAnalyticsAssistant(
     {
         _subscriptions.ForEach(subscription => subscription.Dispose());
         hub.OnTweaksHashChanged -= UpdateTweaksHashProperty;
+        segmentation.OnSegmentChanged -= UpdateM3SegmentProperty;
     }
 
     private void SetProperties()
     {
-        var streak = winStreak.GetWinStreakAnalyticsData();
         foreach (var (name, value) in new Dictionary<string, string>
         {
             ["ab_cohort"] = featureToggle.GetAbCohort(),
@@ -54,25 +58,27 @@ public sealed class TechAnalyticsAssistant(
             ["first_version"] = saveStateProvider.GetSave().FirstGameVersion,
             ["cohort"] = Save.InstallationTime,
             ["version"] = Device.ApplicationVersion,
+            ["version_fix"] = manifests?.GetManifestHash() ?? "",
             ["save_guid"] = Save.SaveGuid,
             ["remote_config_hash"] = Save.CurrentRemoteConfigHash,
             ["session_guid"] = Save.CurrentSessionGuid,
             ["feature_tags"] = featureToggle.GetAnalyticsData(),
-            ["m3_segment"] = segmentation.GetCurrentSegment(),
-            ["win_streak_level"] = streak.Stage,
-            ["is_super_color_orb"] = streak.IsActive,
         })
             techAnalytics.SetUserProperty(name, value);
         UpdateTweaksHashProperty();
+        UpdateM3SegmentProperty(segmentation.GetCurrentSegment());
     }
 
     private void Listen()
     {
         hub.OnTweaksHashChanged += UpdateTweaksHashProperty;
+        segmentation.OnSegmentChanged += UpdateM3SegmentProperty;
+        _subscriptions.Add(winStreak.CurrentWinStreakStage.Subscribe(_ => UpdateWinStreakProperties()));
+        _subscriptions.Add(Observable.EveryValueChanged(megaPinwheel, orb => orb.IsMegaPinwheelEnabled).Subscribe(_ => UpdateWinStreakProperties()));
         _subscriptions.Add(gameProgress.PassedLevels.Subscribe(SetUserProgress));
         _subscriptions.Add(signalBus.Subscribe<OnSessionStartSignal>(signal => techAnalytics.SetUserProperty("session_guid", signal.SessionGuid)));
         _subscriptions.Add(signalBus.Subscribe<OnLoadCompleteSignal>(signal => SendLoadEvent("first", (long)signal.LoadingTime * 1000)));
-        _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(signal => SendLoadEvent(signal.To, signal.StepTime)));
+        _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(OnSceneLoaded));
         _subscriptions.Add(signalBus.Subscribe<OnLevelFinishedSignal>(OnLevelFinish));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionStartSignal>(signal => Send(
             "tech_action_start", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("action_state", $"{signal.ActionState}"), ("failed", $"{signal.Failed}"))));
@@ -123,6 +129,21 @@ public sealed class TechAnalyticsAssistant(
 
     private void UpdateTweaksHashProperty() => techAnalytics.SetUserProperty("game_tweaks_hash", commonData.Tweaks.GetHash());
 
+    private void UpdateM3SegmentProperty(string segment) => techAnalytics.SetUserProperty("m3_segment", segment);
+
+    private void UpdateWinStreakProperties()
+    {
+        var (stage, isSuperColorOrb) = winStreak.GetWinStreakAnalyticsData();
+        techAnalytics.SetUserProperty("win_streak_level", stage);
+        techAnalytics.SetUserProperty("is_super_color_orb", isSuperColorOrb);
+    }
+
+    private void OnSceneLoaded(OnSceneLoadedSignal signal)
+    {
+        if (signal.To == MATCH3_SCENE_NAME)
+            SendLoadEvent("match3", signal.StepTime);
+    }
+
     private void OnLevelFinish(OnLevelFinishedSignal signal)
     {
         if (signal.FpsData is { } fps)
@@ -131,7 +152,11 @@ public sealed class TechAnalyticsAssistant(
                 Name = "tech_fps_match3",
                 StringParameters = [new("level_id", signal.Report.LevelId)],
                 DoubleParameters = [new("final_blast_time", (double)signal.Report.FinalBlastTime)],
-                LongParameters = [new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100)],
+                LongParameters =
+                [
+                    new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100),
+                    new("level_hash", signal.LevelHash),
+                ],
             });
     }
 

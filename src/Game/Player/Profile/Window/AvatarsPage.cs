@@ -12,6 +12,7 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
     [Inject] private UserProfileModule _profile = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ChaptersController _chapters = null!;
+    [Inject] private AvatarsVisualConditionsChecker _visualConditions = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
@@ -47,7 +48,8 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
             _leftCounter.Value = _localization.Format(_leftCounterKey, left);
         if (_rightCounter is not null)
             _rightCounter.Value = _localization.Format(_rightCounterKey, right);
-        foreach (var avatar in _profile.GetAvatarsByType(_avatarType).OrderBy(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId)))
+        var avatars = _profile.GetAvatarsByType(_avatarType).ToLookup(avatar => ScrollViewAvatarSkin.IsLocked(Save, avatar.AvatarId));
+        foreach (var avatar in avatars[false].Concat(avatars[true].Where(avatar => _visualConditions.NeedDraw(avatar.AvatarId, avatar.Condition.Type))))
         {
             var cell = _instantiator.Create(_cellTemplate, GetContainer(avatar.Rarity).SceneObject);
             cell.SetData(avatar);

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
@@ -26,7 +27,7 @@ public sealed class SideCharacterQuestRewardComponent : FrameworkBehaviour<ISide
     public async ValueTask FlyToCenterAsync(Transform window, CancellationToken cancellation)
     {
         SceneObject.SetParent(window.SceneObject);
-        _rewardFlyToCenterTweenData.GetValueObject<Orvat.Framework.OrvatTween.ValueObjects.TweenStrikeValueFromObject>()?.SetEnd(window.Position);
+        _rewardFlyToCenterTweenData.GetValueObject<TweenPositionToValueObject>()?.SetPosition(window.Position);
         await _rewardFlyToCenterTweenData.PlayAsync(Transform, cancellation);
     }
 }

@@ -159,6 +159,7 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _playButton.SceneObject.SetActive(IsActive);
         _factText.Value = IsActive || isCompleted ? _localization.GetText(data.QuestId) : DescribeLock();
         _factProgressContainer.SetData<FactProgress>(quest is null ? [] : [.. quest.Story.Select((_, stage) => DescribeStage(quest, stage)), new FactProgress(0, false)]);
+        _factProgressContainer.SceneObject.SetActive(quest is not null);
     }
 
     protected override void OnStart()

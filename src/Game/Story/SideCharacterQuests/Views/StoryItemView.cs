@@ -24,6 +24,7 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     [Authored] private SceneObject _cover = null!;
     [Authored] private SceneObject _lock = null!;
     [Authored] private Button _playButton = null!;
+    [Authored] private SideCharacterQuestProgressBar _progress = null!;
     [Authored] private ISoundData? _openNewFactSoundData = null;
     [Authored] private ITweenSequenceData? _openLockTweenData = null;
     [Authored] private ITweenSequenceData? _hideFadeTweenData = null;
@@ -58,7 +59,6 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
         Story = story;
         _storyReference = storyReference;
         _parentView = parentView;
-        _playButton.Clicked += Play;
         var quest = _launcher.LaunchedSideCharacterQuestsById.GetValueOrDefault(questId);
         var isCompleted = _saveStateProvider.SideCharacterQuestsSave.IsSideCharacterQuestCompleted(questId);
         // The picture that was won last opens before the player's eyes.
@@ -66,7 +66,13 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
         _chestView.SceneObject.SetActive(isLast && !isCompleted);
         if (isLast && !isCompleted)
             _chestView.Initialize(questId, quest?.IsReadyForComplete() == true);
-        _playButton.SceneObject.SetActive(quest is { NeedShowCompleteStageAnimation: false } && storyIndex == won && !quest.IsReadyForComplete());
+        _playButton.SceneObject.SetActive(quest is not null);
+        if (quest is { NeedShowCompleteStageAnimation: false } || storyIndex != won)
+            _playButton.Clicked += Play;
+        var isCurrent = quest is not null && storyIndex == quest.GetCurrentStageIndex() && !quest.IsReadyForComplete();
+        _progress.SceneObject.SetActive(isCurrent);
+        if (isCurrent)
+            _progress.SetData(new DataProvider(quest!));
         if (!isCompleted && storyIndex >= won)
             return;
         ShowPicture();
@@ -77,6 +83,7 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     {
         ShowPicture();
         _playButton.SceneObject.SetActive(false);
+        _progress.SceneObject.SetActive(false);
         _sound.PlaySound(_openNewFactSoundData);
         if (_openLockTweenData is not null)
             await _openLockTweenData.PlayAsync(_lock.Transform, cancellation);

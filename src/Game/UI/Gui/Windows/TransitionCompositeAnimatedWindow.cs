@@ -6,7 +6,7 @@ namespace Orvat.Framework.Gui.Impl;
 /// A window that comes as fits the one before it, and goes as fits the one that covers it. What it has no answer for,
 /// it does with its own parts.
 /// </summary>
-public class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
+public sealed class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
 {
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IAssets _assets = null!;
@@ -75,6 +75,3 @@ public class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
         WaitForAllHideAnimations = transitionViewConfig.IsWaitForAllHideAnimations;
     }
 }
-
-/// <summary>The same for the windows around a leader board, which know it by this name.</summary>
-public sealed class LeaderBoardTransitionCompositeAnimatedWindow : TransitionCompositeAnimatedWindow;

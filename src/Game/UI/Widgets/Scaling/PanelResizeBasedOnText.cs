@@ -1,0 +1,53 @@
+using Engine.Reactive;
+using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
+using R3;
+
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>Widens two panels with the digits of a token's amount.</summary>
+public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
+{
+    /// <summary>So many fit the panels as they are.</summary>
+    private const int COUNT_OF_DIGITS = 4;
+
+    [Inject] private ITokens _module = null!;
+
+    [Authored] private TokenId _tokenId = TokenId.Coin;
+    [Authored] private RectTransform _mainPanelTransform = null!;
+    [Authored] private RectTransform _backPanelTransform = null!;
+    [Authored] private LayoutGroup? _layoutGroup = null;
+
+    private Vector2 _mainMinSize;
+    private Vector2 _backMinSize;
+    private Vector2 _backPanelSize;
+
+    public Vector2 MainPanelSize { get; private set; }
+
+    public void Initialize()
+    {
+        _mainMinSize = _mainPanelTransform.Size;
+        _backMinSize = _backPanelTransform.Size;
+        _module.GetTokenById((int)_tokenId)?.Amount.Subscribe(OnAmountUpdate).AddTo(this);
+    }
+
+    /// <summary>Only the back panel: the main one grows with its view.</summary>
+    public void SetMainPanelSize() => _backPanelTransform.SizeDelta = _backPanelSize;
+
+    protected virtual void OnAmountUpdate(int value) => Resize(value > 0 ? (int)MathF.Log10(value) + 1 : 0);
+
+    private void Resize(int digits)
+    {
+        var extra = Math.Max(0, digits - COUNT_OF_DIGITS) / 10f * _backMinSize.X;
+        MainPanelSize = _mainMinSize + new Vector2(extra, 0);
+        _backPanelSize = _backMinSize + new Vector2(extra, 0);
+        if (IsRunning)
+        {
+            _backPanelTransform.SizeDelta = _backPanelSize;
+            _mainPanelTransform.SizeDelta = MainPanelSize;
+        }
+        if (_layoutGroup is not null)
+            Layout.MarkForRebuild((RectTransform)_layoutGroup.Transform);
+    }
+}
