@@ -26,19 +26,6 @@ public class SharedRecordTests
     }
 
     [Theory]
-    [InlineData("ch01_qst03", false, "01")]
-    [InlineData("ch01_qst03", true, "1")]
-    [InlineData("CH09a_qst0", true, "9a")]
-    [InlineData("ch10_qst1", true, "10")]
-    [InlineData("chapter", true, "")]
-    public void QuestNamesTellTheirChapter(string name, bool removeFirstCharIfZero, string chapter)
-    {
-        using var log = new LogLines();
-        Assert.Equal(chapter, QuestsHelper.GetChapterFromQuestDataName(name, removeFirstCharIfZero));
-        Assert.Equal(chapter.Length == 0 ? 1 : 0, log.Lines.Count);
-    }
-
-    [Theory]
     [InlineData("true", "", 371857150)]
     [InlineData("true", "Mill", -2047301084)]
     [InlineData("false", "Mill", 10)]

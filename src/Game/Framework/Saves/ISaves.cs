@@ -1,14 +1,5 @@
 namespace Orvat.Framework.Saves;
 
-public interface ISaves
-{
-    T? GetSavesData<T>();
-
-    ISavesPart? GetSavesData(Type savesPartType);
-
-    void Save();
-}
-
 /// <summary>Marks one part of the save.</summary>
 public interface ISavesPart;
 

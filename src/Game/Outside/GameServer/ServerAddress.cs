@@ -1,5 +1,6 @@
 using Orvat.Framework;
 using Orvat.Framework.Cheats;
+using Orvat.Framework.Rest;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Settings.Data;
@@ -44,10 +45,9 @@ public sealed class ServerCheatsPart(INakamaRemoteConfig remoteConfig, INakamaSe
     {
         if (!SafeAddress.IsSafe(address, ServerAddress.Tag))
             return;
-        using var transfer = new WebTransfer("GET", $"{address.TrimEnd('/')}/healthcheck");
         try
         {
-            await transfer.Send();
+            await new RestClient(address.TrimEnd('/')).ExecuteTaskAsync(new RestRequest("/healthcheck", Method.GET));
         }
         catch (WebTransferException exception)
         {

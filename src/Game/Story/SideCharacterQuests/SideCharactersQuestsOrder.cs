@@ -49,20 +49,6 @@ public sealed class SideCharactersQuestsOrderProvider(QuestsDataProvider questsD
     }
 }
 
-/// <summary>For scenes without a story.</summary>
-public sealed class SideCharactersQuestsOrderProviderStub : ISideCharactersQuestsOrderProvider
-{
-    public IReadOnlyDictionary<int, List<SideCharacterQuestOrderData>> SideQuestsOrderByCharacters { get; } = new Dictionary<int, List<SideCharacterQuestOrderData>>();
-
-    public bool IsCharacterHasSideQuests(int characterId) => false;
-
-    public bool TryGetCharacterUnlockQuestId(int characterId, out int questId)
-    {
-        questId = 0;
-        return false;
-    }
-}
-
 /// <inheritdoc/>
 public sealed class SideCharacterQuestsUnlockCondition(IAssets assets, ILevelsChart levelsChart, SideCharacterQuestsResourcesProvider resources)
     : ISideCharacterQuestsUnlockCondition

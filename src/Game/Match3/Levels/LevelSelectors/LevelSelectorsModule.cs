@@ -122,9 +122,6 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsThereExitPrice() => !tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LivesUnlimitedTokenId);
 
-    public bool NeedLoadSelectorScene() =>
-        !sideCharacterQuestsLauncher.TryGetPlayingQuest(out _) && CurrentStartedLevelGoal is null && !IsLastLevelStartedFromTournament();
-
     public bool IsLastLevelStartedFromTournament() => IsTournamentStoryPoint(_startedStoryPointId);
 
     public bool IsTournamentStoryPoint(int storyPointId) => storyPointId == resourcesProvider.TournamentStoryPointId;

@@ -1,6 +1,6 @@
 namespace Orvat.DeveVudodad.Tokens;
 
-/// <summary>Uses a token, or sells it to whoever has none.</summary>
+/// <summary>Uses a token, if the player has one.</summary>
 public interface ITokenButton
 {
     /// <summary>-1 without a token.</summary>

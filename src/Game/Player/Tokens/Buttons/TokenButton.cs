@@ -12,7 +12,6 @@ public class TokenButton : FrameworkBehaviour<ITokens>, IDataConsumer<IToken>, I
     private readonly SerialDisposable _amountSubscription = new();
 
     [Inject] private ITokens _tokensModule = null!;
-    [Inject] private IGui _gui = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
     /// <summary>With one place for the amount; without a format the number stands alone.</summary>
@@ -96,10 +95,6 @@ public class TokenButton : FrameworkBehaviour<ITokens>, IDataConsumer<IToken>, I
             return;
         if (_token.Amount.CurrentValue >= 1)
             OnActivateToken?.Invoke(_token);
-        else if (_token is IPurchasedToken { ShopView: { } shop })
-            _gui.ShowView(shop, (int)LayersId.Windows, addToStack: true, new DataProvider(_token));
-        else
-            Log.Warning($"Token {_token.Id}: Shop view is null");
     }
 
     private void ShowAmount(int amount) => _counter.Value = _counterFormat.Length == 0
