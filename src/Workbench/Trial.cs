@@ -26,6 +26,7 @@ internal sealed class Trial : GameProgram
     protected override string? ChooseFirstScene()
     {
         LevelStarter.FirstLevel = _options.Level;
+        LevelStarter.IsForAuthors = true;
         if (_options.Record is not null)
         {
             // As tests run it.

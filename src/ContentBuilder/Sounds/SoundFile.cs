@@ -7,6 +7,9 @@ namespace ContentBuilder.Sounds;
 /// <summary>Reads the description of a sound and writes it, what is looped in a form that takes a fifth of the room and sounds the same.</summary>
 internal static class SoundFile
 {
+    /// <summary>The sound library compares file endings in memory that all threads share, and now and then took one for another.</summary>
+    private static readonly Lock Exporting = new();
+
     public static bool IsMeant(XElement root) => root.Name.LocalName == "Sound";
 
     public static ContentEntry Render(SourceFile source, XElement root, string output)
@@ -64,8 +67,9 @@ internal static class SoundFile
         fixed (short* data = samples)
         {
             var wave = new Raylib_cs.Wave { SampleCount = (uint)left.Length, SampleRate = SoundRenderer.SampleRate, SampleSize = bitsPerSample, Channels = channels, Data = data };
-            if (!Raylib.ExportWave(wave, path))
-                throw new IOException($"{path} cannot be written");
+            lock (Exporting)
+                if (!Raylib.ExportWave(wave, path))
+                    throw new IOException($"{path} cannot be written");
         }
     }
 }

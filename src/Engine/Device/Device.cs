@@ -90,9 +90,6 @@ public static partial class Device
         set => _reachability = value;
     }
 
-    /// <summary>The version number of the programming interface on Android; none on any other system.</summary>
-    public static int? AndroidApiLevel { get; set; }
-
     private static bool WasBuiltForDebugging =>
         typeof(Device).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
 
@@ -127,7 +124,6 @@ public static partial class Device
         _id = null;
         _startId = null;
         _reachability = null;
-        AndroidApiLevel = null;
         Clock = TimeProvider.System;
         TargetFrameRate = 0;
         IsInHurry = false;

@@ -3,9 +3,6 @@ namespace Orvat.Framework;
 /// <summary>Marks every service that a framework container binds.</summary>
 public interface IModule;
 
-/// <summary>Marks the service that is the game itself.</summary>
-public interface IGame : IModule;
-
 /// <summary>Initialises all services of one container once, and disposes them at the end.</summary>
 public interface IKernel : IInitializable, IDisposable
 {

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 
 namespace Workbench.Levels;
@@ -20,6 +21,7 @@ public sealed class LevelStarter : Component
     [Authored] private LevelPools _levelPools = null!;
     private List<TextAsset> _levels = [];
     private TextAsset? _level;
+    private ExecutionTimer? _opening;
 
     /// <summary>The level to begin with, by the beginning of its name; it may also be a board that is not in the game. None for the first.</summary>
     public static string? FirstLevel { get; set; }
@@ -29,6 +31,9 @@ public sealed class LevelStarter : Component
 
     /// <summary>Without it, the player stays where the first level ends.</summary>
     public static bool IsEndless { get; set; } = true;
+
+    /// <summary>Whether the log tells which rules each level breaks, and how long it takes to open.</summary>
+    public static bool IsForAuthors { get; set; }
 
     /// <summary>How many wins in a row the levels begin with, whose bonus waits on the board.</summary>
     public static int WinStreakStage { get; set; }
@@ -62,10 +67,19 @@ public sealed class LevelStarter : Component
             RandomPlayer.TryMove();
     }
 
-    private static void TakeInput() =>
+    private void TakeInput()
+    {
         LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
+        _opening?.Flash("the player may move");
+        _opening?.Dispose();
+        _opening = null;
+    }
 
-    private static void TellOfBoard() => Log.Info(BoardIsSeen);
+    private void TellOfBoard()
+    {
+        Log.Info(BoardIsSeen);
+        _opening?.Flash("the board is seen");
+    }
 
     private TextAsset? FindLevel(string name)
     {
@@ -77,8 +91,14 @@ public sealed class LevelStarter : Component
 
     private void Play()
     {
-        if (_level is not null)
-            _match3Module.StartExternalLevel(_level, null).Forget();
+        if (_level is null)
+            return;
+        if (IsForAuthors)
+        {
+            LevelCheck.Run(_level);
+            _opening = new ExecutionTimer($"{_level.Name} opens");
+        }
+        _match3Module.StartExternalLevel(_level, null).Forget();
     }
 
     private void OnSessionWin(ILevelSession session) => _level = _levels[(_levels.IndexOf(_level!) + 1) % _levels.Count];

@@ -26,6 +26,7 @@ internal sealed class PiecesInSight
     private const string WateringCanName = "WateringCan";
     private const string SunName = "Sun";
     private const string SunflowerName = "Sunflower";
+    private const string GrassName = "Daisies";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -41,6 +42,9 @@ internal sealed class PiecesInSight
         // A sleeping sun takes no hits, but the light of sunflowers.
         if (_wanted.Contains(SunName))
             _wanted.Add(SunflowerName);
+        // What is lost lies below the grass.
+        if (_wanted.Contains(HiddenObject.HIDDEN_OBJECT))
+            _wanted.Add(GrassName);
         _fillGoals = [.. goals.OfType<FillGoal>().Where(goal => !goal.IsComplete())];
         if (_fillGoals.Count > 0)
             _wanted.Add(WateringCanName);

@@ -90,12 +90,6 @@ public class SelfInjectionTests
         Assert.Throws<KeyNotFoundException>(() => kitchen.Create(new HotSoupOrder()));
     }
 
-    [Theory]
-    [InlineData("2.14.3", "2.14")]
-    [InlineData("2.14", "2")]
-    [InlineData("2", "2")]
-    public void ShortensVersions(string version, string expected) => Assert.Equal(expected, OrvatFrameworkUtils.ShortVersion(version));
-
     public interface ILamp;
 
     private class Lamp : ILamp;

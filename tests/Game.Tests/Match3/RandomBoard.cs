@@ -80,23 +80,21 @@ internal sealed class RandomBoard
         new("MosaicBottle", Type.Chip),
         new("Earth", Type.Chip, (board, at) => Layered(board, at, 2)),
         new("Shell", Type.Chip, (board, _) => [new LevelParameter(LevelItemAttributes.ACTIVE) { Bool = board.Happens(0.5f) }]),
-
-        // Only the tests' boards have these.
-        new("Nut", Type.Chip, Layered),
-        new("Bead", Type.Chip, Colored),
-        new("Pod", Type.Chip),
-        new("Toucan", Type.Chip),
-        new("Frog", Type.Chip),
-        new("Leaves", Type.Modifier, Layered),
-        new("HiddenObjectFeather", Type.Modifier, (_, at) => [new LevelParameter(LevelItemAttributes.TYPE), new LevelParameter("Area") { Text = $"{at.x},{at.y}," }]),
-        new("PrioritySpawnArea", Type.Modifier),
+        new("HiddenObject", Type.Modifier, (_, at) => [new LevelParameter(LevelItemAttributes.TYPE), new LevelParameter("Area") { Text = $"{at.x},{at.y}," }]),
         new("ChipScatteringBlocker", Type.Modifier),
         new("ChipScatteringPriorityImprover", Type.Modifier),
         new("FloorScatteringBlocker", Type.Modifier),
         new("FloorScatteringPriorityImprover", Type.Modifier),
         new("AmuletBombSpawnBlocker", Type.Modifier),
-        new("ChargeBonusSpawnBlocker", Type.Modifier),
         new("FirstMoveBonusTapActivationBlocker", Type.Modifier),
+
+        // Only the tests' boards have these.
+        new("Nut", Type.Chip, Layered),
+        new("Pod", Type.Chip),
+        new("Toucan", Type.Chip),
+        new("Frog", Type.Chip),
+        new("Leaves", Type.Modifier, Layered),
+        new("HiddenObjectFeather", Type.Modifier, (_, at) => [new LevelParameter(LevelItemAttributes.TYPE), new LevelParameter("Area") { Text = $"{at.x},{at.y}," }]),
     ];
 
     /// <summary>What takes a line of slots has one of these in each, with its tail on this side.</summary>

@@ -23,24 +23,6 @@ public sealed class CutScenesTests : WindowTest
     }
 
     [Fact]
-    public void APictureMadeAheadHoldsTheStoryUntilItHasGone()
-    {
-        var made = Substitute.For<IPreloadedViewsLogic>();
-        var picture = Container.Resolve<IGui>().CreateView(Read("picture", """<Rect><TweenView /></Rect>"""), (int)LayersId.Main);
-        made.LoadView(1).Returns(picture);
-        made.LoadView(2).Returns((IGuiItem?)null);
-        Container.Bind<IPreloadedViewsLogic>().ToInstance(made);
-        MakePlayer();
-        var scene = Read<Graph>("shown", """<Graph><ShowPreloadedView preloadableObjectId="2" /><ShowPreloadedView preloadableObjectId="1" /></Graph>""");
-        _module.StartCutscene(new CutsceneDataStruct { Cutscene = scene });
-        Host.Step(30);
-        Assert.Equal((true, ViewState.Visible), (_module.IsPlaying, picture.State.CurrentValue));
-        picture.Hide();
-        Host.Step(30);
-        Assert.False(_module.IsPlaying);
-    }
-
-    [Fact]
     public void OnePlaysAfterTheOtherWhileTouchesWait()
     {
         var player = MakePlayer();

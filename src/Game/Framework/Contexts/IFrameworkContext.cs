@@ -5,8 +5,3 @@ public interface IFrameworkContext : IInitializable, IDisposable
 {
     Container Container { get; }
 }
-
-public interface IEditorFrameworkContext
-{
-    Container InitContainer(Container parentContainer);
-}

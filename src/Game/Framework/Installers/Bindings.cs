@@ -35,34 +35,3 @@ public sealed class Binding : BaseBinding
 {
     public override void InstallBindings() => container.BindAll(Type);
 }
-
-/// <summary>Binds a data asset, loaded when it is first needed.</summary>
-public sealed class BindingAssetObject : BaseBinding
-{
-    [Authored] private AssetReference<DataAsset> _assetObject = new();
-
-    public override void InstallBindings() => container.BindAll(Type).ToMethod(_ =>
-        container.Resolve<IAssets>().GetAsset(_assetObject) ?? throw new InvalidOperationException($"Scriptable object {Type} not found"));
-}
-
-/// <summary>Binds the part of the balance that has the type, read when it is first needed.</summary>
-public sealed class BindingBalance : BaseBinding
-{
-    public override void InstallBindings() =>
-        container.BindAll(Type).ToMethod(_ => container.Resolve<IBalance>().GetBalanceData(Type));
-}
-
-/// <summary>Binds an authored object as it is.</summary>
-public sealed class BindingInstance : BaseBinding
-{
-    [Authored] private IBindingContent? _to = null;
-
-    public override void InstallBindings() => container.BindAll(Type).ToInstance(_to);
-}
-
-/// <summary>Binds the part of the save that has the type, read when it is first needed.</summary>
-public sealed class BindingSaves : BaseBinding
-{
-    public override void InstallBindings() =>
-        container.BindAll(Type).ToMethod(_ => container.Resolve<ISaves>().GetSavesData(Type));
-}

@@ -18,8 +18,3 @@ public class Layer : Component
 
     protected virtual void InstallBindings(Container container) => ContextStart.InstallFrom(SceneObject, container);
 }
-
-public sealed class EditorMainContext : Layer, IEditorFrameworkContext
-{
-    public Container InitContainer(Container parentContainer) => CreateLayer(parentContainer);
-}

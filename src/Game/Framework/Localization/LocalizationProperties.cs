@@ -8,11 +8,3 @@ public class LocalizationKeyProperty
 
     public string LocalizationKey => _localizationKey;
 }
-
-/// <summary>A key and the label that shows its text.</summary>
-public sealed class LocalizedUITextProperty : LocalizationKeyProperty
-{
-    [Authored] private Text? _textField = null;
-
-    public Text? TextField => _textField;
-}

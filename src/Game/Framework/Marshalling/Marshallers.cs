@@ -20,17 +20,3 @@ public sealed class ProtoMarshaller<T> : IMarshaller<T> where T : IMessage<T>, n
 
     public T Read(Stream stream) => _parser.ParseFrom(stream);
 }
-
-/// <summary>One message in its JSON form. A field that the message does not have is an error.</summary>
-public sealed class JsonMarshaller<T> : IMarshaller<T> where T : IMessage<T>, new()
-{
-    private readonly MessageParser<T> _parser = new(static () => new T());
-
-    public void Write(T value, Stream stream) => stream.Write(Encoding.UTF8.GetBytes(Google.Protobuf.JsonFormatter.Default.Format(value)));
-
-    public T Read(Stream stream)
-    {
-        using var reader = new StreamReader(stream, Encoding.UTF8, leaveOpen: true);
-        return _parser.ParseJson(reader.ReadToEnd());
-    }
-}

@@ -1,32 +1,5 @@
 namespace Orvat.Framework.Notifications;
 
-public interface INotifications
-{
-    void AddLocalNotificationToSchedule(ILocalNotification notification);
-
-    void ShowPermissionRequestDialog();
-}
-
-public interface ILocalNotification
-{
-    ILocalNotificationData NotificationData { get; }
-
-    int DelayInSeconds { get; }
-}
-
-public interface ILocalNotificationData
-{
-    bool IsEnabled { get; }
-
-    string Title { get; }
-
-    string Body { get; }
-
-    int DelayInSeconds { get; }
-
-    Color SmallIconColor { get; }
-}
-
 public enum ChannelId
 {
     Default = 0,

@@ -1,10 +1,5 @@
 namespace Orvat.Framework.Settings;
 
-public interface ISettings
-{
-    T? GetSettingsData<T>();
-}
-
 /// <summary>Marks one part of the settings.</summary>
 public interface ISettingsPart;
 

@@ -2,5 +2,3 @@ namespace Orvat.Framework.Scenes;
 
 /// <summary>A scene begins. One that came without a loading screen is not named.</summary>
 public sealed record SceneStartSignal(string? CurrentSceneGuid, string? PreviousSceneGuid);
-
-public sealed record SceneWasLoadedSignal(string SceneName);

@@ -162,7 +162,7 @@ public partial class Match3Module(
 
     public void LoadEmptyM3Scene(Action? callback) => LoadScene(callback).Forget();
 
-    public virtual bool IsMatchThreeOpened()
+    public bool IsMatchThreeOpened()
     {
         if (scenes.CurrentSceneData is not null)
             return IsMatch3SceneOpened;

@@ -6,16 +6,6 @@ using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.PushNotification.Impl;
 
-/// <summary>The player's answer is asked for when saves are compared, before the game itself is there.</summary>
-public sealed class NotificationsInstaller : SerializedAssetInstaller
-{
-    public override void InstallBindings()
-    {
-        Container.Bind<INativeNotificationsService>().To<DesktopNotificationsService>();
-        Container.Bind<INativeNotificationsPermissionService>().To<DesktopNotificationsPermissionService>();
-    }
-}
-
 public sealed class PushNotificationsInstaller : SerializedAssetInstaller
 {
     [Authored] private AssetReference<PushNotificationsResourcesProvider> _resources = new();

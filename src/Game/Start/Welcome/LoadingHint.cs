@@ -2,6 +2,7 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
+using Orvat.Framework.Utilities;
 using R3;
 
 namespace Orvat.HollinOfUsko.Welcome;
@@ -25,6 +26,6 @@ public sealed class LoadingHint : FrameworkBehaviour<ILocalization>
     {
         var label = SceneObject.RequireComponent<Text>();
         if (_hintsData.Hints is { Count: > 0 } hints)
-            _localization.GetLocalizedReactiveProperty(hints[Randomness.Looks.Next(hints.Count)]).Subscribe(text => label.Value = text).AddTo(this);
+            _localization.GetLocalizedReactiveProperty(hints[Randomness.Looks.Next(hints.Count)]).SubscribeToText(label).AddTo(this);
     }
 }

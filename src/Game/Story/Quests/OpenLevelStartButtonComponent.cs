@@ -9,6 +9,7 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Scenes;
+using Orvat.Framework.Utilities;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using R3;
 
@@ -48,7 +49,7 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
             return;
         _localization.GetLocalizedReactiveProperty(_championsTournament.IsActive ? _leagueLabelKey : _labelKey)
             .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
-            .Subscribe(text => _label.Value = text)
+            .SubscribeToText(_label)
             .AddTo(this);
     }
 

@@ -77,15 +77,6 @@ public sealed class ImmediateUnlockAreaQuestTrigger(AreaId id) : IEventProgressT
     public int TransmittedId => (int)_id;
 }
 
-public sealed class ImmediateLockAreaQuestTrigger : IEventProgressTriggerWithId
-{
-    [Authored] private AreaId _id = default;
-
-    public EventProgressTriggerType TriggerType => EventProgressTriggerType.ImmediateHideArea;
-
-    public int TransmittedId => (int)_id;
-}
-
 public sealed class UnlockNewCharacterFactsTrigger(CharacterId id) : IEventProgressTriggerWithId
 {
     [Authored] private CharacterId _id = id;

@@ -6,14 +6,6 @@ namespace Orvat.HollinOfUsko.Settlement;
 public sealed class BuildingIdAttribute(
     IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
 
-/// <summary>Marks authored ids of a settlement.</summary>
-public sealed class SettlementIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
-
-/// <summary>Marks authored ids of a settlement's view.</summary>
-public sealed class SettlementViewIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
-
 /// <summary>Marks authored ids of somebody who lives in the settlement.</summary>
 public sealed class SettlementCharacterIdAttribute(
     IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

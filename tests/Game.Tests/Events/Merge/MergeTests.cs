@@ -124,6 +124,29 @@ public sealed class MergeTests : GameTest
         Assert.Equal(1, Services.Resolve<IMergeRewards>().CollectedPoints);
     }
 
+    /// <summary>Parcels on their way don't count yet, also if she takes them back before they land.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(35)]
+    [InlineData(120)]
+    public void TheCounterIsRightWheneverBarbaraTakesHerParcelsBack(int framesUntilThen)
+    {
+        var action = Begin();
+        Put(First, new(0, 3));
+        Open(action);
+        var (trash, parcels, counter) = (Services.Resolve<IMergeTrash>(), Parcels, Scenes.Active.Find<MergeTokenCounter>()!.SceneObject.Find("Label")!.GetComponent<Text>()!);
+        trash.RemoveCard(First);
+        Assert.True(Parcels > parcels);
+        Host.Step(framesUntilThen);
+        trash.ReturnCard();
+        Assert.Equal($"{parcels}", counter.Value);
+        Host.Step(120);
+        Assert.Equal($"{parcels}", counter.Value);
+        trash.RemoveCard(First);
+        Host.Step(120);
+        Assert.Equal($"{Parcels}", counter.Value);
+    }
+
     [Fact]
     public void TheLessonLeadsToTheFirstMerge()
     {

@@ -33,13 +33,11 @@ public class CellTests
     }
 
     [Fact]
-    public void EachCornerHasItsReadingOrder()
+    public void CellsAreReadFromTheTopOrTheBottom()
     {
         Int2[] field = [new(0, 0), new(0, 1), new(1, 0), new(1, 1)];
         Assert.Equal([new(0, 1), new(1, 1), new(0, 0), new(1, 0)], field.Order(new Int2TopLeftComparer()));
-        Assert.Equal([new(1, 1), new(0, 1), new(1, 0), new(0, 0)], field.Order(new Int2TopRightComparer()));
         Assert.Equal([new(0, 0), new(1, 0), new(0, 1), new(1, 1)], field.Order(new Int2BottomLeftComparer()));
-        Assert.Equal([new(1, 0), new(0, 0), new(1, 1), new(0, 1)], field.Order(new Int2BottomRightComparer()));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class TokenButtonTests : WindowTest
     public TokenButtonTests() => Open<string>("windows/tokens");
 
     [Fact]
-    public void AButtonUsesWhatThereIsAndAToggleChoosesIt()
+    public void AButtonUsesWhatThereIs()
     {
         var tokens = Container.Resolve<ITokens>();
         var button = Find<TokenButton>("Use");
@@ -23,13 +23,6 @@ public sealed class TokenButtonTests : WindowTest
         Click("Use");
         Assert.Equal((1, "x0"), (used, button.SceneObject.Find("Amount")!.GetComponent<Text>()!.Value));
         Assert.Equal(0, tokens.GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue);
-
-        var toggle = Find<TokenToggle>("Choose");
-        Click("Choose");
-        Assert.True(toggle.IsActivate);
-        toggle.IsAvailable = false;
-        Click("Choose");
-        Assert.True(toggle.IsActivate);
     }
 
     private T Find<T>(string name) where T : class => Window<Question>().SceneObject.Find($"Content/Row/{name}")!.GetComponent<T>()!;

@@ -88,24 +88,3 @@ public sealed class LavaQuestNotifier : LiveOpsActionsNotifier
     protected override bool IsImportantNotification(BaseLiveOpsAction action) =>
         base.IsImportantNotification(action) || _model is { IsRewardReached: true, IsRewardGiven: false };
 }
-
-/// <summary>How long the event lasts, in its windows.</summary>
-public sealed class LavaQuestTimer : Component
-{
-    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
-    [Inject] private ILavaQuest _model = null!;
-
-    [Authored] private TimerCounter _timerCounter = null!;
-
-    protected override void OnStart()
-    {
-        if (!_liveOpsActionsLauncher.TryGetLaunchedLiveOpsAction<LavaQuestAction>(out var action)
-            || _model is { IsPlayerLose: true, IsInCooldown: false } && action.IsEarlyFinishAllowed)
-        {
-            _timerCounter.SetInFinishState();
-            return;
-        }
-        _timerCounter.Init(action.Timer);
-        _timerCounter.StartTimer();
-    }
-}

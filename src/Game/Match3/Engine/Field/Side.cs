@@ -14,13 +14,6 @@ public enum Side
     BottomRight = 7,
 }
 
-public readonly struct SideComparer : IEqualityComparer<Side>
-{
-    public bool Equals(Side a, Side b) => a == b;
-
-    public int GetHashCode(Side side) => (int)side;
-}
-
 /// <summary>The plane in space on which a cell is laid.</summary>
 public enum Asix2
 {

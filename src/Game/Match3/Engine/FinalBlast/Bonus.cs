@@ -10,12 +10,6 @@ public abstract class Bonus : ILiveContent
     public abstract bool IsComplete();
 }
 
-/// <summary>A stage before the first move.</summary>
-public abstract class StartBonus : Bonus
-{
-    public abstract void SetBonusToActivate(string[] bonusId);
-}
-
 /// <summary>The stage after all goals are reached.</summary>
 public abstract class CompleteBonus : Bonus
 {

@@ -15,7 +15,6 @@ public sealed class ContentAnimatorOnTriggers : BaseContentAnimator
             return;
         _animator.Enabled = true;
         _animator.SetTrigger(stateName);
-        _animator.Set(stateName, true);
     }
 
     public bool IsPlaying() => _animator.Exists() && _animator.State != START_STATE_NAME;

@@ -34,12 +34,6 @@ public interface ILayered
     void OnChangeLayer(int layer);
 }
 
-/// <summary>A layered content that may hide how many layers it has.</summary>
-public interface ILayeredOptional
-{
-    bool IsLayerOptionDisplayActive { get; }
-}
-
 /// <summary>A content that never dies and yet wants hits.</summary>
 public interface IImmortalHitTarget
 {

@@ -73,7 +73,7 @@ public sealed class NeedLoadSelectorSceneConditionTask : FrameworkConditionTask<
 }
 
 /// <summary>The level has one of the numbers. Levels of side characters count as none.</summary>
-public class LastWonLevelMatcherConditionTask : FrameworkConditionTask<IMatch3Module>
+public sealed class LastWonLevelMatcherConditionTask : FrameworkConditionTask<IMatch3Module>
 {
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
@@ -89,10 +89,4 @@ public class LastWonLevelMatcherConditionTask : FrameworkConditionTask<IMatch3Mo
 
     protected override bool OnCheck() =>
         !_isSideCharacterQuestPlaying && LevelNumbers.Contains(LevelDataFromNameProvider.GetLevelNumber(_match3Module.CurrentLevelId, -1));
-}
-
-/// <summary>The level has none of the numbers.</summary>
-public sealed class LastWonLevelMismatchConditionTask : LastWonLevelMatcherConditionTask
-{
-    protected override bool OnCheck() => !base.OnCheck();
 }

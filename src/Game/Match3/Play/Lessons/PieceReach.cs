@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.AntiGravitation;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
@@ -46,6 +47,8 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
     {
         if (piece.GetComponent<Wall>() is not null)
             return SideUtils.Straight.Any(slots[matched]!.IsMovementBlockedFromSide) ? [matched] : [];
+        if (piece.GetComponent<AntiGravitation>() is not null)
+            return slots[matched]!.MainFallingSide != Side.Bottom ? [matched] : [];
         if (piece.GetComponent<Teleport>() is not null)
             return FindTeleportAbove(slots[matched]) is { Exit: { } exit, ParentSlot: { } entry } ? [exit.position, entry.position] : [];
         if (piece.GetComponent<BaseHiddenArea>() is not (null or Curtain))

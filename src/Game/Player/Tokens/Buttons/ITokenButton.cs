@@ -8,18 +8,3 @@ public interface ITokenButton
 
     event Action<IToken>? OnActivateToken;
 }
-
-/// <summary>Chooses a token for later.</summary>
-public interface ITokenToggle
-{
-    int TokenId { get; set; }
-
-    bool IsActivate { get; }
-
-    event Action<bool, IToken>? OnChangeStateToken;
-
-    /// <summary>Whether clicks count.</summary>
-    bool IsAvailable { get; set; }
-
-    bool IsUnlocked { get; set; }
-}

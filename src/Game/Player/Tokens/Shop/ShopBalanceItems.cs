@@ -66,7 +66,3 @@ public enum ShopItemTags
     BestOffer = 2,
     Popular = 4,
 }
-
-/// <summary>Marks authored ids of something that is sold for tokens.</summary>
-public sealed class TokenShopItemIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

@@ -4,6 +4,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Localization.Impl;
+using Orvat.Framework.Utilities;
 using R3;
 
 namespace Orvat.DeveVudodad.City.Impl;
@@ -23,7 +24,7 @@ public sealed class AreaInfoWindow : FrameworkBehaviour<IAssets>, IDataConsumer
     {
         if (dataProvider?.GetData<AreaViewData>() is not { } area)
             return;
-        _localization.GetLocalizedReactiveProperty(area.AreaTextHint).Subscribe(text => _text.Value = text).AddTo(this);
+        _localization.GetLocalizedReactiveProperty(area.AreaTextHint).SubscribeToText(_text).AddTo(this);
         if (_image is null || area.AssetReferenceAreaImage is null)
             return;
         _loaded = _assets.GetAsset(area.AssetReferenceAreaImage);

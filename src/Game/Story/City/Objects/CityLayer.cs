@@ -43,9 +43,6 @@ public sealed class CityLayer : FrameworkBehaviour<CityModule>, ICityLayer, IQue
     public void UpgradeCityObjectToNextState(int cityObjectId, Action? callback) =>
         Change(cityObjectId, "next", callback, (found, done) => found.UpgradeToNextState(done));
 
-    public void UpgradeCityObjectInCurrentState(int cityObjectId, Action? callback) =>
-        Change(cityObjectId, "current", callback, (found, done) => found.ShowCurrentState(done));
-
     public void SetCityObjectToDefaultState(int cityObjectId)
     {
         if (FindUpgradable(cityObjectId) is { } found)

@@ -111,18 +111,6 @@ public sealed class DeactivateTouchToAreaAction : ActionTask
     }
 }
 
-/// <summary>Shows or hides the bubbles of all who have a task. Acts on the bubbles' executor.</summary>
-public sealed class UpdateQuestGiverBubblesVisibilityAction : ActionTask
-{
-    public bool IsVisible { get; init; }
-
-    protected override void OnExecute()
-    {
-        RequireAgent<UpdateQuestGiverBubblesVisibilityStoryPointEventExecutor>().UpdateBubblesVisibility(IsVisible);
-        EndAction();
-    }
-}
-
 /// <summary>Hides or shows the whole picture, where time passes or somebody changes places.</summary>
 public abstract class BaseCameraFadeAction(bool isDark) : ActionTask
 {

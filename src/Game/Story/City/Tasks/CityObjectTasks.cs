@@ -27,22 +27,6 @@ public sealed class UpgradeCityObjectAction : ActionTask
     }
 }
 
-/// <summary>Shows an object at a level, whatever its own was. Acts on the city's layer.</summary>
-public sealed class UpgradeCityObjectInSpecifiedStateAction : FrameworkActionTask<CityModule>
-{
-    [Inject] private CityModule _cityModule = null!;
-
-    public CityObjectId CityObjectId { get; init; }
-
-    public int CityObjectLevel { get; init; }
-
-    protected override void OnExecute()
-    {
-        _cityModule.SetUpgradableCityObjectLevel((int)CityObjectId, CityObjectLevel);
-        RequireAgent<CityLayer>().UpgradeCityObjectInCurrentState((int)CityObjectId, () => EndAction());
-    }
-}
-
 /// <summary>Puts an object back to its first look. Acts on the city's layer.</summary>
 public sealed class SetCityObjectToDefaultState : ActionTask
 {
@@ -51,19 +35,6 @@ public sealed class SetCityObjectToDefaultState : ActionTask
     protected override void OnExecute()
     {
         RequireAgent<CityLayer>().SetCityObjectToDefaultState((int)CityObjectId);
-        EndAction();
-    }
-}
-
-public sealed class RemoveCityObjectAction : FrameworkActionTask<CityModule>
-{
-    [Inject] private CityModule _cityModule = null!;
-
-    public CityObjectId CityObjectId { get; init; }
-
-    protected override void OnExecute()
-    {
-        _cityModule.RemoveCityObject((int)CityObjectId);
         EndAction();
     }
 }

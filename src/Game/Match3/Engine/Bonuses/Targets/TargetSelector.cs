@@ -7,24 +7,6 @@ public abstract class TargetSelector : DataAsset
     public abstract List<Slot> GetTargets(SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets);
 }
 
-/// <summary>All slots with something to destroy.</summary>
-public sealed class AllDestroyableSelector : TargetSelector
-{
-    private readonly List<Slot> _targets = [];
-
-    public override List<Slot> GetTargets(
-        SessionInfo sessionInfo, Slots slots, BaseSlotContent? secondContent, List<Slot>? invalidTargets)
-    {
-        _targets.Clear();
-        foreach (var slot in slots.All)
-            if (invalidTargets?.Contains(slot) != true
-                && slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false) is { } content
-                && content is not IDestroyable { IsMarkedForDestroy: true })
-                _targets.Add(slot);
-        return _targets;
-    }
-}
-
 /// <summary>A choice of targets for some partners, in an order.</summary>
 public sealed class TargetSelectorContainer : FilterContainer
 {

@@ -197,7 +197,9 @@ public sealed class SlotGenerator : BaseSlotModifier, IDefaultSlotContent, INeed
         if (_mask is null)
             return;
         _mask.SetActive(M3Settings.IsMasksAboveGeneratorsAndTeleportsEnabled, "masks are switched off");
-        _mask.Transform.LocalPosition = _mask.Transform.LocalPosition with { Z = M3Settings.MasksDepth };
+        // New chips come from where the others fall away from.
+        var behind = SideUtils.ToInt2(SideUtils.Mirror(ParentSlot!.MainFallingSide)).ToVector() * M3Settings.SlotSize;
+        _mask.Transform.LocalPosition = behind with { Z = M3Settings.MasksDepth };
     }
 
     protected override void OnKill()

@@ -221,9 +221,6 @@ public class SlotRenderer : BaseShaderSlotRenderer
     private readonly record struct Border(Cell Cell, Side Side, Point? Corner, bool IsOuter);
 }
 
-/// <summary>The ground of tutorials.</summary>
-public sealed class TutorialSlotRenderer : SlotRenderer;
-
 /// <summary>Draws the ground below the slots.</summary>
 public interface ISlotRenderer
 {

@@ -19,15 +19,3 @@ public sealed class TweenSwapValueObject : ChipWayValueObject;
 
 /// <summary>For chips that fly into a combination.</summary>
 public sealed class TweenCombineValueObject : ChipWayValueObject;
-
-/// <summary>How long a chip is charged.</summary>
-public sealed class TweenChargeChipValueObject : ValueObject
-{
-    [Authored] private DurationReference _duration = null!;
-
-    public Duration Duration
-    {
-        get => _duration.Duration;
-        set => _duration.Duration = value;
-    }
-}

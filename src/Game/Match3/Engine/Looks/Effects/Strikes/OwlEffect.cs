@@ -9,7 +9,7 @@ public sealed class OwlEffect : StrikeEffect
 
     public override void Initialize()
     {
-        _speed = speed.Lerp(Randomness.Game.NextFloat());
+        _speed = speed.Lerp(Chance.NextFloat());
         base.Initialize();
     }
 

@@ -104,9 +104,9 @@ public class RocketEffect : StrikeEffect
 
     private void SetupFlyParameters()
     {
-        _speed = speed.Lerp(Randomness.Game.NextFloat());
-        _acceleration = accelertion.Lerp(Randomness.Game.NextFloat());
-        _offset = DirectionOf(offsetAngle.Lerp(Randomness.Game.NextFloat())) * offsetDistace.Lerp(Randomness.Game.NextFloat());
+        _speed = speed.Lerp(Chance.NextFloat());
+        _acceleration = accelertion.Lerp(Chance.NextFloat());
+        _offset = DirectionOf(offsetAngle.Lerp(Chance.NextFloat())) * offsetDistace.Lerp(Chance.NextFloat());
     }
 
     /// <summary>To one side of the way to the target.</summary>
@@ -115,15 +115,20 @@ public class RocketEffect : StrikeEffect
         _isStartInertia = true;
         _wasInertiaAccelerationDecelerationSpeedReached = false;
         _inertiaSpeed = 0;
-        var side = Randomness.Game.Next(2) == 0 ? 1 : -1;
+        var side = Chance.Next(2) == 0 ? 1 : -1;
         _inertiaAngle = GetAngleToTarget(_vectorToTarget) + side * (_isNearTarget ? _nearTargetsStartInertiaAngleOffset : _startInertiaAngleOffset);
         _inertiaNormalizedDirection = DirectionOf(_inertiaAngle);
     }
 
-    /// <summary>The rocket goes on in the old direction for a while.</summary>
+    /// <summary>The rocket goes on in the old direction for a while. One that never lost its momentum would never arrive.</summary>
     private void KeepMomentum()
     {
         _isStartInertia = false;
+        if (_inertiaCancellationSpeed <= 0)
+        {
+            _inertiaSpeed = 0;
+            return;
+        }
         var toTarget = GetVectorToTarget();
         var direction = toTarget.Length() > 0.00001f ? Vector3.Normalize(toTarget) : Vector3.Zero;
         _inertiaSpeed = (direction * _speed + _inertiaNormalizedDirection * _inertiaSpeed).Length();

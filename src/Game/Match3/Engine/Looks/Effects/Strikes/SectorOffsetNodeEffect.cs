@@ -21,7 +21,7 @@ public sealed class SectorOffsetNodeEffect : NodeEffect
         var sectorsCount = _isEffectPartsAllignSectorBounds ? multiEffectPartsCount - 1 : multiEffectPartsCount;
         var width = (_offsetSector.max - _offsetSector.min) / sectorsCount;
         var place = _isEffectPartsAllignSectorBounds ? number : number + 0.5f;
-        var angle = offsetAngle.Lerp(Randomness.Game.NextFloat()) + _offsetSector.min + width * place + commonSectorAngleOffset;
+        var angle = offsetAngle.Lerp(Chance.NextFloat()) + _offsetSector.min + width * place + commonSectorAngleOffset;
         Offset = DirectionOf(angle) * Offset.Length();
     }
 }

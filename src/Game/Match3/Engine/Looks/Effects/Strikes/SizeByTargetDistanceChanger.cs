@@ -15,9 +15,12 @@ public sealed class SizeByTargetDistanceChanger : Component
 
     private float _currentSize;
     private float _startSqrDistanceToTarget;
-    private bool _isMissingTargetLogged;
 
-    public void ResetSie() => Resize(_startSize);
+    public void ResetSie()
+    {
+        Resize(_startSize);
+        _startSqrDistanceToTarget = 0;
+    }
 
     protected override void OnWake()
     {
@@ -34,26 +37,15 @@ public sealed class SizeByTargetDistanceChanger : Component
 
     protected override void OnUpdate()
     {
-        if (!_strikeEffect.Target.Exists())
-        {
-            if (!_isMissingTargetLogged)
-                Log.Exception(new InvalidOperationException("StrikeEffect target is null since target change!"));
-            _isMissingTargetLogged = true;
-            return;
-        }
-        var isGrow = SqrDistanceTo(_strikeEffect.Target) > _reductionStartDistanceRatio * _startSqrDistanceToTarget;
-        Resize(isGrow
+        var sqrDistance = Vector3.DistanceSquared(Transform.Position, _strikeEffect.Aim);
+        // A strike may swing out before it comes nearer.
+        _startSqrDistanceToTarget = Math.Max(_startSqrDistanceToTarget, sqrDistance);
+        Resize(sqrDistance > _reductionStartDistanceRatio * _startSqrDistanceToTarget
             ? Math.Min(_maxSize, _currentSize + _growthSpeed * GameTime.Delta)
             : Math.Max(_minSize, _currentSize - _reductionSpeed * GameTime.Delta));
     }
 
-    private void OnTargetChanged(Transform target)
-    {
-        _startSqrDistanceToTarget = SqrDistanceTo(target);
-        _isMissingTargetLogged = false;
-    }
-
-    private float SqrDistanceTo(Transform target) => Vector3.DistanceSquared(Transform.Position, target.Position);
+    private void OnTargetChanged(Transform target) => _startSqrDistanceToTarget = 0;
 
     private void Resize(float size)
     {

@@ -62,6 +62,9 @@ public abstract class StrikeEffect : IEffect, IAnimated
 
     public Transform? Target { get; private set; }
 
+    /// <summary>Where the strike goes; a target that is gone is struck where it was.</summary>
+    public Vector3 Aim => Target.Exists() ? Target.Position : targetPosition;
+
     public float MaxDelayBeforeStart => _delayBeforeStartInSeconds.Y;
 
     public float DelayBeforeStartResult { get; private set; }
@@ -277,7 +280,7 @@ public abstract class StrikeEffect : IEffect, IAnimated
                 Log.Info($"#TweenStrikeValueObject# is null [{SceneObject.Name}]");
                 continue;
             }
-            Aim(values);
+            Direct(values);
             var moved = applied ?? Transform;
             moved.Position = startPosition;
             running++;
@@ -289,15 +292,14 @@ public abstract class StrikeEffect : IEffect, IAnimated
     }
 
     /// <summary>Tells an animation where to go and how fast.</summary>
-    private void Aim(TweenStrikeValueObject values)
+    private void Direct(TweenStrikeValueObject values)
     {
         if (values is TweenStrikeValueObjectWithRandomOffset withOffset)
             withOffset.SetPassed(startPosition + Offset);
         var own = Transform.Position;
-        var aim = Target.Exists() ? Target.Position : targetPosition;
-        var to = _useTargetPositionOffsetRelativeToEffectForFlyTweens ? aim - own : aim;
+        var to = _useTargetPositionOffsetRelativeToEffectForFlyTweens ? Aim - own : Aim;
         values.SetEnd(_isOnlyXY ? to with { Z = own.Z } : to);
-        var distance = Vector2.Distance(own.To2D(), aim.To2D());
+        var distance = Vector2.Distance(own.To2D(), Aim.To2D());
         values.Duration = new Duration(_tweenSpeed > 0 ? distance / _tweenSpeed : 0);
     }
 

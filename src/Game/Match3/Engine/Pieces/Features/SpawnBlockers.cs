@@ -1,9 +1,0 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-
-namespace Orvat.DeveVudodad.Match3.Impl.Core.Features;
-
-/// <summary>Closes its slot to the bonuses of amulets.</summary>
-public sealed class AmuletBombSpawnBlocker : BaseSlotModifier;
-
-/// <summary>Closes its slot to the charging bonus.</summary>
-public sealed class ChargeBonusSpawnBlocker : BaseSlotModifier;
