@@ -86,7 +86,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
         if (_isLastChance || IsTimerFinished)
         {
-            var taken = _model.CollectAllAvailableSteps();
+            var taken = _model.CollectAllAvailableStepsWithMergedTransactions();
             if (taken.Count > 0 && _viewResources is not null)
             {
                 await ViewStack.ShowModalView(
@@ -118,7 +118,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     /// <summary>Whatever no window could take is paid all the same.</summary>
     protected override void OnFinish()
     {
-        _model.CollectAllAvailableSteps();
+        _model.CollectAllAvailableStepsWithMergedTransactions();
         _model.ClearActionState();
     }
 

@@ -82,7 +82,7 @@ public sealed class DailyQuestsModel(
 
     public void CollectTaskStep(string taskName, int stepIndex) => CollectTaskStep(taskName, stepIndex, []);
 
-    public List<ITransaction> CollectAllAvailableSteps()
+    public List<ITransaction> CollectAllAvailableStepsWithMergedTransactions()
     {
         var paid = new List<ITransaction>();
         for (var step = 0; step < _stepsCount; step++)

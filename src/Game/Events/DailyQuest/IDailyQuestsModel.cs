@@ -38,7 +38,7 @@ public interface IDailyQuestsModel
     void CollectTaskStep(string taskName, int stepIndex);
 
     /// <summary>For whom time ran out. What it brought is paid already, and answered to be shown.</summary>
-    List<ITransaction> CollectAllAvailableSteps();
+    List<ITransaction> CollectAllAvailableStepsWithMergedTransactions();
 
     string GetStagesAnalyticsJson();
 }

@@ -56,6 +56,22 @@ public sealed class JuuskoTests : GameTest
         Assert.Equal(coins + 60, Coins);
     }
 
+    /// <summary>Whoever closes the window twice when time is up has shut nothing but the board.</summary>
+    [Fact]
+    public void WhatIsLeftIsSeenByAnImpatientPlayer()
+    {
+        var action = Begin();
+        Press<JuuskoStartWindow>("Close");
+        Cheats.AddTokens(20);
+        Host.Clock.Advance(TimeSpan.FromDays(3));
+        Press<JuuskoWindow>("Close");
+        Host.Step(120);
+        Assert.True(action.IsFinished);
+        Assert.NotNull(Scenes.Active.Find<TokensConvert>());
+        Press<JuuskoWindow>("Thanks");
+        WaitForHome();
+    }
+
     /// <summary>A prison holds for a low roll, a chest opens for a high one, and a lap counts every field.</summary>
     [Theory]
     [InlineData(10, 3, typeof(PrisonEscape), 10)]

@@ -124,6 +124,21 @@ public sealed class MergeTests : GameTest
         Assert.Equal(1, Services.Resolve<IMergeRewards>().CollectedPoints);
     }
 
+    [Fact]
+    public void WhatIsNewCountsUntilItsShelfWasLookedAt()
+    {
+        var action = Begin();
+        Collection.SetCardsUpToLevelAsSeen(0, 2);
+        Collection.SetCardsUpToLevelAsSeen(1, 0);
+        Open(action);
+        Press<MergeCompositeAnimatedWindow>("ToShelves", isImpatient: false);
+        Host.Step(60);
+        Assert.Equal(4, Collection.NotSeenCardsInAllCollectionsCount);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<MergeShelfView>()!.SceneObject));
+        WaitFor<MergeCollectionListWindow>();
+        Assert.Equal(1, Collection.NotSeenCardsInAllCollectionsCount);
+    }
+
     /// <summary>Parcels on their way don't count yet, also if she takes them back before they land.</summary>
     [Theory]
     [InlineData(5)]

@@ -48,6 +48,27 @@ public sealed class SmallWidgetTests : WindowTest
     }
 
     [Fact]
+    public void GoodsStandSideBySideAndFindRoomHoweverManyThereAre()
+    {
+        var room = (RectTransform)Create("room", """
+            <Rect size="330 240"><Rect name="Goods"><GridLayoutGroup cellSize="100 100" alignment="MiddleCenter" /><GrowingGrid _largestScale="1" /></Rect></Rect>
+            """).Transform;
+        var goods = room.SceneObject.Find("Goods")!;
+        AddUpTo(2);
+        Assert.Equal((1, 1), (goods.Transform.LocalScale.X, goods.Children.Select(good => good.Transform.LocalPosition.Y).Distinct().Count()));
+        AddUpTo(15);
+        Assert.InRange(goods.Transform.LocalScale.X, 0.5f, 0.8f);
+        Assert.All(goods.Children, good => Assert.InRange(Math.Abs(good.Transform.Position.Y - room.Position.Y), 0, 120 - 50 * goods.Transform.LocalScale.X + 0.01f));
+
+        void AddUpTo(int count)
+        {
+            while (goods.Children.Count < count)
+                _ = new SceneObject("Good", goods, isRect: true);
+            Host.Step(3);
+        }
+    }
+
+    [Fact]
     public void ThingsFollowTheScreen()
     {
         var scaled = Create("scaled", """

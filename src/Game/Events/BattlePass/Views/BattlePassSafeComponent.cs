@@ -13,6 +13,9 @@ public sealed class BattlePassSafeComponent : Component
     [Authored] private LockSkeletonView _safeLockSkeleton = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
 
+    /// <summary>Shines from the last gift on, when levels begin to fill it.</summary>
+    [Authored] private SceneObject _light = null!;
+
     /// <summary>Crystals that fall into it.</summary>
     [Authored] private Transform _crystals = null!;
     [Authored] private ITweenSequenceData _crystalsTween = null!;
@@ -29,14 +32,20 @@ public sealed class BattlePassSafeComponent : Component
             _isUnlocked = true;
             _safeLockSkeleton.PlayUnlockAnimation(isImmediate: true);
         }
-        _bubbleHint.HintTextLocaleKey = pass.IsPurchased ? "pass_safe" : "pass_safe_locked";
+        UpdateHint();
     }
 
     public void Unlock()
     {
         _isUnlocked = true;
         _safeLockSkeleton.PlayUnlockAnimation();
-        _bubbleHint.HintTextLocaleKey = "pass_safe";
+        UpdateHint();
+    }
+
+    public void Begin()
+    {
+        _light.SetActive(true);
+        UpdateHint();
     }
 
     public async Task AddAsync(int crystals, CancellationToken cancellation)
@@ -48,4 +57,6 @@ public sealed class BattlePassSafeComponent : Component
         _shown = Math.Min(crystals, _safeProgressBar.MaxProgressBarStage);
         await _safeProgressBar.SetProgressAsync(_shown, shown, cancellation);
     }
+
+    private void UpdateHint() => _bubbleHint.HintTextLocaleKey = !_isUnlocked ? "pass_safe_locked" : _light.IsActiveSelf ? "pass_safe_started" : "pass_safe";
 }

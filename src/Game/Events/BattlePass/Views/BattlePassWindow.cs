@@ -149,6 +149,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
         _simpleStepIcon.SetActive(!isSafe && !isGold);
         _goldStepIcon.SetActive(isGold);
         _crystalIcon.SetActive(isSafe);
+        if (isSafe)
+            _safeComponent.Begin();
         _stepText.Value = isSafe ? "" : $"{place + 1}";
         _crystalsForStepText.Value = $"+{_battlePassAction.Config.CrystalsForSafeStep}";
         _stepsProgressBar.Init(isSafe

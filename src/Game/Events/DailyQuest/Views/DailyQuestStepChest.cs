@@ -58,7 +58,6 @@ public sealed class DailyQuestStepChest : Component
     public void Return()
     {
         _skeletonView.SceneObject.SetActive(true);
-        _skeletonView.ShowEmptied();
         _landTween?.CreateTweenSequence(_skeletonView.Transform).Play(0);
     }
 

@@ -35,7 +35,7 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
     public void SetState(int sectorIndex, JuuskoSector sector)
     {
         _sectorIndex = sectorIndex;
-        _pointsText.Value = $"{sector.EventPoints}";
+        _pointsText.Value = $"+{sector.EventPoints}";
         _greenGlowSector.SetActive(false);
         SetType(sector.SectorType, isDynamic: false);
     }

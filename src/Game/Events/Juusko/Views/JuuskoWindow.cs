@@ -203,17 +203,14 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
             await ConvertAndHideAsync();
     }
 
-    /// <summary>The reward is in the save before the event leaves it.</summary>
     private async ValueTask ConvertAndHideAsync()
     {
         if (_isEnding)
             return;
         _isEnding = true;
-        var tokensCount = _juuskoModel.TokensCount;
-        var reward = _juuskoModel.ConvertTokens();
-        _liveOpsAction?.Finish();
-        if (reward is not null)
-            await _tokensConvertView.ShowAsync(tokensCount, reward, DestroyToken);
+        // A second tap on the way out would hide what becomes of the rest.
+        SetRollPlayed(true);
+        await _tokensConvertView.ShowRestAsync(_juuskoModel, _liveOpsAction, DestroyToken);
         OnFinishEventWindowHided?.Invoke();
         Hide();
     }

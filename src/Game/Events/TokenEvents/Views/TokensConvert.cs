@@ -1,4 +1,6 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
@@ -21,6 +23,16 @@ public sealed class TokensConvert : Component
     [Authored] private ITweenSequenceData _rewardShow = null!;
 
     private TaskCompletionSource? _end;
+
+    /// <summary>Ends an event, and shows what became of its rest until the player closes it. The reward is in the save before the event leaves it.</summary>
+    public async Task ShowRestAsync(ITokenEvent tokenEvent, BaseLiveOpsAction? action, CancellationToken cancellation)
+    {
+        var tokensCount = tokenEvent.TokensCount;
+        var reward = tokenEvent.ConvertTokens();
+        action?.Finish();
+        if (reward is not null)
+            await ShowAsync(tokensCount, reward, cancellation);
+    }
 
     /// <summary>Until the player closes it.</summary>
     public async Task ShowAsync(int tokensCount, ITokensShopItemData reward, CancellationToken cancellation)

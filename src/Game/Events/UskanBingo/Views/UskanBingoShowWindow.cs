@@ -161,18 +161,13 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
         await TokensConvertAsync();
     }
 
-    /// <summary>The reward is in the save before the event leaves it.</summary>
     private async ValueTask TokensConvertAsync()
     {
         if (_isConverting || _uskanBingo.TokensCount < 1)
             return;
         _isConverting = true;
         SetInteractable(false);
-        var tokensCount = _uskanBingo.TokensCount;
-        var reward = _uskanBingo.ConvertTokens();
-        _liveOpsAction?.Finish();
-        if (reward is not null)
-            await _tokensConvert.ShowAsync(tokensCount, reward, DestroyToken);
+        await _tokensConvert.ShowRestAsync(_uskanBingo, _liveOpsAction, DestroyToken);
         OnFinishEventWindowHided?.Invoke();
         _view?.Hide();
     }

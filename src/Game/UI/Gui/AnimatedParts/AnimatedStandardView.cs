@@ -23,6 +23,8 @@ public sealed class AnimatedStandardView : AnimationWait, IAnimatedView
 
     public async ValueTask Hide()
     {
+        // Who leaves early must not be called back to rest.
+        Cancel();
         if (_targetAnimation.IsPlaying)
             _targetAnimation.Sample(_targetAnimation.Default, 0);
         if (_onHideAnimation is not null)

@@ -16,6 +16,8 @@ public abstract class BaseTweenPlayer : Component
     /// <summary>In place of the other: an animation that runs step by step.</summary>
     [Authored] private TweenSubSequenceData? _steps = null;
 
+    private bool _isStarted;
+
     /// <summary>Raised once for each target.</summary>
     public event EventHandler? OnTweenStart;
 
@@ -70,15 +72,12 @@ public abstract class BaseTweenPlayer : Component
 
     public void OnComplete(EventHandler handler) => OnTweenComplete += handler;
 
-    protected override void OnStart()
-    {
-        if (_playOnStart)
-            Play();
-    }
+    protected override void OnStart() => _isStarted = true;
 
+    /// <summary>What is to be played at the start begins now, or the object would be seen as it is for a frame.</summary>
     protected override void OnEnable()
     {
-        if (_playOnActiveObject)
+        if (_playOnActiveObject || (_playOnStart && !_isStarted))
             Play();
     }
 

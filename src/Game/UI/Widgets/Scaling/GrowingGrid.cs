@@ -18,7 +18,8 @@ public sealed class GrowingGrid : Component
         if (current == _last || current.Item2 == 0)
             return;
         _last = current;
-        var (columns, scale) = Enumerable.Range(1, _last.Count).Select(count => (count, GetScale(count))).MaxBy(choice => choice.Item2);
+        // Side by side before one below the other.
+        var (columns, scale) = Enumerable.Range(1, _last.Count).Reverse().Select(count => (count, GetScale(count))).MaxBy(choice => choice.Item2);
         _grid.Columns = columns;
         Transform.LocalScale = new Vector3(scale, scale, 1);
         ((RectTransform)Transform).SetSize(_last.Room / scale);
