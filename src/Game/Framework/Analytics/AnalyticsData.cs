@@ -14,3 +14,6 @@ public sealed record WindowMetaData(string OpenedFrom);
 
 /// <summary>Frames a second: at the slowest thousandth, hundredth and tenth of all frames, at their middle, and at the fastest.</summary>
 public sealed record FpsData(int Fps01, int Fps1, int Fps10, int Fps50, int Fps100);
+
+/// <summary>How smoothly a recorded game ran when it was played again.</summary>
+public sealed record OnCollectPerformanceData(string TrackId, FpsData FpsData);

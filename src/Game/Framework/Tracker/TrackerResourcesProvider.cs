@@ -1,6 +1,6 @@
 namespace Orvat.Framework.Tracker.Impl;
 
-/// <summary>A test that came with the program has the same files as a recorded one, in a folder of the content.</summary>
+/// <summary>A test that came with the program has the same files as a recorded one, in a folder of the content, and comes before one of the same name.</summary>
 public sealed class TrackerResourcesProvider : ITrackerResourcesProvider
 {
     private const string ContentFolder = "tracks";
@@ -41,7 +41,13 @@ public sealed class TrackerResourcesProvider : ITrackerResourcesProvider
         return names.Length > 0 ? names : null;
     }
 
-    private static TextAsset? Find(string test, string file) => Engine.Assets.TryLoad<TextAsset>($"{ContentFolder}/{test}/{file}", out var data) ? data : null;
+    private TextAsset? Find(string test, string file)
+    {
+        if (Engine.Assets.TryLoad<TextAsset>($"{ContentFolder}/{test}/{file}", out var data))
+            return data;
+        var recorded = GetSavePath(test, $"{file}.json");
+        return File.Exists(recorded) ? new TextAsset(test, File.ReadAllBytes(recorded)) : null;
+    }
 
     private string GetSavePath(string? testName, string file) =>
         Path.Combine(SafeFile.PathOf(RootSaveDirectory, string.IsNullOrEmpty(testName) ? "noname" : testName), file);

@@ -76,7 +76,7 @@ public sealed class ZendeskModule(
     [
         .. desk.Letters.Select(letter => new HelpPage(
             localization.Format("help_letter", letter.Date.ToString("d", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew)),
-        .. windows.Articles.Select(article => new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text))),
+        .. windows.Articles.Select(article => new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text)) { Pictures = article.Pictures }),
     ];
 
     internal void MarkRead(string letterId)

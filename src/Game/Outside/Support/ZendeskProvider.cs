@@ -23,8 +23,12 @@ public sealed class HelpArticle
 {
     [Authored] private string _title = "";
     [Authored] private string _text = "";
+    [Authored] private List<Sprite> _pictures = [];
 
     public string Title => _title;
 
     public string Text => _text;
+
+    /// <summary>What it is about; the first stands for it in the list.</summary>
+    public IReadOnlyList<Sprite> Pictures => _pictures;
 }

@@ -74,6 +74,7 @@ public static class GameSignals
         container.DeclareSignal<OnLevelStepSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnUseHelpSignal>(mayBeUnheard: true);
         container.DeclareSignal<NarrativeUserSignal>(mayBeUnheard: true);
+        container.DeclareSignal<OnCollectPerformanceData>(mayBeUnheard: true);
 
         container.DeclareSignal<QuestActivateSignal>(mayBeUnheard: true);
         container.DeclareSignal<GoalActivateSignal>(mayBeUnheard: true);

@@ -25,7 +25,7 @@ public sealed class RecordingTests : LevelTest
         Host.Load("tracks");
         var tracker = Services.Resolve<ITracker>();
         var files = Services.Resolve<ITrackerResourcesProvider>();
-        tracker.Play(tracker.LoadTrackByPath(files.GetTrackSavePath(TestName)), null);
+        tracker.Play(tracker.LoadTrackById(TestName), null);
         Host.StepUntil(() => !tracker.IsPlaying, atMostSeconds: 300);
 
         Assert.True(LevelFile.TryRead(File.ReadAllText(files.GetFieldStateSavePath(TestName)), TestName, out var recorded));

@@ -19,6 +19,9 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
 
     /// <summary>Kinds of events that leave their place to another kind while that runs.</summary>
     [Authored] private Dictionary<string, string> _yieldingActionTypes = [];
+
+    /// <summary>So many icons find room. The topmost are the least important.</summary>
+    [Authored] private int _limit = 4;
     [Authored] private string _analyticsFromData = "level_start";
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ITweenSequenceData _hideTween = null!;
@@ -68,6 +71,11 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
             Guarded.Run(() => AddIcon(action));
         foreach (var source in _sources.Where(source => _actionHudLocations.Contains(source.HudLocation)))
             Guarded.Run(() => AddIcon(source.GetLevelStartTemplate())?.RequireComponent<ILevelStartIcon>().Initialize(_analyticsFromData, _window!.State));
+        while (_icons.Count > _limit)
+        {
+            _icons[0].Destroy();
+            _icons.RemoveAt(0);
+        }
     }
 
     private void AddIcon(BaseLiveOpsAction action)

@@ -80,6 +80,7 @@ public sealed class TechAnalyticsAssistant(
         _subscriptions.Add(signalBus.Subscribe<OnLoadCompleteSignal>(signal => SendLoadEvent("first", (long)signal.LoadingTime * 1000)));
         _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(OnSceneLoaded));
         _subscriptions.Add(signalBus.Subscribe<OnLevelFinishedSignal>(OnLevelFinish));
+        _subscriptions.Add(signalBus.Subscribe<OnCollectPerformanceData>(OnCollectPerformanceData));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionStartSignal>(signal => Send(
             "tech_action_start", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("action_state", $"{signal.ActionState}"), ("failed", $"{signal.Failed}"))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionFinishSignal>(signal => Send(
@@ -152,13 +153,15 @@ public sealed class TechAnalyticsAssistant(
                 Name = "tech_fps_match3",
                 StringParameters = [new("level_id", signal.Report.LevelId)],
                 DoubleParameters = [new("final_blast_time", (double)signal.Report.FinalBlastTime)],
-                LongParameters =
-                [
-                    new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100),
-                    new("level_hash", signal.LevelHash),
-                ],
+                LongParameters = [.. Describe(fps), new("level_hash", signal.LevelHash)],
             });
     }
+
+    private void OnCollectPerformanceData(OnCollectPerformanceData signal) =>
+        techAnalytics.LogEvent(Describe("perf_test_match3", [("track_id", signal.TrackId)]) with { LongParameters = Describe(signal.FpsData) });
+
+    private static KeyValuePair<string, long>[] Describe(FpsData fps) =>
+        [new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100)];
 
     private void SendLoadEvent(string name, long milliseconds) =>
         techAnalytics.LogEvent(new TechEvent { Name = LoadTime + name, LongParameters = [new("time", milliseconds)] });

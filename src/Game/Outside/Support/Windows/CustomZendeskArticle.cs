@@ -10,6 +10,7 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
 
     [Authored] private Text _title = null!;
     [Authored] private Text _text = null!;
+    [Authored] private SceneObject _pictures = null!;
     [Authored] private Text _answer = null!;
     [Authored] private SceneObject _answerCard = null!;
     [Authored] private RectTransform _column = null!;
@@ -34,11 +35,22 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
         _page = _page with { Place = _page.Place + by };
         var page = _page.Pages[_page.Place];
         (_title.Value, _text.Value, _answer.Value) = (page.Title, page.Text, page.Answer);
+        ShowPictures(page.Pictures);
         _answerCard.SetActive(page.Answer.Length > 0);
         _column.AnchoredPosition = _column.AnchoredPosition with { Y = 0 };
         _back.SceneObject.SetActive(_page.Place > 0);
         _next.SceneObject.SetActive(_page.Place < _page.Pages.Count - 1);
         if (page.IsNew)
             _module.MarkRead(page.LetterId);
+    }
+
+    private void ShowPictures(IReadOnlyList<Sprite> pictures)
+    {
+        _pictures.SetActive(pictures.Count > 0);
+        foreach (var (place, image) in _pictures.GetComponentsInChildren<Image>().Index())
+        {
+            image.SceneObject.SetActive(place < pictures.Count);
+            image.Sprite = pictures.ElementAtOrDefault(place);
+        }
     }
 }

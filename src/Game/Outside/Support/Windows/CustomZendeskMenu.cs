@@ -46,7 +46,7 @@ public sealed class HelpRow : Component, IDataConsumer<HelpRowData>
 {
     [Authored] private Text _title = null!;
     [Authored] private SceneObject _letter = null!;
-    [Authored] private SceneObject _page = null!;
+    [Authored] private Image _page = null!;
     [Authored] private SceneObject _news = null!;
     [Authored] private Button _button = null!;
 
@@ -57,7 +57,8 @@ public sealed class HelpRow : Component, IDataConsumer<HelpRowData>
         _open = data.Open;
         _title.Value = data.Page.Title;
         _letter.SetActive(data.Page.LetterId.Length > 0);
-        _page.SetActive(data.Page.LetterId.Length == 0);
+        _page.SceneObject.SetActive(data.Page.LetterId.Length == 0);
+        _page.Sprite = data.Page.Pictures.FirstOrDefault(_page.Sprite!);
         _news.SetActive(data.Page.IsNew);
     }
 

@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.MegaPinWheelModule;
+using Orvat.Framework.Analytics;
+using Orvat.Framework.Analytics.Impl;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Tracker;
 using R3;
@@ -14,6 +16,8 @@ public sealed class M3TrackerCheatsPart : BaseCheatsPartGeneric<IMatch3Module>
     [Inject] private ITrackerResourcesProvider _trackerResources = null!;
     [Inject] private IMatch3ResourcesProvider _match3Resources = null!;
     [Inject] private IMegaPinwheel _megaPinwheel = null!;
+    [Inject] private SignalBus _signalBus = null!;
+    [Inject(Optional = true)] private FpsDataProvider? _fpsDataProvider = null;
     private string? _typedName;
 
     /// <summary>That of the scene played now: each recording and each test begins its level in a new one.</summary>
@@ -91,10 +95,16 @@ public sealed class M3TrackerCheatsPart : BaseCheatsPartGeneric<IMatch3Module>
         return Button("", name, () => StartTest(name));
     }
 
-    private void StartTest(string testName) => _tracker.Play(_tracker.LoadTrackById(testName), () =>
+    private void StartTest(string testName)
     {
-        var differences = TestHelper.CompareCurrentFieldStateWithTest(Design, Slots, testName) ?? [];
-        differences.ForEach(Log.Error);
-        Log.Info($"Test {testName} complete! Errors: {differences.Count}");
-    });
+        _fpsDataProvider?.StartWatch();
+        _tracker.Play(_tracker.LoadTrackById(testName), () =>
+        {
+            var differences = TestHelper.CompareCurrentFieldStateWithTest(Design, Slots, testName) ?? [];
+            differences.ForEach(Log.Error);
+            Log.Info($"Test {testName} complete! Errors: {differences.Count}");
+            if (_fpsDataProvider?.FpsData is { } fps)
+                _signalBus.Fire(new OnCollectPerformanceData(testName, fps));
+        });
+    }
 }

@@ -43,12 +43,7 @@ public static partial class TestHelper
     public static void SaveStartedLevelSettingsToTest(StartedLevelSettings startedLevelSettings, string savePath) =>
         SaveData(RecordJson.Write(startedLevelSettings), savePath);
 
-    /// <summary>A test that is just being recorded has its level in its own folder.</summary>
-    public static string? GetLevelFromTest(string testName)
-    {
-        var recorded = Resources.GetLevelSavePath(testName);
-        return Resources.GetTrackLevelData(testName)?.Text ?? (File.Exists(recorded) ? File.ReadAllText(recorded) : null);
-    }
+    public static string? GetLevelFromTest(string testName) => Resources.GetTrackLevelData(testName)?.Text;
 
     public static StartedLevelSettings? GetStartedLevelSettings(string testName) =>
         Resources.GetTrackStartedLevelSettingsData(testName) is { } data
