@@ -8,7 +8,7 @@ public sealed class SkeletalAnimation : DataAsset
     /// <summary>That of its file, unless it says otherwise.</summary>
     public string Name
     {
-        get => _name.Length > 0 ? _name : Assets.NameOf(Id);
+        get => _name.Length > 0 ? _name : _name = Assets.NameOf(Id);
         set => _name = value;
     }
 
