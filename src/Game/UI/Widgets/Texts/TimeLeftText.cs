@@ -23,10 +23,14 @@ public static class TimeLeftText
             $"{string.Format(localization.GetText(greaterKey), greater)} {string.Format(localization.GetText(smallerKey), smaller)}";
     }
 
-    /// <summary>For small places: full days or hours, and the last hour runs down as on a clock.</summary>
-    public static string FormatCountdown(this ILocalization localization, TimeSpan left) => left switch
+    /// <summary>The same, but the last hour runs down as on a clock.</summary>
+    public static string FormatCountdown(this ILocalization localization, TimeSpan left) =>
+        left.TotalHours < 1 ? $"{left.Minutes:D2}:{left.Seconds:D2}" : localization.FormatTimeLeft(left);
+
+    /// <summary>The same where there is little room: before the last hour, full days or hours have to do.</summary>
+    public static string FormatShortCountdown(this ILocalization localization, TimeSpan left) => left switch
     {
-        { TotalHours: < 1 } => $"{left.Minutes:D2}:{left.Seconds:D2}",
+        { TotalHours: < 1 } => localization.FormatCountdown(left),
         { TotalDays: < 1 } => localization.Format(HoursKey, (int)Math.Ceiling(left.TotalHours)),
         _ => localization.Format(DaysKey, (int)Math.Ceiling(left.TotalDays)),
     };
