@@ -11,8 +11,8 @@ internal enum LineBreak
 }
 
 /// <summary>
-/// Where a line may end: after spaces and hyphens, and in Japanese, which has none, between two phrases. A phrase usually begins where kana, which
-/// end the one before, give way to another script.
+/// Where a line may end: after spaces and hyphens, after a number sign if need be, and in Japanese, which has no spaces, between two phrases. A phrase
+/// usually begins where kana, which end the one before, give way to another script.
 /// </summary>
 internal static class LineBreaking
 {
@@ -37,6 +37,8 @@ internal static class LineBreaking
             return LineBreak.Never;
         if (before is ' ' or '-' or '–' or '—' or '\u200B')
             return LineBreak.Good;
+        if (before == '#')
+            return LineBreak.Tolerable;
         if ((!IsIdeographic(before) && !IsIdeographic(after)) || Contains(NeverFirst, after) || Contains(NeverLast, before))
             return LineBreak.Never;
         return Contains(Closing, before) || IsPhraseEnd(secondBefore, before, after) ? LineBreak.Good : LineBreak.Tolerable;

@@ -22,6 +22,9 @@ public sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
+    /// <summary>A word is longer than a line, and goes on in the next one.</summary>
+    public bool HasTornWord { get; private set; }
+
     /// <summary>How far the first line's letters reach above it, so that callers can place the text's top.</summary>
     public float LineHeight { get; private set; }
 
@@ -32,6 +35,7 @@ public sealed class TextLayout
     {
         _glyphs.Clear();
         _lines.Clear();
+        HasTornWord = false;
         Read(text, style, size, hasTags);
         var face = Fonts.Get(style.Weight);
         LineHeight = (face.Ascent + face.Descent) * size * lineSpacing;
@@ -117,7 +121,8 @@ public sealed class TextLayout
             var room = isBalanced ? Balance(first, end, width) : width;
             while (first < end)
             {
-                var next = FindLineEnd(first, room, out _);
+                var next = FindLineEnd(first, room, out var quality);
+                HasTornWord |= quality == LineBreak.Never;
                 AddLine(first, next, firstBaseline);
                 first = next;
             }
@@ -144,26 +149,26 @@ public sealed class TextLayout
         return fits;
     }
 
-    /// <summary>Too many to count where a word would have to be torn.</summary>
+    /// <summary>Too many to count where one would end badly.</summary>
     private int CountLines(int first, int end, float width)
     {
         var lines = 0;
         while (first < end)
         {
-            first = FindLineEnd(first, width, out var isTorn);
+            first = FindLineEnd(first, width, out var quality);
             lines++;
-            if (isTorn)
+            if (quality != LineBreak.Good)
                 return int.MaxValue;
         }
         return lines;
     }
 
     /// <summary>The glyph that begins the next line: after a line feed, else at the last good place to break that still fits.</summary>
-    private int FindLineEnd(int first, float width, out bool isTorn)
+    private int FindLineEnd(int first, float width, out LineBreak endQuality)
     {
         var used = 0f;
         var (lastGood, lastTolerable) = (-1, -1);
-        isTorn = false;
+        endQuality = LineBreak.Good;
         for (var i = first; i < _glyphs.Count; i++)
         {
             if (_glyphs[i].Character == '\n')
@@ -182,7 +187,7 @@ public sealed class TextLayout
                 continue;
             if (lastGood > first)
                 return lastGood;
-            isTorn = true;
+            endQuality = lastTolerable > first ? LineBreak.Tolerable : LineBreak.Never;
             return lastTolerable > first ? lastTolerable : Math.Max(i, first + 1);
         }
         return _glyphs.Count;

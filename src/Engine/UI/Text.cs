@@ -42,7 +42,7 @@ public sealed class Text : Graphic, ILayoutElement
         set => Change(ref _size, value);
     }
 
-    /// <summary>How small an auto-sized text may become to fit its rectangle.</summary>
+    /// <summary>How small an auto-sized text may become to fit its rectangle without tearing a word.</summary>
     [Authored]
     public float SmallestSize
     {
@@ -197,5 +197,5 @@ public sealed class Text : Graphic, ILayoutElement
     private void ArrangeAt(float size, Vector2 room) =>
         _layout.Arrange(_value, _style, size, _isWrapped ? room.X : float.PositiveInfinity, _lineSpacing, _hasTags, _isBalanced);
 
-    private bool Fits(Vector2 room) => _layout.Size.X <= room.X + 0.5f && _layout.Size.Y <= room.Y + 0.5f;
+    private bool Fits(Vector2 room) => _layout.Size.X <= room.X + 0.5f && _layout.Size.Y <= room.Y + 0.5f && !_layout.HasTornWord;
 }

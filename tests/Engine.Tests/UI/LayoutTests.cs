@@ -23,6 +23,15 @@ public class LayoutTests
     }
 
     [Fact]
+    public void ATextThatSizesItselfTearsNoWord()
+    {
+        var text = _stage.Add<Text>(new Rect(0, 0, 100, 200));
+        (text.Value, text.Size, text.IsAutoSized) = ("unbreakable", 40, true);
+        Assert.Single(text.Layout.Lines);
+        Assert.InRange(text.FittedSize, 14, 20);
+    }
+
+    [Fact]
     public void ACameraCanvasFillsItsCamerasViewInTheWorld()
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();

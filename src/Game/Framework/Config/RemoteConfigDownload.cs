@@ -1,16 +1,17 @@
 using System.Runtime.CompilerServices;
 using Orvat.Framework;
 using Orvat.Framework.Build;
+using Orvat.Framework.Http;
 
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
 /// <summary>Asks the server what it changes in the configuration, as early as there is content, so that the start hardly waits for it.</summary>
 public static class RemoteConfigDownload
 {
-    private static WebTransfer? _request;
+    private static HttpRequest? _request;
 
     /// <summary>True as well where nobody is asked.</summary>
-    public static bool IsDone => _request is not { IsDone: false };
+    public static bool IsDone => _request is not { Request.IsDone: false };
 
     /// <summary>Whom this start asked; empty if nobody.</summary>
     public static string Url { get; private set; } = "";
@@ -23,25 +24,12 @@ public static class RemoteConfigDownload
         Url = FindUrl();
         if (Url.Length == 0)
             return;
-        _request = new WebTransfer("GET", Url);
-        SendQuietly(_request).Forget();
+        _request = new HttpRequest(Url, HttpMethod.Get);
+        _request.TrySend().Forget();
     }
 
     /// <summary>None if there is none, or if somebody took it.</summary>
-    public static WebTransfer? Take() => Interlocked.Exchange(ref _request, null);
-
-    /// <summary>What went wrong is told by the request itself.</summary>
-    public static async Task SendQuietly(WebTransfer request)
-    {
-        try
-        {
-            await request.Send();
-        }
-        catch (WebTransferException)
-        {
-            // See above.
-        }
-    }
+    public static HttpRequest? Take() => Interlocked.Exchange(ref _request, null);
 
     private static string FindUrl()
     {

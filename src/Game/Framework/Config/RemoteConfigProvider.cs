@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
-using Google.Protobuf;
 using Orvat.Analytics.Tech;
 using Orvat.Framework;
+using Orvat.Framework.Http;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using R3;
 
@@ -17,8 +17,6 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
     private const int RETRY_TIMEOUT = 120;
 
     private readonly ReplaySubject<TechEvent> _techEvents = new();
-
-    private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     /// <summary>Lies over all others at the next start within this process, and only there: for testers.</summary>
     public static RemoteConfig? StaticRemoteConfigOverride { get; set; }
@@ -50,7 +48,7 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
             return null;
         var received = Receive(request, attempts: 0);
         if (received is null)
-            Retry(request.Url).Forget();
+            Retry(request.Request.Url).Forget();
         return received;
     }
 
@@ -61,32 +59,35 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
         {
             await Wait.Seconds(RETRY_TIMEOUT);
             await Wait.Until(() => Device.Reachability != NetworkReachability.None);
-            using var request = new WebTransfer("GET", url) { TimeoutSeconds = WEB_REQUEST_TIMEOUT };
-            await RemoteConfigDownload.SendQuietly(request);
+            using var request = new HttpRequest(url, HttpMethod.Get);
+            request.SetTimeouts(updateTimeout: 0, WEB_REQUEST_TIMEOUT);
+            await request.TrySend();
             if (Receive(request, attempts) is not null)
                 return;
         }
     }
 
-    private RemoteConfigOverrides? Receive(WebTransfer request, int attempts)
+    private RemoteConfigOverrides? Receive(HttpRequest request, int attempts)
     {
-        if (!request.IsDone || request.Error is not null)
+        var transfer = request.Request;
+        if (!transfer.IsDone || transfer.Error is not null)
         {
-            Log.Info($"#RemoteConfig# No answer from {request.Url}: {request.Error ?? "it takes too long"}");
-            if (request.IsDone)
-                Tell("t_fail_remote_config", "response_code", request.ResponseCode);
+            Log.Info($"#RemoteConfig# No answer from {transfer.Url}: {transfer.Error ?? "it takes too long"}");
+            if (transfer.IsDone)
+                Tell("t_fail_remote_config", "response_code", transfer.ResponseCode);
             return null;
         }
         try
         {
-            var overrides = Parser.Parse<RemoteConfigOverrides>(request.Text);
+            if (request.GetText<RemoteConfigOverrides>().Data is not { } overrides)
+                return null;
             KeptRemoteConfig.Write(overrides);
             Tell("t_get_remote_config", "attempts", attempts);
             return overrides;
         }
         catch (IOException exception)
         {
-            Log.Error($"#RemoteConfig# {request.Url} can't be read: {exception.Message}");
+            Log.Error($"#RemoteConfig# {transfer.Url} can't be read: {exception.Message}");
             return null;
         }
     }

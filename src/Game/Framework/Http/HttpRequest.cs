@@ -118,6 +118,20 @@ public sealed class HttpRequest : IHttpRequest, IDisposable
             Log.Info($"#Response# ({Request.ResponseCode}) {Request.Url} : {Request.Text}");
     }
 
+    /// <summary>The same, but a failure is only told by the answer and by what reads it.</summary>
+    public async Task<bool> TrySend(CancellationToken cancellation = default)
+    {
+        try
+        {
+            await Send(cancellation: cancellation);
+            return true;
+        }
+        catch (WebTransferException)
+        {
+            return false;
+        }
+    }
+
     public HttpResult GetHttpResult(bool expectedBodyContent) => new(Status, isEmptyError: expectedBodyContent && Request.Data.Length == 0);
 
     public HttpResponse GetText(Action<HttpResponse>? callback = null, bool expectedBodyContent = true)

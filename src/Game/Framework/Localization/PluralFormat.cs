@@ -4,10 +4,13 @@ using Orvat.HollinOfUsko.Localization.Data;
 namespace Orvat.Framework.Localization;
 
 /// <summary>
-/// Lets a count choose the words that go with it, as in "{0} {0:coin|coins}". A text has as many forms as its language, beginning with that for 1.
+/// Writes numbers as the language does, and lets a count choose the words that go with it, as in "{0} {0:coin|coins}". A text has as many forms as
+/// its language, beginning with that for 1.
 /// </summary>
 public sealed class PluralFormat(Language language) : IFormatProvider, ICustomFormatter
 {
+    private readonly CultureInfo _culture = CultureInfo.GetCultureInfo($"{language}".ToLowerInvariant());
+
     public static int CountForms(Language language) => language switch
     {
         Language.Ja or Language.Ko => 1,
@@ -20,7 +23,7 @@ public sealed class PluralFormat(Language language) : IFormatProvider, ICustomFo
     public string Format(string? format, object? arg, IFormatProvider? formatProvider)
     {
         if (format is null || arg is not int count || !format.Contains('|'))
-            return arg is IFormattable value ? value.ToString(format, CultureInfo.CurrentCulture) : $"{arg}";
+            return arg is IFormattable value ? value.ToString(format, _culture) : $"{arg}";
         var forms = format.Split('|');
         return forms[Math.Min(FormOf(Math.Abs(count)), forms.Length - 1)];
     }

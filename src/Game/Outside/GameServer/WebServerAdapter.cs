@@ -1,4 +1,5 @@
 using Nakama;
+using Orvat.Framework.Http;
 
 namespace Orvat.DeveVudodad.Nakama.Impl;
 
@@ -15,9 +16,13 @@ public sealed class WebServerAdapter : IHttpAdapter
     public async Task<string> SendAsync(
         string method, Uri uri, IDictionary<string, string> headers, byte[]? body, int timeoutSec, CancellationToken? userCancelToken)
     {
-        using var transfer = new WebTransfer(method, uri.AbsoluteUri) { Body = body, ContentType = "application/json", TimeoutSeconds = timeoutSec };
+        using var request = new HttpRequest(uri.AbsoluteUri, new HttpMethod(method));
+        request.SetTimeouts(updateTimeout: 0, timeoutSec);
+        if (body is not null)
+            request.AddBody(body, "application/json");
         foreach (var (name, value) in headers)
-            transfer.Headers[name] = value;
+            request.AddHeader(name, value);
+        var transfer = request.Request;
         Logger.InfoFormat("Send: method='{0}', uri='{1}', body='{2}'", method, uri, body is null ? "" : System.Text.Encoding.UTF8.GetString(body));
         if (ApplicationEvents.IsQuitting)
         {
@@ -26,7 +31,7 @@ public sealed class WebServerAdapter : IHttpAdapter
         }
         else
         {
-            await SendQuietly(transfer, userCancelToken ?? CancellationToken.None);
+            await request.TrySend(userCancelToken ?? CancellationToken.None);
         }
         Logger.InfoFormat("Received: status={0}, contents='{1}'", transfer.ResponseCode, transfer.Text);
         return transfer switch
@@ -35,17 +40,5 @@ public sealed class WebServerAdapter : IHttpAdapter
             { ResponseCode: > 0 } => throw ServerErrors.Read(transfer.ResponseCode, transfer.Text),
             _ => throw new WebTransferException(transfer.Error, 0),
         };
-    }
-
-    private static async Task SendQuietly(WebTransfer transfer, CancellationToken cancellation)
-    {
-        try
-        {
-            await transfer.Send(cancellation);
-        }
-        catch (WebTransferException)
-        {
-            // An error's text is read by whoever sent it.
-        }
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.Framework.Http;
 
 namespace Orvat.Framework.Assets.Impl;
 
@@ -18,6 +19,9 @@ public sealed class RemoteLoaderFactory
 
     /// <summary>Bytes a second, before anybody knows better.</summary>
     private const float FirstGuess = 1_000_000;
+
+    /// <summary>Seconds after which a server that sends nothing more has forgotten us.</summary>
+    private const float LongestSilence = 30;
 
     private readonly List<Uri> _storages;
     private readonly List<float> _downloadSpeedData;
@@ -54,13 +58,16 @@ public sealed class RemoteLoaderFactory
     public async Task Fetch(BundleInfo bundle, Stream output, Action<WebTransfer> onSent, CancellationToken cancellation)
     {
         var source = GetSourceIndex();
-        using var request = new WebTransfer("GET", CreateAddress(bundle, source)) { Output = output };
+        using var download = new HttpRequest(CreateAddress(bundle, source), HttpMethod.Get);
+        download.SetTimeouts(LongestSilence, timeout: 0);
+        var request = download.Request;
+        request.Output = output;
         var start = GameTime.Unscaled.Now;
         OnWebRequestSend?.Invoke(new WebRequestSendInfo(source, bundle, request.Url));
         onSent(request);
         try
         {
-            await request.Send(cancellation);
+            await download.Send(cancellation: cancellation);
         }
         finally
         {

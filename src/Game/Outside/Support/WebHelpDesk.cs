@@ -2,6 +2,8 @@ using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Orvat.Framework;
+using Orvat.Framework.Http;
+using HttpClient = Orvat.Framework.Http.HttpClient;
 
 namespace Orvat.HollinOfUsko.Zendesk.Impl;
 
@@ -10,7 +12,9 @@ public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
 {
     private const string Tag = "#WebHelpDesk#";
 
-    public string? Host => new Uri(config.Address).Host;
+    private readonly HttpClient _client = new(config.Address);
+
+    public string? Host => _client.BaseUrl.Host;
 
     public IReadOnlyList<SentLetter> Letters => [];
 
@@ -30,10 +34,10 @@ public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
             ["custom_fields"] = new JArray(fields),
             ["requester"] = new JObject { ["name"] = letter.Email, ["email"] = letter.Email },
         };
-        using var transfer = Post("api/v2/requests.json", "application/json", Encoding.UTF8.GetBytes(new JObject { ["request"] = request }.ToString(Formatting.None)));
-        return await TrySend(transfer, cancellation)
-            ? new SuccessResult<string>(ReadText(transfer, "request.id") ?? "")
-            : new ErrorResult<string>(GetErrorMessage(transfer), transfer.ResponseCode, 0);
+        using var post = Post("api/v2/requests.json", "application/json", Encoding.UTF8.GetBytes(new JObject { ["request"] = request }.ToString(Formatting.None)));
+        return await post.TrySend(cancellation)
+            ? new SuccessResult<string>(ReadText(post.Request, "request.id") ?? "")
+            : new ErrorResult<string>(GetErrorMessage(post.Request), post.Request.ResponseCode, 0);
     }
 
     /// <summary>Who wrote the letter is only known to those who sign in there.</summary>
@@ -48,19 +52,6 @@ public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
     private static string GetErrorMessage(WebTransfer transfer) =>
         $"IsAuthError: {transfer.ResponseCode == 401}\nStatus: {(transfer.ResponseCode == 0 ? "" : transfer.ResponseCode)}\nReason: {transfer.Error}\nResponseBody: {transfer.Text}\n";
 
-    private static async Task<bool> TrySend(WebTransfer transfer, CancellationToken cancellation)
-    {
-        try
-        {
-            await transfer.Send(cancellation);
-            return true;
-        }
-        catch (WebTransferException)
-        {
-            return false;
-        }
-    }
-
     private static string? ReadText(WebTransfer transfer, string path)
     {
         try
@@ -74,16 +65,22 @@ public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
         }
     }
 
-    private WebTransfer Post(string path, string type, byte[] body) =>
-        new("POST", new Uri(new Uri(config.Address), path).AbsoluteUri) { Body = body, ContentType = type, TimeoutSeconds = config.Timeout };
+    private HttpRequest Post(string path, string type, byte[] body)
+    {
+        var post = _client.GetRequest(HttpMethod.Post, path);
+        post.SetTimeouts(updateTimeout: 0, config.Timeout);
+        post.AddBody(body, type);
+        return post;
+    }
 
     /// <summary>Some desks take nothing but words from those whom they don't know. The letter goes all the same.</summary>
     private async Task<string?> Upload(byte[] archive, CancellationToken cancellation)
     {
-        using var transfer = Post($"api/v2/uploads.json?filename={LetterArchive.FileName}", "application/zip", archive);
-        if (await TrySend(transfer, cancellation))
-            return ReadText(transfer, "upload.token");
-        Log.Warning($"{Tag} The desk refuses the archive: {transfer.Error}");
+        using var post = Post("api/v2/uploads.json", "application/zip", archive);
+        post.AddQueryParam("filename", LetterArchive.FileName, shouldUpdateRequestUrl: true);
+        if (await post.TrySend(cancellation))
+            return ReadText(post.Request, "upload.token");
+        Log.Warning($"{Tag} The desk refuses the archive: {post.Request.Error}");
         return null;
     }
 }

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Engine.Animation;
 using Engine.UI;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 
 namespace Orvat.Framework.SystemMessages.Impl;
 
@@ -11,12 +11,17 @@ public sealed class DownloadingWindow : Component, IDataConsumer
     private const float Megabytes = 0.000001f;
     private const float LongestEstimate = 3600;
 
+    [Inject] private ILocalization _localization = null!;
+
     [Authored] private IProgressBar _progressBar = null!;
 
     /// <summary>What the bar says meanwhile, and when all is there.</summary>
     [Authored] private string _descriptionKey = "";
     [Authored] private string _completeDescriptionKey = "";
     [Authored] private Text? _sizeLabel = null;
+
+    /// <summary>Has places for the megabytes that are there, and for all.</summary>
+    [Authored, LocalizationKey] private string _sizeKey = "";
     [Authored] private Text? _timeLabel = null;
     [Authored] private string _completeAnimationTrigger = "";
     [Authored] private double _completeDelay = 0;
@@ -94,7 +99,7 @@ public sealed class DownloadingWindow : Component, IDataConsumer
         var downloaded = GetDownloadedSize(parts);
         _progressBar.TargetProgress = (float)(downloaded / total);
         if (_sizeLabel is not null)
-            _sizeLabel.Value = string.Format(CultureInfo.CurrentCulture, "{0:F2}Mb/{1:F2}Mb", downloaded * Megabytes, total * Megabytes);
+            _sizeLabel.Value = _localization.Format(_sizeKey, downloaded * Megabytes, total * Megabytes);
         Estimate(downloaded, total);
         if (_timeLabel is not null)
             _timeLabel.Value = GetTimeText();
@@ -115,10 +120,9 @@ public sealed class DownloadingWindow : Component, IDataConsumer
         {
             _estimate = LongestEstimate;
             // The first moments say little about the speed.
-            return _time > 2 ? "> 1h" : "0m 30s";
+            return _time > 2 ? $"> {_localization.Format(TimeLeftText.HoursKey, 1)}" : _localization.FormatTimeLeft(TimeSpan.FromSeconds(30), canShowSeconds: true);
         }
-        var left = TimeSpan.FromSeconds(_estimate);
-        return $"{left.Minutes}m {left.Seconds}s";
+        return _localization.FormatTimeLeft(TimeSpan.FromSeconds(_estimate), canShowSeconds: true);
     }
 
     private async ValueTask HideWhenComplete()

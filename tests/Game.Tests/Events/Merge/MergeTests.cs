@@ -125,7 +125,7 @@ public sealed class MergeTests : GameTest
     }
 
     [Fact]
-    public void WhatIsNewCountsUntilItsShelfWasLookedAt()
+    public void WhatIsNewCountsUntilItWasLookedAt()
     {
         var action = Begin();
         Collection.SetCardsUpToLevelAsSeen(0, 2);
@@ -137,6 +137,10 @@ public sealed class MergeTests : GameTest
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<MergeShelfView>()!.SceneObject));
         WaitFor<MergeCollectionListWindow>();
         Assert.Equal(1, Collection.NotSeenCardsInAllCollectionsCount);
+        Press<MergeCollectionListWindow>("Close");
+        Press<MergeCompositeAnimatedWindow>("ToTable", isImpatient: false);
+        Host.Step(60);
+        Assert.Equal(0, Collection.NotSeenCardsInAllCollectionsCount);
     }
 
     /// <summary>Parcels on their way don't count yet, also if she takes them back before they land.</summary>

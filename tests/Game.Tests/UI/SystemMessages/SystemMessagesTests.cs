@@ -44,7 +44,7 @@ public sealed class SystemMessagesTests : WindowTest
         Host.Step(60);
         var window = Window<DownloadingWindow>().SceneObject;
         Assert.Equal(0.25f, window.GetComponentInChildren<IProgressBar>()!.TargetProgress);
-        Assert.Matches(@"^1\D00Mb/4\D00Mb$", Text("Size"));
+        Assert.Equal("1.0 of 4.0 MB", Text("Size"));
 
         // Two megabytes in two seconds leave one more second.
         for (var i = 0; i < 120; i++)

@@ -1,14 +1,18 @@
 using Orvat.DeveVudodad.Merge;
 using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>One shelf, large. What is new there counts as seen from now on.</summary>
+/// <summary>One shelf, large. What is new there counts as seen from now on, and once a day a shelf says that it is nearly full.</summary>
 public sealed class MergeCollectionListWindow : Component, IDataConsumer
 {
     [Inject] private IMergeCollection _mergeCollection = null!;
+    [Inject] private IMergeCollectionHint _mergeCollectionHint = null!;
 
     [Authored] private MergeShelfView _shelf = null!;
+    [Authored] private TweenView _hint = null!;
+    [Authored] private float _hintDelay = 0;
 
     private int _collectionId;
 
@@ -18,6 +22,10 @@ public sealed class MergeCollectionListWindow : Component, IDataConsumer
     {
         _shelf.Initialize(_collectionId);
         _mergeCollection.SetCardsSeenForCollection(_collectionId);
+        if (!_mergeCollectionHint.NeedShowHint(_collectionId))
+            return;
+        _mergeCollectionHint.MarkHintShown();
+        GameTimer.After(_hintDelay, _hint.Show, owner: this);
     }
 }
 

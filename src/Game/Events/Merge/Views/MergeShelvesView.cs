@@ -1,41 +1,28 @@
-using Engine.UI;
 using Orvat.DeveVudodad.Merge;
-using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>All shelves of the season.</summary>
+/// <summary>All shelves of the season. Whoever leaves them has seen what is new.</summary>
 public sealed class MergeShelvesView : Component
 {
     [Inject] private ICardsDataProvider _cardsDataProvider = null!;
-    [Inject] private IMergeCollectionHint _mergeCollectionHint = null!;
+    [Inject] private IMergeCollection _mergeCollection = null!;
     [Inject] private IInstantiator _instantiator = null!;
-    [Inject] private ILocalization _localization = null!;
 
     [Authored] private MergeShelfView _shelfTemplate = null!;
     [Authored] private SceneObject _container = null!;
 
-    /// <summary>Tells what the shelves are for.</summary>
-    [Authored] private Text _hint = null!;
-    [Authored] private string _hintKey = "";
-
-    /// <summary>Once a day, for a shelf that is nearly full.</summary>
-    [Authored] private string _nearlyKey = "";
-
     private readonly List<MergeShelfView> _shelves = [];
+    private bool _isLookedAt;
 
     protected override void OnEnable()
     {
-        _hint.Value = _localization.GetText(_hintKey);
+        _isLookedAt = true;
         foreach (var id in _cardsDataProvider.GetAllCollections())
         {
             var shelf = _instantiator.Create(_shelfTemplate, _container);
             shelf.Initialize(id);
             _shelves.Add(shelf);
-            if (!_mergeCollectionHint.NeedShowHint(id))
-                continue;
-            _mergeCollectionHint.MarkHintShown();
-            _hint.Value = _localization.GetText(_nearlyKey);
         }
     }
 
@@ -43,5 +30,17 @@ public sealed class MergeShelvesView : Component
     {
         _shelves.ForEach(shelf => shelf.OrNone()?.SceneObject.Destroy());
         _shelves.Clear();
+        // A window above them hides them as well, but not for good.
+        if (!SceneObject.IsActiveSelf)
+            MarkSeen();
+    }
+
+    protected override void OnDestroy() => MarkSeen();
+
+    private void MarkSeen()
+    {
+        if (_isLookedAt)
+            _cardsDataProvider.GetAllCollections().ForEach(_mergeCollection.SetCardsSeenForCollection);
+        _isLookedAt = false;
     }
 }

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Http;
 using Orvat.Framework.Platforms;
 
 namespace Orvat.Analytics;
@@ -22,17 +23,14 @@ public sealed class OrvatAnalyticsApi(IOrvatAnalyticsConfig config, IDeviceId de
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 #pragma warning restore CA5351
 
-    public WebTransfer CreateRequest(string batch)
+    public HttpRequest CreateRequest(string batch)
     {
-        var request = new WebTransfer("POST", config.AnalyticsAddress)
-        {
-            Body = Encoding.UTF8.GetBytes(batch),
-            ContentType = "application/json",
-            TimeoutSeconds = config.WebRequestTimeout,
-            Headers = { ["security"] = MD5Hash(batch + config.AnalyticsKey) },
-        };
+        var request = new HttpRequest(config.AnalyticsAddress, HttpMethod.Post);
+        request.SetTimeouts(updateTimeout: 0, config.WebRequestTimeout);
+        request.AddBody(batch, "application/json");
+        request.AddHeader("security", MD5Hash(batch + config.AnalyticsKey));
         if (config.UseHttpContinue)
-            request.Headers["Expect"] = "100-continue";
+            request.AddHeader("Expect", "100-continue");
         return request;
     }
 

@@ -105,17 +105,11 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
     private async ValueTask<int> SendBatch(List<string> batch, Guid guid, CancellationToken cancellation)
     {
         using var request = _api.CreateRequest(_api.BatchToJson(guid, batch));
-        try
-        {
-            await request.Send(cancellation);
-        }
-        catch (WebTransferException)
-        {
-            // Its number tells what to do.
-        }
-        if (request.ResponseCode == 400)
+        await request.TrySend(cancellation);
+        var responseCode = request.Request.ResponseCode;
+        if (responseCode == 400)
             Log.Warning($"#Analytics# The collector can't read batch {guid}, which is given up");
-        return request.ResponseCode;
+        return responseCode;
     }
 
     private async ValueTask CoolDown(int responseCode, CancellationToken cancellation)

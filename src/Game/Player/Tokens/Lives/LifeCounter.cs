@@ -85,7 +85,7 @@ public class LifeCounter : TokenCounter
     }
 
     private void ShowTime(TimeSpan left) => _txtTimer.Value =
-        IsUnlimited ? _localization.FormatCountdown(_unlimitedTimer.CurrentValue)
+        IsUnlimited ? _localization.FormatShortCountdown(_unlimitedTimer.CurrentValue)
         : IsFull ? _fullLocalizationKey.Length == 0 ? "" : _localization.GetText(_fullLocalizationKey)
         : _localization.FormatCountdown(_timer.CurrentValue);
 }

@@ -25,55 +25,9 @@ public abstract class BaseShaderSlotRenderer : ILiveContent, ISlotRenderer
     [Authored] private Rect _borderRight = default;
     [Authored] private Rect _borderBottom = default;
     [Authored] private Rect _borderTop = default;
-    [Authored] private float _visualTopBorderHeight = 0;
-    [Authored] private float _visualBottomBorderHeight = 0;
     protected float _slotSize;
 
-    public Material? Material => _material;
-
-    public bool IsRewriteMaterial => _isRewriteMaterial;
-
-    public SortingLayerAndOrder Sorting => _sorting;
-
-    public float OffsetLeft => _offsetLeft;
-
-    public float OffsetRight => _offsetRight;
-
-    public float OffsetTop => _offsetTop;
-
-    public float OffsetBottom => _offsetBottom;
-
-    public Rect OuterTopLeft => _outerTopLeft;
-
-    public Rect OuterTopRight => _outerTopRight;
-
-    public Rect OuterBottomLeft => _outerBottomLeft;
-
-    public Rect OuterBottomRight => _outerBottomRight;
-
-    public Rect InnerTopLeft => _innerTopLeft;
-
-    public Rect InnerTopRight => _innerTopRight;
-
-    public Rect InnerBottomLeft => _innerBottomLeft;
-
-    public Rect InnerBottomRight => _innerBottomRight;
-
-    public Rect BorderLeft => _borderLeft;
-
-    public Rect BorderRight => _borderRight;
-
-    public Rect BorderBottom => _borderBottom;
-
-    public Rect BorderTop => _borderTop;
-
-    public float VisualTopBorderHeight => _visualTopBorderHeight;
-
-    public float VisualBottomBorderHeight => _visualBottomBorderHeight;
-
     protected Dictionary<Side, Vector3> BorderOffsetDict { get; } = [];
-
-    protected Dictionary<Side, Vector3> BorderSizeDict { get; } = [];
 
     public float SizeLeft => 2 * _borderLeft.Width;
 
@@ -116,14 +70,6 @@ public abstract class BaseShaderSlotRenderer : ILiveContent, ISlotRenderer
                 outwards.y < 0 ? _offsetBottom : outwards.y > 0 ? -_offsetTop : 0,
                 0) * _slotSize);
         }
-    }
-
-    protected void InitBorderSizesDict()
-    {
-        BorderSizeDict.Add(Side.Left, new Vector3(SizeLeft, 0, 0) * _slotSize);
-        BorderSizeDict.Add(Side.Right, new Vector3(-SizeRight, 0, 0) * _slotSize);
-        BorderSizeDict.Add(Side.Top, new Vector3(0, -SizeTop, 0) * _slotSize);
-        BorderSizeDict.Add(Side.Bottom, new Vector3(0, SizeBottom, 0) * _slotSize);
     }
 
     protected Rect GetBorderRect(Side side) => side switch
