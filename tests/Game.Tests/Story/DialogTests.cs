@@ -177,7 +177,7 @@ public sealed class DialogTests : WindowTest
               <DialogMessage characterId="LACEY" parameter="hollin_name" />
               <Portrait characterId="GUS" />
               <DialogMessage characterId="LACEY" parameter="gus_name" />
-              <Portrait characterId="GUS" parameter="Hide" />
+              <Portrait characterId="GUS" parameter="Invisible" />
               <DialogMessage characterId="LACEY" parameter="hollin_name" />
             </CharacterDialogSequence>
             """));
@@ -188,6 +188,34 @@ public sealed class DialogTests : WindowTest
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
 
         int OnStage() => view.Instance!.GetComponentsInChildren<CharacterPortrait>().Count(person => Math.Abs(((RectTransform)person.Transform).AnchoredPosition.X) < 360);
+    }
+
+    [Fact]
+    public void OnAStagePeopleAskAndShowThingsAndMakeRoomForEachOther()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence window="dialogs/stage/window">
+              <DialogMessage characterId="LACEY" parameter="hollin_name" />
+              <DialogMessage characterId="GUS" parameter="hollin_name" isLeftSide="false" />
+              <EventDialog emotion="PHOTO" />
+              <Portrait characterId="GUS" parameter="LeftSide" />
+              <DialogAnswerOption><_options><Item localKey="first" lineLenght="1" afterSkip="1" /><Item localKey="second" beforeSkip="1" lineLenght="1" /></_options></DialogAnswerOption>
+              <DialogMessage characterId="GUS" parameter="penny_name" /><DialogMessage characterId="GUS" parameter="gus_name" />
+            </CharacterDialogSequence>
+            """));
+        Host.Step(60);
+        Assert.Equal([-252, 252], Places());
+        ReadOnUntil(() => Buttons(view).Length == 2);
+        Host.Step(60);
+        Assert.Equal([-252, -152], Places());
+        Assert.Single(view.Instance!.GetComponentsInChildren<DialogBlueprintView>());
+        Host.Input.Press(Key.Digit2);
+        Host.Step(60);
+        Assert.Equal("Gus", view.Instance!.GetComponentInChildren<CharTextDisplayer>()!.GetComponent<Text>()!.Value);
+        ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+
+        float[] Places() => [.. view.Instance!.GetComponentsInChildren<CharacterPortrait>().Select(person => MathF.Round(((RectTransform)person.Transform).AnchoredPosition.X)).Order()];
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
     [Inject] private DialogTracker _dialogTracker = null!;
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
-    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private EventDialogPlayer _eventDialogPlayer = null!;
     [Authored] private CharacterDialogBackgroundController _characterDialogBackgroundController = null!;
     [Authored] private CharactersDialogAnalyticsLogger _charactersDialogAnalyticsLogger = null!;
     [Authored] private DialogInputGate _inputGate = null!;
@@ -110,7 +110,7 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
         switch (step)
         {
             case EventDialogAction picture:
-                await _messengerDialogView.Play(picture, _inputGate, cancellation);
+                await _eventDialogPlayer.Play(picture, cancellation);
                 break;
             case DialogueBackgroundAction background:
                 await _characterDialogBackgroundController.Play(background, cancellation);

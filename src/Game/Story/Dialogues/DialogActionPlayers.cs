@@ -23,10 +23,27 @@ public abstract class BaseDialogActionPlayer<T> : FrameworkBehaviour<CharactersM
     protected abstract Task PlayAsync(T action, CancellationToken cancellation);
 }
 
-/// <summary>Where messages appear.</summary>
+/// <summary>Where messages appear, and with them what people ask and show.</summary>
 public interface IDialogMessagesView
 {
     ICharTextDisplayer AddMessageNew(DialogMessage message);
+
+    DialogAnswerButton AddAnswer(DialogAnswerButton template);
+
+    /// <summary>The player has given this answer.</summary>
+    void EndQuestion(string answer);
+
+    /// <summary>Makes room for something that somebody shows.</summary>
+    SceneObject AddEventMessage(SceneObject template);
+
+    /// <summary>Makes way for what is held up before the player, unless there is room for both.</summary>
+    void Hide()
+    {
+    }
+
+    void Show()
+    {
+    }
 }
 
 /// <summary>Writes a message and waits until the player has read it.</summary>
@@ -56,7 +73,7 @@ public sealed class DialogMessagePlayer : BaseDialogActionPlayer<DialogMessage>
     }
 }
 
-/// <summary>Waits for the player's answer, which the buttons below the messages offer. Who skips the dialog has answered the first.</summary>
+/// <summary>Waits for the player's answer, which buttons offer. Who skips the dialog has answered the first.</summary>
 public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnswerOption>
 {
     [Inject] private DialogTracker _dialogTracker = null!;
@@ -64,7 +81,7 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
     [Inject] private ICharacterAttitude _attitude = null!;
     [Inject] private ILocalization _localization = null!;
 
-    [Authored] private MessengerDialogView _messengerDialogView = null!;
+    [Authored] private IDialogMessagesView _messagesView = null!;
     [Authored] private DialogInputGate _inputGate = null!;
     [Authored] private DialogAnswerButton _answerOptionButtonTemplate = null!;
 
@@ -76,7 +93,7 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
         var buttons = new List<SceneObject>();
         foreach (var option in action.Options)
         {
-            var button = _messengerDialogView.AddAnswer(_answerOptionButtonTemplate);
+            var button = _messagesView.AddAnswer(_answerOptionButtonTemplate);
             button.Initialize(option, IsOpen(option), () => answer ??= option);
             buttons.Add(button.SceneObject);
         }
@@ -86,7 +103,7 @@ public sealed class DialogAnswerOptionPlayer : BaseDialogActionPlayer<DialogAnsw
         if (answer.Pleases is { } pleased)
             _attitude.Please((int)pleased);
         buttons.ForEach(button => button.Destroy());
-        _messengerDialogView.EndQuestion(_localization.GetText(answer.LocalKey));
+        _messagesView.EndQuestion(_localization.GetText(answer.LocalKey));
     }
 
     private bool IsOpen(AnswerOptionData option) => _dialogConditionSystem.CheckConditionForOption(option.OptionCondition);

@@ -51,10 +51,11 @@ public enum CommunicationForm
     Mic = 4,
 }
 
-/// <summary>Lets somebody come onto the stage of a dialog that has one, or leave it.</summary>
+/// <summary>Lets somebody come onto the stage of a dialog that has one, walk about there, or leave it.</summary>
 public sealed class PortraitAction : DialogAction
 {
-    public EventState Parameter { get; init; } = EventState.Show;
+    /// <summary>Where to; none for the place that they have.</summary>
+    public PortraitState? Parameter { get; init; }
 }
 
 /// <summary>Introduces somebody by a card.</summary>

@@ -1,11 +1,8 @@
 using Engine.Animation;
 using Engine.UI;
-using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
-using Orvat.HollinOfUsko.CutScenes.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -22,8 +19,6 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     private const float SecondsOfFollowing = 0.6f;
 
     [Inject] private IInstantiator _instantiator = null!;
-    [Inject] private IAssets _assets = null!;
-    [Inject] private ISound _soundModule = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
     [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
 
@@ -36,29 +31,28 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     [Authored] private MessageBubble _leftMessageBubbleTemplate = null!;
     [Authored] private MessageBubble _rightMessageBubbleTemplate = null!;
     [Authored] private IInitializableView _view = null!;
-    [Authored] private FadeController _fadeController = null!;
-
-    /// <summary>Where pictures are held up.</summary>
-    [Authored] private SceneObject _eventContainer = null!;
 
     /// <summary>Of the player's answer.</summary>
     [Authored] private SceneObject _answerTemplate = null!;
 
     private readonly List<CanvasGroup> _entries = [];
-    private readonly Dictionary<CutSceneObjectId, DialogBlueprintView> _pictures = [];
     private float _following;
     private float _height;
     private bool _isReadingBack;
     private bool _isAsking;
 
-    public void Show() => _view.Show();
+    public void Show()
+    {
+        _view.Show();
+        _following = SecondsOfFollowing;
+    }
 
     public void Hide() => _view.Hide();
 
     public ICharTextDisplayer AddMessageNew(DialogMessage message)
     {
         var template = message.IsLeftSide ? _leftMessageBubbleTemplate : _rightMessageBubbleTemplate;
-        var bubble = Add(template.SceneObject).GetComponent<MessageBubble>()!;
+        var bubble = AddEventMessage(template.SceneObject).GetComponent<MessageBubble>()!;
         bubble.Initialize(message, FindSkin(message.CharacterId));
         return bubble.MessageText;
     }
@@ -72,11 +66,10 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
     }
 
     /// <summary>What the player has answered becomes a message like the others.</summary>
-    public void EndQuestion(string? answer)
+    public void EndQuestion(string answer)
     {
         _isAsking = false;
-        if (answer is not null)
-            Add(_answerTemplate).GetComponentInChildren<Text>()!.Value = answer;
+        AddEventMessage(_answerTemplate).GetComponentInChildren<Text>()!.Value = answer;
     }
 
     /// <summary>Answers false where that was in sight already.</summary>
@@ -88,32 +81,15 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
         return wasAway;
     }
 
-    /// <summary>
-    /// A picture comes to the player, who sends it among the messages. One without a <see cref="DialogBlueprintView"/> goes there by itself. It stays until
-    /// somebody takes it away.
-    /// </summary>
-    public async Task Play(EventDialogAction action, DialogInputGate inputGate, CancellationToken cancellation)
+    public SceneObject AddEventMessage(SceneObject template)
     {
-        if (action.Parameter == EventState.Hide)
-        {
-            if (_pictures.Remove(action.Emotion, out var taken))
-                await taken.TakeAway(cancellation);
-            return;
-        }
-        var template = _dialogsResourcesProvider.GetDialogEventObjectById(action.Emotion)
-            ?? throw new InvalidOperationException($"There is no picture for {action.Emotion}");
-        if (Add(_assets.GetAsset(template)!).GetComponent<DialogBlueprintView>() is not { } picture)
-            return;
-        _pictures[action.Emotion] = picture;
-        Hide();
-        _fadeController.SetFadeAlpha(FadeType.Blueprint);
-        if (_dialogsResourcesProvider.PictureSound is { } sound)
-            _soundModule.PlaySound(sound);
-        await picture.ShowBlueprintAsync(_eventContainer, inputGate, cancellation);
-        _fadeController.SetFadeAlpha(FadeType.Standard);
-        Show();
-        _following = SecondsOfFollowing;
-        picture.SetToDialog();
+        ReturnToNewest();
+        var entry = _instantiator.Create(template, _contentContainer.SceneObject);
+        var group = entry.RequireComponent<CanvasGroup>();
+        // The column gives it its place only in the next frame.
+        group.Alpha = 0;
+        _entries.Add(group);
+        return entry;
     }
 
     protected override void OnWake()
@@ -139,17 +115,6 @@ public sealed class MessengerDialogView : FrameworkBehaviour<CharactersModule>, 
         }
         _isReadingBack |= _scrollRect.IsDragging || _scrollRect.VerticalNormalizedPosition > 0.01f;
         FadeEntries();
-    }
-
-    private SceneObject Add(SceneObject template)
-    {
-        ReturnToNewest();
-        var entry = _instantiator.Create(template, _contentContainer.SceneObject);
-        var group = entry.RequireComponent<CanvasGroup>();
-        // The column gives it its place only in the next frame.
-        group.Alpha = 0;
-        _entries.Add(group);
-        return entry;
     }
 
     /// <summary>A question takes the room of a message.</summary>

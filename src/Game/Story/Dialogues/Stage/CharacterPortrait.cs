@@ -13,6 +13,9 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
     private const float Behind = 0.64f;
     private const float Forward = 0.84f;
 
+    /// <summary>How far eyes and mouth lie to the right of those who look there.</summary>
+    private const float Turned = 8;
+
     private static readonly Color Shade = Color.Parse("#8489b4");
 
     private readonly Dictionary<string, SceneObject> _portraitTransformsById = [];
@@ -21,6 +24,8 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
 
+    [Authored] private SceneObject _emotionsPlaceholder = null!;
+
     private SceneObject? _currentTransformEmotion;
 
     public void Initialize(CharacterId characterId, IReadOnlyCollection<string> emotions)
@@ -28,7 +33,8 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
         foreach (var emotion in emotions)
             if (_characters.GetCharacterPortraitAssetReference(characterId, emotion) is { } template)
             {
-                var face = _instantiator.Create(_assets.GetAsset(template)!, SceneObject);
+                var face = _instantiator.Create(_assets.GetAsset(template)!, _emotionsPlaceholder);
+                ((RectTransform)face.Find("Face")!.Transform).AnchoredPosition += new Vector2(Turned, 0);
                 face.SetActive(false);
                 _portraitTransformsById[emotion] = face;
             }
@@ -51,6 +57,9 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
         face.Transform.LocalScale = new Vector3(1.04f, 0.93f, 1);
         face.Transform.ScaleTo(1, SecondsToChange).With(Ease.OutBack).Play();
     }
+
+    /// <summary>Lets them look the other way.</summary>
+    public void ReflectCharacterPortrait() => _emotionsPlaceholder.Transform.LocalScale *= new Vector3(-1, 1, 1);
 
     /// <summary>Lets them step forward, into the light.</summary>
     public void ActivatePortrait()

@@ -17,6 +17,8 @@ public sealed class CharactersDialogBalloon : Component
     /// <summary>Over the head of whoever speaks.</summary>
     [Authored] private Image _emoji = null!;
 
+    public SceneObject Emoji => _emoji.SceneObject;
+
     public void Hide() => SetActive(false);
 
     public ICharTextDisplayer Say(RectTransform place, string portraitName, string message, Sprite? emoji)
@@ -26,8 +28,10 @@ public sealed class CharactersDialogBalloon : Component
         _nameplate.AnchoredPosition = _nameplate.AnchoredPosition with { X = place.AnchoredPosition.X };
         _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(place.AnchoredPosition.X, -FarthestTail, FarthestTail) };
         _emoji.Sprite = emoji;
-        _emoji.SceneObject.SetActive(false);
-        _emoji.SceneObject.SetActive(emoji is not null);
+        foreach (var effect in Emoji.Children.ToList())
+            effect.Destroy();
+        Emoji.SetActive(false);
+        Emoji.SetActive(emoji is not null);
         _charTextDisplayer.DisplayText(message);
         return _charTextDisplayer;
     }

@@ -19,17 +19,30 @@ public sealed class CharactersDialogPositionsController : Component
 
     private readonly Dictionary<CharacterId, CharacterPositionData> _portraitPositionDataById = [];
 
+    public void SetUpCharacterPosition(CharacterId characterId, CharacterPortrait portrait, PortraitState place) =>
+        SetBasePosition(_portraitPositionDataById[characterId] = new CharacterPositionData(portrait), place);
+
     /// <summary>The first on a side stand farthest out, and whoever finds no place on theirs goes to the other.</summary>
-    public void SetUpCharacterPosition(CharacterId characterId, RectTransform portrait, bool isLeftSided)
-    {
-        var sides = isLeftSided ? LeftSides.Concat(RightSides) : RightSides.Concat(LeftSides);
-        var place = sides.First(side => _portraitPositionDataById.Values.All(other => other.BasePositionState != side));
-        var person = _portraitPositionDataById[characterId] = new CharacterPositionData(portrait, place);
-        portrait.AnchoredPosition = GetWing(person).AnchoredPosition;
-    }
+    public PortraitState FindPlace(bool isLeftSided) =>
+        (isLeftSided ? LeftSides.Concat(RightSides) : RightSides.Concat(LeftSides))
+        .First(place => _portraitPositionDataById.Values.All(other => other.BasePositionState != place));
 
     /// <summary>Where somebody stands while nothing special is going on.</summary>
     public RectTransform GetBasePlaceholder(CharacterId characterId) => _positionsPlaceholders[_portraitPositionDataById[characterId].BasePositionState];
+
+    /// <summary>From then on they stand there. Whoever does already finds another place.</summary>
+    public void MoveCharacterToPosition(CharacterId characterId, PortraitState place)
+    {
+        var person = _portraitPositionDataById[characterId];
+        if (person.BasePositionState != place)
+        {
+            var other = _portraitPositionDataById.Values.FirstOrDefault(other => other.BasePositionState == place);
+            SetBasePosition(person, place);
+            if (other is not null)
+                SetBasePosition(other, FindPlace(IsLeftSided(other)));
+        }
+        ShowCharacter(characterId);
+    }
 
     public void ShowCharacter(CharacterId characterId) => SetOnStage(_portraitPositionDataById[characterId], true);
 
@@ -48,7 +61,7 @@ public sealed class CharactersDialogPositionsController : Component
             if (id != characterId)
                 Move(person, GetWing(person));
             else
-                Move(person, _positionsPlaceholders[LeftSides.Contains(person.BasePositionState) ? PortraitState.MiddleLeftSide : PortraitState.MiddleRightSide]);
+                Move(person, _positionsPlaceholders[IsLeftSided(person) ? PortraitState.MiddleLeftSide : PortraitState.MiddleRightSide]);
         _portraitPositionDataById[characterId].IsOnStage = true;
     }
 
@@ -57,6 +70,19 @@ public sealed class CharactersDialogPositionsController : Component
     {
         foreach (var (i, person) in _portraitPositionDataById.Values.Where(person => person.IsOnStage).Index())
             Move(person, _positionsPlaceholders[person.BasePositionState], i * SecondsBetween);
+    }
+
+    /// <summary>Everybody looks to the middle.</summary>
+    private void SetBasePosition(CharacterPositionData person, PortraitState place)
+    {
+        var wasLeftSided = IsLeftSided(person);
+        person.BasePositionState = place;
+        if (IsLeftSided(person) != wasLeftSided)
+            person.Portrait.ReflectCharacterPortrait();
+        if (person.IsOnStage)
+            Move(person, _positionsPlaceholders[place]);
+        else
+            ((RectTransform)person.Portrait.Transform).AnchoredPosition = GetWing(person).AnchoredPosition;
     }
 
     private void SetOnStage(CharacterPositionData person, bool isOnStage)
@@ -68,21 +94,23 @@ public sealed class CharactersDialogPositionsController : Component
     }
 
     private RectTransform GetWing(CharacterPositionData person) =>
-        LeftSides.Contains(person.BasePositionState) ? _leftInvisiblePositionPlaceholder : _rightInvisiblePositionPlaceholder;
+        IsLeftSided(person) ? _leftInvisiblePositionPlaceholder : _rightInvisiblePositionPlaceholder;
+
+    private static bool IsLeftSided(CharacterPositionData person) => LeftSides.Contains(person.BasePositionState);
 
     private static void Move(CharacterPositionData person, RectTransform place, float delay = 0)
     {
         person.Way?.Kill();
-        person.Way = person.Portrait.AnchorTo(place.AnchoredPosition, SecondsToMove).With(Ease.OutBack);
+        person.Way = ((RectTransform)person.Portrait.Transform).AnchorTo(place.AnchoredPosition, SecondsToMove).With(Ease.OutBack);
         person.Way.Delay = delay;
         person.Way.Play();
     }
 
-    private sealed class CharacterPositionData(RectTransform portrait, PortraitState basePositionState)
+    private sealed class CharacterPositionData(CharacterPortrait portrait)
     {
-        public RectTransform Portrait => portrait;
+        public CharacterPortrait Portrait => portrait;
 
-        public PortraitState BasePositionState => basePositionState;
+        public PortraitState BasePositionState { get; set; } = PortraitState.LeftSide;
 
         public bool IsOnStage { get; set; }
 

@@ -2,7 +2,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
-/// <summary>Lets somebody come onto the stage or leave it.</summary>
+/// <summary>Lets somebody come onto the stage, walk about there or leave it.</summary>
 public sealed class PortraitActionPlayer : BaseDialogActionPlayer<PortraitAction>
 {
     private const float SecondsBetween = 0.3f;
@@ -14,10 +14,12 @@ public sealed class PortraitActionPlayer : BaseDialogActionPlayer<PortraitAction
     protected override async Task PlayAsync(PortraitAction action, CancellationToken cancellation)
     {
         _dialogCharactersController.SetPortraitActivity(action);
-        if (action.Parameter == EventState.Show)
-            _charactersDialogPositionsController.ShowCharacter(action.CharacterId);
-        else
+        if (action.Parameter == PortraitState.Invisible)
             _charactersDialogPositionsController.HideCharacter(action.CharacterId);
+        else if (action.Parameter is { } place)
+            _charactersDialogPositionsController.MoveCharacterToPosition(action.CharacterId, place);
+        else
+            _charactersDialogPositionsController.ShowCharacter(action.CharacterId);
         if (!_inputGate.IsHurried)
             await Wait.Seconds(SecondsBetween, cancellation: cancellation);
     }
