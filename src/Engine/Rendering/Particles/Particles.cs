@@ -3,11 +3,14 @@ namespace Engine;
 /// <summary>Many short-lived pictures: sparks, leaves, dust. Starting and stopping includes the emitters below its object.</summary>
 public sealed class Particles : Renderer
 {
+    private const float BeforeStart = -1;
+
     private Particle[] _living = new Particle[16];
     private int _count;
     private float _debt;
     private RandomSource _random = Randomness.Looks;
     private Vector3 _lastPosition;
+    private float _burstsUntil;
 
     [Authored]
     public List<Sprite> Sprites { get; set; } = [];
@@ -120,15 +123,11 @@ public sealed class Particles : Renderer
         }
     }
 
+    /// <summary>The first particles are seen in the same frame, so that what they take the place of leaves no gap.</summary>
     public void Play()
     {
-        ForEach(static emitter =>
-        {
-            if (!emitter.IsPaused)
-                emitter.Restart();
-            emitter.IsPlaying = true;
-            emitter.IsPaused = false;
-        });
+        Begin();
+        ForEach(static emitter => emitter.EmitBurstsUntil(emitter.Time));
     }
 
     public void Pause() => ForEach(static emitter => emitter.IsPaused = emitter.IsPlaying);
@@ -150,8 +149,9 @@ public sealed class Particles : Renderer
     protected override void OnEnable()
     {
         _lastPosition = Transform.Position;
+        // Whoever created it may still put it into its place.
         if (PlaysOnEnable && !IsPlaying)
-            Play();
+            Begin();
     }
 
     /// <summary>Nothing flies on while nobody sees it, and an effect that a pool hands out again starts clean.</summary>
@@ -213,10 +213,19 @@ public sealed class Particles : Renderer
             action(emitter);
     }
 
+    private void Begin() => ForEach(static emitter =>
+    {
+        if (!emitter.IsPaused)
+            emitter.Restart();
+        emitter.IsPlaying = true;
+        emitter.IsPaused = false;
+    });
+
     private void Restart()
     {
         _random = Seed == 0 ? Randomness.Looks : new RandomSource((ulong)Seed);
         Time = 0;
+        _burstsUntil = BeforeStart;
         _debt = 0;
         // The way to where it plays now leaves no track.
         _lastPosition = Transform.Position;
@@ -247,23 +256,23 @@ public sealed class Particles : Renderer
     {
         for (_debt += Rate * seconds; _debt >= 1; _debt--)
             Emit(1);
-        var before = Time;
         Time += seconds;
         while (IsLooped && Duration > 0 && Time >= Duration)
         {
-            EmitBursts(before, Duration);
+            EmitBurstsUntil(Duration);
             Time -= Duration;
-            before = 0;
+            _burstsUntil = BeforeStart;
         }
-        EmitBursts(before, Time);
+        EmitBurstsUntil(Time);
         IsEmitting = IsLooped || Time < Duration;
     }
 
-    private void EmitBursts(float from, float to)
+    private void EmitBurstsUntil(float time)
     {
         foreach (var burst in Bursts)
-            if (burst.At >= from && burst.At < to)
+            if (burst.At > _burstsUntil && burst.At <= time)
                 Emit(burst.Count);
+        _burstsUntil = time;
     }
 
     private void End()

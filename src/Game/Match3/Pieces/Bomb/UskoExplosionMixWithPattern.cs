@@ -39,7 +39,9 @@ public class UskoExplosionMixWithPattern : ExplosionMixWithPattern
     protected override IEnumerator Destroying()
     {
         LockFalling();
-        yield return new WaitSeconds(_blowDelay);
+        // A wait of no length costs a frame, in which neither the bonuses nor their blast would be seen.
+        if (_blowDelay > 0)
+            yield return new WaitSeconds(_blowDelay);
         _targets.Clear();
         _hit = CreateHit();
         ExplodedSlot?.TryHit(_hit);

@@ -29,7 +29,8 @@ public sealed class RocketsExplosionMixWithPattern : UskoExplosionMixWithPattern
     protected override IEnumerator Destroying()
     {
         StartBlowWaves();
-        yield return new WaitSeconds(BlowDelay);
+        if (BlowDelay > 0)
+            yield return new WaitSeconds(BlowDelay);
         EmitMixEffect();
         if (_rocketEffect is null)
         {
