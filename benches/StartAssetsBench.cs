@@ -1,4 +1,5 @@
 using Engine;
+using Orvat.Framework.Loader.Impl;
 using Workbench;
 
 namespace Bench;
@@ -13,15 +14,17 @@ internal sealed class StartAssetsBench : IBench
 
     public string Name => "start.assets";
 
-    public Limit Limit => new(300);
+    public Limit Limit => new(240);
 
     public double Run()
     {
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         FrontDoor.Enter(host);
-        host.StepUntil(() => FrontDoor.FindPlayButton() is not null);
-        var loaded = Assets.LoadedIds.ToHashSet();
-        return Assets.Entries.Count(entry => entry.Kind != ContentKind.Sprite && loaded.Contains(entry.Id) && !Array.Exists(Lists, entry.Id.StartsWith));
+        HashSet<string>? loaded = null;
+        // In the same frame the second wave begins to read more.
+        Scenes.Find("start")!.Find<LoaderComponent>()!.OnLoadComplete += () => loaded = [.. Assets.LoadedIds];
+        host.StepUntil(() => loaded is not null);
+        return Assets.Entries.Count(entry => entry.Kind != ContentKind.Sprite && loaded!.Contains(entry.Id) && !Array.Exists(Lists, entry.Id.StartsWith));
     }
 }

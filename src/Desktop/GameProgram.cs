@@ -91,6 +91,7 @@ public class GameProgram(LaunchOptions options)
         var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
         Scenes.ReadAhead(scene);
         // The start needs them next, and the window is still opening.
+        Device.IsInHurry = true;
         foreach (var services in ServiceScenes)
             Scenes.ReadAhead(services);
         return scene;

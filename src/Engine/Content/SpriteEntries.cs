@@ -18,6 +18,9 @@ internal static class SpriteEntries
     /// <summary>Files whose pictures are known but not seen yet: they are unpacked beside the frames, so that the first sight costs less.</summary>
     private static readonly ConcurrentDictionary<string, Task<UnpackedTexture>> Unpacking = [];
 
+    /// <summary>Files whose pictures became known while the player only waits: most of them are named by records, and none is in sight.</summary>
+    private static readonly ConcurrentQueue<string> Waiting = [];
+
     private static GameTimer? _forgetting;
 
     public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
@@ -36,7 +39,12 @@ internal static class SpriteEntries
         var path = Path.Combine(index.Folder, entry.File);
         // Without a window nobody sees the pixels, and tests load many scenes.
         if ((Graphics.Device is not NullGraphicsDevice || Graphics.IsWindowOpening) && !Loaded.ContainsKey(path))
-            Unpacking.GetOrAdd(path, static path => Task.Run(() => TextureFile.Read(path)));
+        {
+            if (Device.IsInHurry)
+                Waiting.Enqueue(path);
+            else
+                Unpack(path);
+        }
         return new Sprite(() => Load(path))
         {
             Name = entry.Id[(entry.Id.LastIndexOf('/') + 1)..],
@@ -47,6 +55,14 @@ internal static class SpriteEntries
             Pivot = new Vector2(details.AsSpan(14, 2)),
             PixelsPerUnit = details[16],
         };
+    }
+
+    /// <summary>To be called in frames that are in no hurry.</summary>
+    public static void UnpackWaiting()
+    {
+        while (Waiting.TryDequeue(out var path))
+            if (!Loaded.ContainsKey(path))
+                Unpack(path);
     }
 
     /// <summary>What has not been seen some seconds after a scene came up may never be, and takes a good part of all memory.</summary>
@@ -79,6 +95,8 @@ internal static class SpriteEntries
         return null;
     }
 
+    private static void Unpack(string path) => Unpacking.GetOrAdd(path, static path => Task.Run(() => TextureFile.Read(path)));
+
     private static Texture Load(string path)
     {
         if (Loaded.TryGetValue(path, out var texture) && !texture.IsDestroyed)
@@ -104,6 +122,7 @@ internal static class SpriteEntries
         RunOnce.BeforeFirstScene(() =>
         {
             Loaded.Clear();
+            Waiting.Clear();
             ForgetUnseen();
             _forgetting = null;
         });

@@ -70,9 +70,6 @@ public static partial class Device
     /// <summary>Lets frames follow each other without a rest and mostly unseen, because the player only waits for something to load.</summary>
     public static bool IsInHurry { get; set; }
 
-    /// <summary>Asks the system to leave the screen on while nobody touches it. A desktop decides that by itself.</summary>
-    public static bool KeepsScreenOn { get; set; }
-
     /// <summary>Whoever opens a window sets what shows messages beside it.</summary>
     public static IDesktopMessages Messages { get; set; } = new NoDesktopMessages();
 
@@ -127,7 +124,6 @@ public static partial class Device
         Clock = TimeProvider.System;
         TargetFrameRate = 0;
         IsInHurry = false;
-        KeepsScreenOn = false;
         AddressOpener = OpenBySystem;
         IsDebugBuild = WasBuiltForDebugging;
     });

@@ -105,6 +105,8 @@ public sealed class GameWindow : IDisposable
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
             before = now;
+            if (!Device.IsInHurry)
+                SpriteEntries.UnpackWaiting();
             Collect();
             if (!ApplicationEvents.IsPaused && (!Device.IsInHurry || now - _drawnAt > SecondsBetweenPicturesInHurry))
             {

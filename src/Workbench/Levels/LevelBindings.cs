@@ -36,7 +36,8 @@ public static class LevelBindings
         container.BindGameSignals();
         container.BindAll<TimeScaleController>();
         container.BindAll<CommonMatch3Config>().ToInstance(config);
-        container.BindMatch3(levelsBalance);
+        container.Bind<LevelsBalanceConfig>().ToInstance(levelsBalance);
+        container.BindMatch3();
         container.BindBalance(balance);
         container.BindTokens(tokens, shops);
         container.Bind<TokenSellers>();

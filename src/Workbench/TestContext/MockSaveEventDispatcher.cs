@@ -12,4 +12,8 @@ public sealed class MockSaveEventDispatcher : ISaveEventDispatcher
     public void FireSaveSignal(SaveTrigger trigger)
     {
     }
+
+    public void SaveSoon()
+    {
+    }
 }

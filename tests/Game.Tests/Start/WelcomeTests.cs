@@ -52,11 +52,11 @@ public sealed class WelcomeTests : HostTest
     {
         StartUntilTerms();
         Agree();
-        // Whoever needs one of the waiting services at the start makes every player wait for all of them.
-        Assert.Null(Services.Resolve<SecondWave>().NeededEarly);
         // There is nothing to close here, and no city yet that one could want to leave.
         Host.Input.Press(Key.Escape);
         Host.Step(60);
+        // Whoever needs one of the waiting services at the start makes every player wait for all of them.
+        Assert.Null(Services.Resolve<SecondWave>().NeededEarly);
         var loaded = 0;
         Services.Resolve<IScenes>().OnLoadSceneStart += _ => loaded++;
         for (var i = 0; i < 3; i++)

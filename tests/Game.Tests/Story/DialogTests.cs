@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
@@ -26,7 +27,7 @@ public sealed class DialogTests : WindowTest
     public DialogTests()
     {
         Container.Bind<ICharactersAttitudeSave>().ToInstance(new CharactersAttitudeSave());
-        Container.BindCharacterModule(Assets.Load<CharactersResourcesProvider>("people/cast")!, Assets.Load<DialogsResourcesProvider>("dialogs/resources")!);
+        Container.BindCharacterModule(AssetReference<CharactersResourcesProvider>.Parse("people/cast"), AssetReference<DialogsResourcesProvider>.Parse("dialogs/resources"));
         Container.BindStoryPointEvents(Assets.Load<StoryPointEventsResourcesProvider>("story/events")!);
         _quests.IsQuestCompleted(0).Returns(true);
         Container.Bind<IQuests>().ToInstance(_quests);

@@ -8,6 +8,9 @@ public interface ISaveEventDispatcher
 {
     void FireSaveSignal(SaveTrigger trigger);
 
+    /// <summary>For what a crash may cost, if it must: it is saved within some seconds, together with what comes until then.</summary>
+    void SaveSoon();
+
     event Action? OnBeforeApplicationQuit;
 
     /// <summary>Told with true when the game gains the focus, which saves nothing.</summary>
@@ -35,4 +38,5 @@ public enum SaveTrigger
     ArcheryArena = 10,
     SideCharacterQuests = 11,
     M3FirstMove = 12,
+    Meanwhile = 13,
 }

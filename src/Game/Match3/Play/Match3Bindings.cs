@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
@@ -8,9 +10,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public static class Match3Bindings
 {
     /// <summary>What the whole game needs to start levels and to hear of them. Needs the common configuration of levels.</summary>
-    public static Container BindMatch3(this Container container, LevelsBalanceConfig balance)
+    public static Container BindMatch3(this Container container)
     {
-        container.BindAll<LevelsBalanceConfig>().ToInstance(balance);
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
@@ -24,10 +25,10 @@ public static class Match3Bindings
     }
 
     /// <summary>Helps those who fail a level again and again. Needs the levels chart.</summary>
-    public static Container BindExtraMovesByFails(this Container container, ExtraMovesByFailsResourcesData resources)
+    public static Container BindExtraMovesByFails(this Container container, IAssetReference<ExtraMovesByFailsResourcesData> resources)
     {
-        container.Bind<ExtraMovesByFailsResourcesData>().ToInstance(resources);
-        container.BindAll<ExtraMovesByFailsModule>();
+        container.BindAsset(resources);
+        container.BindAll<ExtraMovesByFailsModule>().Later();
         return container;
     }
 

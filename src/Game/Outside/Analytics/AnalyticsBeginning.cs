@@ -3,7 +3,7 @@ using Orvat.Framework.Loader;
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>Lets out what has waited, once the game can be played: whoever listens must not hold up the start.</summary>
-public sealed class AnalyticsBeginning(AnalyticsAssistant hub, Lazy<CommonDataProvider> commonData, SignalBus signalBus) : IInitializable, IDisposable
+public sealed class AnalyticsBeginning(AnalyticsAssistant hub, Lazy<CommonDataProvider> commonData, SecondWave secondWave, SignalBus signalBus) : IInitializable, IDisposable
 {
     private readonly CancellationTokenSource _end = new();
     private IDisposable? _subscription;
@@ -19,7 +19,7 @@ public sealed class AnalyticsBeginning(AnalyticsAssistant hub, Lazy<CommonDataPr
 
     private async ValueTask Begin()
     {
-        await Wait.NextUpdate(_end.Token);
+        await Wait.Until(() => secondWave.IsOver, _end.Token);
         hub.Begin(commonData.Value);
     }
 }

@@ -38,8 +38,9 @@ public sealed class ServerGiftsModule(
     {
         Save.SetGiftReceived(giftGuid);
         Save.SetGiftWaitingForServerConfirmation(giftGuid);
-        // Once the server knows, it never offers the gift again: so the player must have it by then.
-        saveStateProvider.Save(saveStateProvider.GetSave());
+        // Once the server knows, it never offers the gift again: so the player must have it by then. If not, the next start tells the server.
+        if (!saveStateProvider.Save(saveStateProvider.GetSave()))
+            return;
         await nakamaModule.ClientApi.AcceptGiftAsync(new AcceptGiftRequest(giftGuid), cancellation);
         cancellation.ThrowIfCancellationRequested();
         Save.SetGiftConfirmed(giftGuid);

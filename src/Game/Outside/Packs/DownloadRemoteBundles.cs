@@ -12,7 +12,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 public sealed class DownloadRemoteBundles : LoaderProcess
 {
     [Inject] private IBundlesModule _bundlesModule = null!;
-    [Inject] private IChampionsTournament _championsTournament = null!;
+    [Inject] private Lazy<IChampionsTournament> _championsTournament = null!;
     [Inject(Optional = true)] private IBundleProvider? _bundleProvider = null;
     [Inject(Optional = true)] private LiveOpsBundlesLoader? _liveOpsBundlesLoader = null;
     [Inject(Optional = true)] private SceneDataLoader? _sceneDataLoader = null;
@@ -34,7 +34,7 @@ public sealed class DownloadRemoteBundles : LoaderProcess
         await _manifests!.Updating;
         module.PreloadBundles();
         IEnumerable<string> pool = [.. module.FreeBundles, .. module.AggregatePools().Select(record => record.BundleName).Intersect(_bundleProvider.GetAllAssetBundles())];
-        if (_championsTournament.IsActive)
+        if (_championsTournament.Value.IsActive)
             pool = pool.Union(module.GetBundleNamesByRule(_tournamentLevelsBundleRule));
         pool = pool.Except(_liveOpsBundlesLoader!.GetIdleBundles());
         await _bundleProvider.LoadAssetBundles([.. _bundleProvider.SelectUncached(pool)], progress, isOnlyCaching: true, isDisplayErrors: false);

@@ -18,6 +18,8 @@ public sealed class SaveSyncDialogLoaderProcess : LabelledProcess
 
     public override string NameAnalytics => "SaveSyncDialogLoaderProcess";
 
+    public override bool IsForPlayer => true;
+
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
         if (!_saveSyncModule.IsEnabled || !CheatsInstaller.CanEnableCheats(_configProvider.GetConfig()))

@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.UserAvatars;
@@ -6,10 +8,10 @@ namespace Orvat.DeveVudodad.UserAvatars;
 public static class UserProfileBindings
 {
     /// <summary>Needs the levels, the quests and the purchases, which avatars are earned with.</summary>
-    public static Container BindUserProfile(this Container container, UserProfileResourcesProvider resources)
+    public static Container BindUserProfile(this Container container, IAssetReference<UserProfileResourcesProvider> resources)
     {
-        container.Bind<UserProfileResourcesProvider>().ToInstance(resources);
-        container.BindAll<UserProfileModule>();
+        container.BindAsset(resources);
+        container.BindAll<UserProfileModule>().Later();
         container.Bind<AvatarHintText>();
         container.Bind<AvatarsVisualConditionsChecker>();
         container.BindAll<AvatarsUnlocker>().NonLazy();

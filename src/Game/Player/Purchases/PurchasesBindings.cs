@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Purchases;
@@ -7,9 +9,9 @@ namespace Orvat.DeveVudodad.Purchases;
 public static class PurchasesBindings
 {
     /// <summary>Needs the tokens and the trusted clock.</summary>
-    public static Container BindPurchases(this Container container, InAppPurchasesResourcesProvider resources)
+    public static Container BindPurchases(this Container container, IAssetReference<InAppPurchasesResourcesProvider> resources)
     {
-        container.Bind<InAppPurchasesResourcesProvider>().ToInstance(resources);
+        container.BindAsset(resources);
         container.BindAll<LocalStore>();
         container.Bind<StoreListener>();
         container.BindAll<InAppPurchasesModule>().Later();

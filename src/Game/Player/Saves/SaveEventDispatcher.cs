@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 
@@ -5,6 +6,11 @@ namespace Orvat.HollinOfUsko.Saves;
 
 public sealed class SaveEventDispatcher(SignalBus signalBus, IScenes scenes) : ISaveEventDispatcher, IInitializable, IDisposable
 {
+    private const float SecondsAtRisk = 15;
+
+    private IDisposable? _tokenChanges;
+    private GameTimer? _soon;
+
     public event Action? OnBeforeApplicationQuit;
 
     public event Action<bool>? OnBeforeApplicationFocus;
@@ -14,6 +20,8 @@ public sealed class SaveEventDispatcher(SignalBus signalBus, IScenes scenes) : I
         ApplicationEvents.FocusChanged += OnFocusChanged;
         ApplicationEvents.Quitting += OnQuitting;
         scenes.OnSceneUnload += OnSceneUnload;
+        // Whoever stays at home for an hour neither leaves a scene nor the window.
+        _tokenChanges = signalBus.Subscribe<OnTokenAmountChangedSignal>(SaveSoon);
     }
 
     public void Dispose()
@@ -21,9 +29,19 @@ public sealed class SaveEventDispatcher(SignalBus signalBus, IScenes scenes) : I
         ApplicationEvents.FocusChanged -= OnFocusChanged;
         ApplicationEvents.Quitting -= OnQuitting;
         scenes.OnSceneUnload -= OnSceneUnload;
+        _tokenChanges?.Dispose();
+        _soon?.Dispose();
     }
 
     public void FireSaveSignal(SaveTrigger trigger) => signalBus.Fire(new SaveSignal(trigger));
+
+    public void SaveSoon() => _soon ??= GameTimer.After(SecondsAtRisk, SaveMeanwhile, GameTime.Unscaled);
+
+    private void SaveMeanwhile()
+    {
+        _soon = null;
+        FireSaveSignal(SaveTrigger.Meanwhile);
+    }
 
     private void OnFocusChanged(bool hasFocus)
     {

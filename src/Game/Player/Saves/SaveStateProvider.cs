@@ -32,6 +32,7 @@ public sealed class SaveStateProvider : ISaveStateProvider
 
     private DataStorage? _dataStorage;
     private string _currentLocalFile = FirstFile;
+    private long _newestTime;
     private SaveState? _localCache;
     private bool _isFailing;
     private bool _isWritingStopped;
@@ -74,6 +75,8 @@ public sealed class SaveStateProvider : ISaveStateProvider
         if (_isWritingStopped)
             return true;
         OnStartSave?.Invoke(save);
+        // Which file is newer must not depend on the clock, nor on the computer that a document comes from.
+        save.GameProgress?.LastSaveTime = _newestTime = Math.Max(save.GameProgress.LastSaveTime, _newestTime + 1);
         MakeCurrent(save);
         try
         {
@@ -245,6 +248,7 @@ public sealed class SaveStateProvider : ISaveStateProvider
     {
         if (!TryLoad(_currentLocalFile, out save))
             return false;
+        _newestTime = save.GameProgress.LastSaveTime;
         BackUpCurrentFile();
         Report(label);
         return true;

@@ -16,10 +16,9 @@ public sealed class SignalActions(
         signalBus.Fire(new BeforeSaveStateSignal(signal.SaveTrigger));
         var save = saveStateProvider.GetSave();
         liveOpsActionsSaver?.SyncLiveOpsActionsSave(save);
-        var hash = save.GetHashCode();
-        if (hash == _writtenHash || !saveStateProvider.Save(save))
+        if (save.GetHashCode() == _writtenHash || !saveStateProvider.Save(save))
             return;
-        _writtenHash = hash;
+        _writtenHash = save.GetHashCode();
         Log.Info("#Save# Save state on disc.");
     }
 }

@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 /// <summary>Lets the quests have the player's stars. Begins anew after that, so that nothing of what they did is shown.</summary>
 public sealed class ConvertStarsToQuestProgress : LabelledProcess
 {
-    [Inject] private IQuests _quests = null!;
+    [Inject] private Lazy<IQuests> _quests = null!;
     [Inject] private ITokens _tokens = null!;
     [Inject] private SecondWave _secondWave = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
@@ -21,7 +21,7 @@ public sealed class ConvertStarsToQuestProgress : LabelledProcess
             return ValueTask.FromResult<Container?>(null);
         // The quests begin with the events.
         _secondWave.Finish();
-        _quests.ConvertStarsToQuestProgress();
+        _quests.Value.ConvertStarsToQuestProgress();
         _saveStateProvider.Save(_saveStateProvider.GetSave());
         throw new LoadingProcessRestartException("quests progress changed");
     }

@@ -7,7 +7,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 public sealed class GameVersionSaveStateProcess : LabelledProcess
 {
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
-    [Inject] private WhatsNewStoryPointEventSender _whatsNewStoryPointEventSender = null!;
+    [Inject] private Lazy<WhatsNewStoryPointEventSender> _whatsNewStoryPointEventSender = null!;
 
     public override string NameAnalytics => "GameVersionSaveStateProcess";
 
@@ -24,7 +24,8 @@ public sealed class GameVersionSaveStateProcess : LabelledProcess
         }
         save.CurrentGameVersion = running;
         _saveStateProvider.Save(save);
-        _whatsNewStoryPointEventSender.TrySendOnStart();
+        if (save.NeedShowWhatsNewDialog)
+            _whatsNewStoryPointEventSender.Value.TrySendOnStart();
         return ValueTask.FromResult<Container?>(null);
     }
 }

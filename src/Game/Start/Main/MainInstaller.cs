@@ -11,8 +11,10 @@ using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime;
+using Orvat.Framework.Assets;
 using Orvat.Framework.DevicesPerformance.Impl;
 using Orvat.Framework.InputModule;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.EscapeController;
 using Orvat.DeveVudodad.Nakama;
@@ -32,13 +34,13 @@ namespace Orvat.HollinOfUsko.Main;
 /// <summary>Binds the services of the game itself.</summary>
 public sealed class MainInstaller : ContextInstaller
 {
-    [Authored] private LevelsBalanceConfig _levelsBalance = null!;
-    [Authored] private ExtraMovesByFailsResourcesData _extraMovesByFails = null!;
+    [Authored] private AssetReference<LevelsBalanceConfig> _levelsBalance = new();
+    [Authored] private AssetReference<ExtraMovesByFailsResourcesData> _extraMovesByFails = new();
     [Authored] private LevelSelectorsResourcesProvider _levelSelectors = null!;
     [Authored] private LevelPools _levelPools = null!;
-    [Authored] private QuestsResourcesProvider _quests = null!;
-    [Authored] private InAppPurchasesResourcesProvider _inAppPurchases = null!;
-    [Authored] private UserProfileResourcesProvider _userProfile = null!;
+    [Authored] private AssetReference<QuestsResourcesProvider> _quests = new();
+    [Authored] private AssetReference<InAppPurchasesResourcesProvider> _inAppPurchases = new();
+    [Authored] private AssetReference<UserProfileResourcesProvider> _userProfile = new();
     [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
     [Authored] private TapToSoundResourcesProvider _tapToSound = null!;
@@ -56,7 +58,8 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindTimeScale();
         Container.BindPurchases(_inAppPurchases).BindConditions();
-        Container.BindMatch3(_levelsBalance).BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
+        Container.BindAsset(_levelsBalance);
+        Container.BindMatch3().BindExtraMovesByFails(_extraMovesByFails).BindLevelLeaving();
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();
         Container.BindLevelWindows();

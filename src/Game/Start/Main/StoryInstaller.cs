@@ -12,6 +12,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Input.Impl;
@@ -27,18 +28,18 @@ public sealed class StoryInstaller : ContextInstaller
 {
     [Authored] private CutScenesResourcesProvider _cutScenes = null!;
     [Authored] private StoryPointEventsResourcesProvider _storyPointEvents = null!;
-    [Authored] private CharactersResourcesProvider _characters = null!;
-    [Authored] private DialogsResourcesProvider _dialogs = null!;
+    [Authored] private AssetReference<CharactersResourcesProvider> _characters = new();
+    [Authored] private AssetReference<DialogsResourcesProvider> _dialogs = new();
     [Authored] private CharactersControlByQuestConfig _places = null!;
-    [Authored] private CharactersFactsConfig _charactersFacts = null!;
+    [Authored] private AssetReference<CharactersFactsConfig> _charactersFacts = new();
     [Authored] private SkipCutsceneResourcesProvider _skipping = null!;
     [Authored] private CityResourcesProvider _city = null!;
     [Authored] private AreasResourcesProvider _areas = null!;
     [Authored] private UskoCityCameraConfig _cityCamera = null!;
     [Authored] private TutorialResourcesProvider _tutorials = null!;
     [Authored] private PreloadedViewsConfig _preloadedViews = null!;
-    [Authored] private SettlementResourcesProvider _settlement = null!;
-    [Authored] private PerksResourcesProvider _perks = null!;
+    [Authored] private AssetReference<SettlementResourcesProvider> _settlement = new();
+    [Authored] private AssetReference<PerksResourcesProvider> _perks = new();
 
     public override void InstallBindings()
     {

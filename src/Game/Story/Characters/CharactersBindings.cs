@@ -1,4 +1,6 @@
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Characters;
@@ -6,11 +8,11 @@ namespace Orvat.DeveVudodad.Characters;
 public static class CharactersBindings
 {
     /// <summary>Binds the cast and its dialogs. They outlive the scenes.</summary>
-    public static Container BindCharacterModule(this Container container, CharactersResourcesProvider characters, DialogsResourcesProvider dialogs)
+    public static Container BindCharacterModule(this Container container, IAssetReference<CharactersResourcesProvider> characters, IAssetReference<DialogsResourcesProvider> dialogs)
     {
-        container.Bind<CharactersResourcesProvider>().ToInstance(characters);
-        container.Bind<DialogsResourcesProvider>().ToInstance(dialogs);
-        container.BindAll<CharactersModule>();
+        container.BindAsset(characters);
+        container.BindAsset(dialogs);
+        container.BindAll<CharactersModule>().Later();
         container.BindAll<DialogTracker>();
         container.Bind<ICharacterAttitude>().To<CharactersAttitude>();
         container.BindAll<DialogConditionSystem>();

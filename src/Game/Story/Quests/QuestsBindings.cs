@@ -1,6 +1,8 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Loader.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.Quests;
@@ -20,16 +22,16 @@ public static class QuestsBindings
     }
 
     /// <summary>Needs the progress, the levels' start, cut scenes and the story's events.</summary>
-    public static Container BindQuests(this Container container, QuestsResourcesProvider resources)
+    public static Container BindQuests(this Container container, IAssetReference<QuestsResourcesProvider> resources)
     {
         container.BindSignal<OnQuestCompleteSignal>(signal => Log.Info(signal.ToString()));
-        container.Bind<QuestsResourcesProvider>().ToInstance(resources);
+        container.BindAsset(resources);
         container.BindQuestGoals();
         container.BindAll<RewardsConstructor>();
         container.BindAll<QuestPlayTimeLogger>();
         container.BindAll<ChaptersController>();
         container.Bind<QuestCutscenes>();
-        container.BindAll<QuestsModule>();
+        container.BindAll<QuestsModule>().Later();
         container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();
         container.BindAll<QuestTimersQuestGiverProvider>();
@@ -38,10 +40,10 @@ public static class QuestsBindings
     }
 
     /// <summary>Binds what the quest book knows of people. Needs the progress.</summary>
-    public static Container BindCharactersFacts(this Container container, CharactersFactsConfig facts)
+    public static Container BindCharactersFacts(this Container container, IAssetReference<CharactersFactsConfig> facts)
     {
-        container.Bind<CharactersFactsConfig>().ToInstance(facts);
-        container.BindAll<CharactersFactsController>();
+        container.BindAsset(facts);
+        container.BindAll<CharactersFactsController>().Later();
         container.BindAll<CharactersFactsTutorial>();
         return container;
     }

@@ -1,4 +1,6 @@
+using Orvat.Framework.Assets;
 using Orvat.Framework.ContainerExtension;
+using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.Perks;
 using Orvat.HollinOfUsko.Perks.Impl;
 using Orvat.HollinOfUsko.Settlement.Impl;
@@ -9,14 +11,14 @@ namespace Orvat.HollinOfUsko.Settlement;
 public static class SettlementBindings
 {
     /// <summary>Needs the city, the levels and what the player owns.</summary>
-    public static Container BindSettlement(this Container container, SettlementResourcesProvider resources, PerksResourcesProvider perks)
+    public static Container BindSettlement(this Container container, IAssetReference<SettlementResourcesProvider> resources, IAssetReference<PerksResourcesProvider> perks)
     {
-        container.Bind<SettlementResourcesProvider>().ToInstance(resources);
-        container.BindAll<SettlementModule>();
+        container.BindAsset(resources);
+        container.BindAll<SettlementModule>().Later();
         container.BindAll<SettlementOpenSceneTutorial>();
         container.BindAll<SettlementRewardsPart>();
-        container.Bind<PerksResourcesProvider>().ToInstance(perks);
-        container.BindAll<PerksModule>();
+        container.BindAsset(perks);
+        container.BindAll<PerksModule>().Later();
         container.BindSettlementEvents();
         var requirements = container.BindAbstractFactory<IPerkRequirementData, IPerkRequirement>();
         requirements.To<SettlementLevelRequirementData, SettlementLevelRequirement>();

@@ -1,6 +1,7 @@
 using Nakama;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Platforms;
@@ -16,6 +17,15 @@ public sealed class NakamaClientTests : HostTest
 
     private readonly NakamaAccount _account = new();
     private readonly NakamaSession _session = new(new DefaultPersistentStorage());
+
+    /// <summary>Some tokens are mere numbers that no window can show.</summary>
+    [Fact]
+    public void AParcelHoldsOnlyWhatCanBeSeen()
+    {
+        var gifts = ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(new AssetsDatabaseProvider().GetAsset(Content().Gifts)!.Text);
+        var tokens = Assets.Load<TokensResourcesProvider>("tokens/resources")!;
+        Assert.All(gifts.SelectMany(gift => gift.Items), item => Assert.NotNull(tokens.GetTokenDataById(item.Id)!.Icon));
+    }
 
     /// <summary>The server inside the game, and the same one over a port.</summary>
     [Theory]

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine.Injection;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Saves;
@@ -18,6 +19,7 @@ public sealed class SaveSignalTests : SaveHost
         var scenes = DispatchProxy.Create<IScenes, SceneEvents>();
         _scenes = (SceneEvents)scenes;
         _container.Bind<IScenes>().ToInstance(scenes);
+        _container.DeclareSignal<OnTokenAmountChangedSignal>(mayBeUnheard: true);
         _container.BindSaveSignals();
         _container.InstallManagers();
         _container.Start();
@@ -42,6 +44,18 @@ public sealed class SaveSignalTests : SaveHost
         Assert.Equal(["focus False", "ApplicationUnfocus", "focus True", "SceneUnload", "quit", "ApplicationQuit"], _events);
         _container.Dispose();
         Assert.Null(_scenes.Unload);
+    }
+
+    [Fact]
+    public void WhoeverStaysIsSavedNowAndThen()
+    {
+        var bus = _container.Resolve<SignalBus>();
+        for (var second = 0; second < 20; second++)
+        {
+            bus.Fire(new OnTokenAmountChangedSignal(1, 0, "chest"));
+            Host.Step(60);
+        }
+        Assert.Equal(["Meanwhile"], _events);
     }
 
     [Fact]

@@ -95,6 +95,20 @@ public sealed class SaveStateProviderTests : SaveHost
         Assert.Equal(3, StartSaves().GetSave().GameProgress.LastSaveTime);
     }
 
+    /// <summary>As when a game comes from another computer, or the clock was set back.</summary>
+    [Fact]
+    public void WhatWasWrittenLastIsReadNext()
+    {
+        var saves = StartSaves();
+        foreach (var time in (long[])[1000, 5])
+        {
+            var save = saves.GetDefaultSave();
+            (save.SaveVersion, save.GameProgress.LastSaveTime) = ((int)time, time);
+            saves.Save(save);
+        }
+        Assert.Equal(5, StartSaves().GetSave().SaveVersion);
+    }
+
     [Fact]
     public void OnlyTheFirstOfARowOfFailedSavesIsTold()
     {

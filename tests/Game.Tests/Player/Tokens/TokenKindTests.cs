@@ -78,6 +78,18 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         Assert.Equal((0, 0), (token.Amount.CurrentValue, MakeTimed().TotalSeconds));
     }
 
+    [Fact]
+    public void AMovedClockTakesAndGivesNothing()
+    {
+        Host.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        Host.Clock.Now = new DateTimeOffset(2026, 10, 25, 0, 10, 0, TimeSpan.Zero);
+        MakeTimed().AddToAmount(120);
+        Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
+
+        Host.Clock.Now = Host.Clock.Now.AddYears(-8);
+        Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
+    }
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(59, "59m")]

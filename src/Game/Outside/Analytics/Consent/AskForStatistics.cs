@@ -15,6 +15,8 @@ public sealed class AskForStatistics : LabelledProcess
 
     public override string NameAnalytics => "AskForStatistics";
 
+    public override bool IsForPlayer => true;
+
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
         if (_statistics.IsOpen)

@@ -81,7 +81,7 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
     {
         if (!Saves.TimersByTokenId.TryGetValue(Id, out var finishTicks))
             return false;
-        var seconds = (finishTicks - Device.Now.DateTime.Ticks) / TimeSpan.TicksPerSecond;
+        var seconds = Tokens.Timer.SecondsUntil(finishTicks);
         for (; amount <= Max; amount++, seconds += StepSeconds)
         {
             if (seconds < 1)

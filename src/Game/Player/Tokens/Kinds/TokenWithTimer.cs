@@ -3,6 +3,8 @@ namespace Orvat.DeveVudodad.Tokens.Impl;
 /// <summary>Something that lasts: it is given in minutes, and its amount is what was left, in seconds, when it last changed.</summary>
 public sealed class TokenWithTimer : SavedToken, IHavingTimer
 {
+    private const long SecondsInDay = 24 * 60 * 60;
+
     public TokenWithTimer(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
         : base(tokenId, data, savesPartProvider) =>
         SetDefaultValues(balanceItem);
@@ -33,8 +35,11 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
     {
         var amount = Saves.AmountsByTokenId.TryGetValue(Id, out var saved) ? saved : balanceItem.DefaultAmount;
         var seconds = amount != 0 && Saves.TimersByTokenId.TryGetValue(Id, out var finishTicks)
-            ? (finishTicks - Device.Now.DateTime.Ticks) / TimeSpan.TicksPerSecond
+            ? Tokens.Timer.SecondsUntil(finishTicks)
             : 0;
+        // A clock that was put right must not make it last for years.
+        if (seconds > amount + SecondsInDay)
+            seconds = amount;
         if (seconds < 1)
         {
             Stop();

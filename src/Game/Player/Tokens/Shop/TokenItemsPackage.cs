@@ -23,6 +23,9 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
     [Authored] private SceneObject _discount = null!;
     [Authored] private Text _discountText = null!;
 
+    /// <summary>Struck out, beside the price.</summary>
+    [Authored] private Text _fullPriceText = null!;
+
     /// <summary>What premium currency was spent on.</summary>
     [Authored] private string _hardSpendEntryType = "";
     [Authored] private ISoundData? _failureSound = null;
@@ -45,6 +48,8 @@ public sealed class TokenItemsPackage : DefaultShopWindowItemsPackage
         _priceText.Value = $"{_item.PriceItemData.Amount}";
         _discount.SetActive(_item.Discount != 0);
         _discountText.Value = _localization.Format("shop_discount", _item.Discount);
+        _fullPriceText.SceneObject.SetActive(_item.Discount != 0);
+        _fullPriceText.Value = $"{_item.FullPrice}";
         // Where nobody sells what it costs, a press would lead nowhere.
         PriceToken?.Amount.Subscribe(_ => _buyButton.ResponseState = CanBuyItem || _sellers.AreThere(_item.PriceItemData.TokenId)).AddTo(this);
     }

@@ -11,6 +11,9 @@ public sealed class TokensShopRuntimeData(int id, ITokensShopBalanceItem balance
     /// <summary>In percent; 0 shows none.</summary>
     public int Discount => balanceItem.Discount;
 
+    /// <summary>What it would cost without the discount, in full tens like all prices.</summary>
+    public int FullPrice => (int)MathF.Round(PriceItemData.Amount / (10 - Discount / 10f)) * 10;
+
     /// <summary>None for what no shop shows yet.</summary>
     public ShopItemData? ShopItemData => shopItemData;
 }
