@@ -35,4 +35,5 @@ public enum SaveTrigger
     ArcheryArena = 10,
     SideCharacterQuests = 11,
     M3FirstMove = 12,
+    StoryTold = 13,
 }

@@ -106,7 +106,7 @@ public sealed class QuestCutscenes : IDisposable
         else
             Add(new LastGoalCompleteCutsceneShowStoryPointEvent(goal.GoalCompleteCutSceneData));
         if (!cutscene.IsEmpty)
-            Add(new QuestCompleteCutsceneShowStoryPointEvent(cutscene));
+            Add(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, quest, _resourcesProvider.IsQuestWithoutCompleteDialog(quest.Id)));
     }
 
     private void Add(QuestsStoryPointEvent storyPointEvent) => _storyPointEvents.AddStoryPointEvent(storyPointEvent, true);

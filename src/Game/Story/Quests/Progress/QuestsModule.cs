@@ -315,7 +315,7 @@ public sealed class QuestsModule : IQuests
         {
             // The game was closed before the player came home to hear it.
             if (TryCompleteAutoQuest(out var cutscene) && cutscene is { IsEmpty: false })
-                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene), true);
+                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, LastCompletedQuest!, isWindowDisabled: true), true);
             return;
         }
         CompleteQuest(quest);
