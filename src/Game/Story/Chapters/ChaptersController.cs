@@ -147,9 +147,17 @@ public sealed class ChaptersController : IChapterController
             return;
         }
         CompleteCurrentChapter();
-        _storyPointEvents.AddStoryPointEvent(new ChapterCompleteDialogShowEvent(CurrentChapterViewData), true);
-        if (_questsDataController.AvailableQuests.Count > 0)
-            AddNewChapterDialogEvent(false);
+        AddChapterCompleteEvents();
+    }
+
+    /// <summary>The game was closed before the player heard that the quest had ended its chapter. The chapter has paid already.</summary>
+    public void TellAgain(int questId)
+    {
+        if (_chapters.Find(chapter => chapter.IsQuestInChapter(questId)) is not { } chapter || !_completedChaptersIds.Contains(chapter.ChapterId))
+            return;
+        _current = chapter;
+        CountGoals();
+        AddChapterCompleteEvents();
     }
 
     /// <summary>Pays at once and shows nothing.</summary>
@@ -197,6 +205,13 @@ public sealed class ChaptersController : IChapterController
             }
         Log.Exception(new InvalidDataException($"#{nameof(ChaptersController)}# Can't get balance config: {key}"));
         return null;
+    }
+
+    private void AddChapterCompleteEvents()
+    {
+        _storyPointEvents.AddStoryPointEvent(new ChapterCompleteDialogShowEvent(CurrentChapterViewData), true);
+        if (_questsDataController.AvailableQuests.Count > 0)
+            AddNewChapterDialogEvent(false);
     }
 
     private void FindCurrentChapter()

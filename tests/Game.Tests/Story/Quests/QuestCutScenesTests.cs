@@ -54,6 +54,30 @@ public sealed class QuestCutScenesTests : GameTest
     }
 
     [Fact]
+    public void AChapterThatEndedRightBeforeTheGameDidIsCelebratedNextTime()
+    {
+        WaitForHome();
+        StartAfterLevels(4);
+        WaitForHome();
+        GrantWish();
+        KillAndStartGame(SaveTrigger.M3SessionEnd);
+        WaitFor<ChapterCompleteWindow>();
+        KillAndStartGame(SaveTrigger.ApplicationUnfocus);
+        var window = WaitFor<ChapterCompleteWindow>();
+        Assert.Contains("1", window.SceneObject.Find("Title/Label")!.GetComponent<Text>()!.Value);
+        WaitForHome();
+        KillAndStartGame(SaveTrigger.ApplicationUnfocus);
+        WaitForHome();
+        Assert.Null(Services.Resolve<ICutScenesSavesPart>().GoalToTell);
+
+        void KillAndStartGame(SaveTrigger lastSave)
+        {
+            Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(lastSave);
+            this.KillAndStartGame();
+        }
+    }
+
+    [Fact]
     public void APhotoShowsWhatAQuestHasBroughtUnlessItsChapterEndsToo()
     {
         WaitForHome();

@@ -82,7 +82,8 @@ public sealed class QuestCutscenes : IDisposable
 
     private void OnCutSceneComplete(ICutsceneData cutscene)
     {
-        if (cutscene.Name == _lastScene)
+        // The end of its chapter belongs to it.
+        if (cutscene.Name == _lastScene && !_storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG))
             _saves.GoalToTell = null;
     }
 

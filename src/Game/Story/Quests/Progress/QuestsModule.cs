@@ -271,6 +271,8 @@ public sealed class QuestsModule : IQuests
         }
         ReadProgress(quest);
         _cutscenes.AddCompletion(quest, goal);
+        if (quest.IsCompleted())
+            _chaptersController.TellAgain(questId);
         if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
             return;
         var triggers = data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []);
