@@ -25,9 +25,19 @@ public sealed class ArrivalTests : GameTest
         WaitForHome();
         Assert.Equal((true, false), (Hud.GetHudElement(LivesPanel).Visible, Services.Resolve<ICutScenes>().IsPlaying));
 
-        CloseAndStartGame();
+        KillAndStartGame();
         WaitForArrival();
         Assert.False(Services.Resolve<ICutScenes>().IsPlaying);
+    }
+
+    [Fact]
+    public void WhoLeavesInTheMiddleOfTheArrivalSeesItOnceMore()
+    {
+        WaitForArrival();
+        Host.Step(60);
+        CloseAndStartGame();
+        WaitForArrival();
+        Assert.True(Services.Resolve<ICutScenes>().IsPlaying);
     }
 
     [Fact]

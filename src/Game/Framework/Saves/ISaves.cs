@@ -39,4 +39,5 @@ public enum SaveTrigger
     SideCharacterQuests = 11,
     M3FirstMove = 12,
     Meanwhile = 13,
+    StoryTold = 14,
 }

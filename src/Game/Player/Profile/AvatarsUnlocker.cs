@@ -41,7 +41,7 @@ public sealed class AvatarsUnlocker : IDisposable
         _liveOpsActionLauncher = liveOpsActionLauncher;
         // Whoever played before anybody counted.
         Save.CompletedLevelsIncludeAllTournaments = Math.Max(Save.CompletedLevelsIncludeAllTournaments, levelsChart.MainGameStage.CurrentValue - 1);
-        UnlockEarnedAvatars();
+        UnlockAvatars(needCheckConditions: true);
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
         match3Module.OnSessionWin += OnSessionWin;
         failsChecker.OnGoalCompleteOnFirstTry += OnGoalCompleteOnFirstTry;
@@ -65,11 +65,21 @@ public sealed class AvatarsUnlocker : IDisposable
     }
 
     /// <param name="needCheckConditions">False hands out all of them, for trying things out.</param>
-    public void UnlockAvatars(bool needCheckConditions)
+    /// <returns>Those that are new.</returns>
+    public IReadOnlyList<AvatarData> UnlockAvatars(bool needCheckConditions)
     {
-        foreach (var avatar in Enum.GetValues<AvatarType>().SelectMany(_profile.GetAvatarsByType))
-            if (!Save.IsAvatarUnlocked(avatar.AvatarId) && !Save.IsAvatarReadyForUnlock(avatar.AvatarId) && (!needCheckConditions || IsEarned(avatar.Condition)))
-                Save.AddAvatarReadyForUnlock(avatar.AvatarId);
+        var earned = Enum.GetValues<AvatarType>().SelectMany(_profile.GetAvatarsByType)
+            .Where(avatar => !Save.IsAvatarUnlocked(avatar.AvatarId) && !Save.IsAvatarReadyForUnlock(avatar.AvatarId))
+            .Where(avatar => !needCheckConditions || IsEarned(avatar.Condition))
+            .ToList();
+        earned.ForEach(avatar => Save.AddAvatarReadyForUnlock(avatar.AvatarId));
+        return earned;
+    }
+
+    public void UnlockEarnedAvatars()
+    {
+        if (UnlockAvatars(needCheckConditions: true).MaxBy(avatar => avatar.Rarity) is { } rarest)
+            _profile.Announce(rarest);
     }
 
     private bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
@@ -102,8 +112,6 @@ public sealed class AvatarsUnlocker : IDisposable
         if (_saveStateProvider.GameProgressSave.GetFailsCountByLevelName(session.LevelData.LevelId) == 0)
             Save.FirstTryWins++;
     }
-
-    private void UnlockEarnedAvatars() => UnlockAvatars(needCheckConditions: true);
 
     private void OnSessionWin(ILevelSession session) => UnlockEarnedAvatars();
 

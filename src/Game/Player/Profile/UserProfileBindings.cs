@@ -16,7 +16,7 @@ public static class UserProfileBindings
         container.Bind<AvatarsVisualConditionsChecker>();
         container.BindAll<AvatarsUnlocker>().NonLazy();
         container.DeclareSignal<AvatarProgressSignal>();
-        container.BindSignal<AvatarProgressSignal, AvatarsUnlocker>((unlocker, _) => unlocker.UnlockAvatars(needCheckConditions: true));
+        container.BindSignal<AvatarProgressSignal, AvatarsUnlocker>((unlocker, _) => unlocker.UnlockEarnedAvatars());
         container.BindProfileEvents();
         return container;
     }

@@ -72,6 +72,14 @@ public sealed partial class UserProfileModule(
             Save.AddAvatarInUnlocked(id);
     }
 
+    /// <summary>The player hears of an earned avatar at home, of one a visit.</summary>
+    public void Announce(AvatarData avatar)
+    {
+        if (IsEnabled && assets.GetAsset(resources.NewAvatarNotice) is { } notice)
+            storyPointEvents.AddStoryPointEvent(
+                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.Main, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => view.Show())), false);
+    }
+
     public void OverrideEmptyAvatar()
     {
         Save.NeedOverrideEmptyAvatar = true;

@@ -13,6 +13,7 @@ public sealed class UserProfileResourcesProvider : DataAsset
     [Authored] private bool _isTutorEnabled = true;
     [Authored] private CutsceneDataStruct _userProfileTutorial = new();
     [Authored] private AssetReference<SceneObject> _userSettingsWindowReference = new();
+    [Authored] private AssetReference<SceneObject> _newAvatarNotice = new();
     [Authored] private AvatarsResourcesProvider _levelsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _questsAvatars = null!;
     [Authored] private AvatarsResourcesProvider _weeklyTournamentAvatars = null!;
@@ -35,6 +36,8 @@ public sealed class UserProfileResourcesProvider : DataAsset
 
     /// <summary>Asks for a name and nothing else.</summary>
     public IAssetReference<SceneObject> UserSettingsWindowReference => _userSettingsWindowReference;
+
+    public IAssetReference<SceneObject> NewAvatarNotice => _newAvatarNotice;
 
     public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType type) => type switch
     {

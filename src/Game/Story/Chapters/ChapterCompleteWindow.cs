@@ -72,9 +72,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
     private async Task OpenChest()
     {
         var goals = Math.Max(1, _chaptersController.CountedInProgressGoalsAmount);
-        if (_progressBar is IProgressBarWithMarks wishes)
-            wishes.MarksValues = [.. Enumerable.Range(1, goals).Select(goal => goal / (float)goals)];
-        _progressBar.ResetProgress((goals - 1) / (float)goals);
+        _progressBar.ShowWishes(goals - 1, goals);
         await Wait.Seconds(_delayBeforeProgressBar, cancellation: DestroyToken);
         _progressBar.TimeDelayInSeconds = _timeToFillUpProgressBar * goals;
         _progressBar.TargetProgress = 1;

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -10,6 +11,7 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 public sealed class ChapterCompleteExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
 {
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ICutScenesSavesPart _saves = null!;
 
     [Authored] private AssetReference<SceneObject> _chapterCompleteWindow = new();
 
@@ -32,6 +34,7 @@ public sealed class ChapterCompleteExecutor : FrameworkBehaviour<IQuests>, IStor
         try
         {
             await _viewStack.ShowModalView(new ViewData(_chapterCompleteWindow, LayersId.Main, _dataProvider));
+            _saves.GoalToTell = null;
         }
         finally
         {

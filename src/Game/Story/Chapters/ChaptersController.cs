@@ -34,7 +34,6 @@ public sealed class ChaptersController : IChapterController
     private RuntimeChapterData? _current;
     private int _goalsAmount;
     private int _completedGoalsAmount;
-    private int _completedCountedGoalsAmount;
 
     public ChaptersController(
         ISaveStateProvider saveStateProvider, QuestsResourcesProvider resourcesProvider, IAssets assets, IStoryPointEvents storyPointEvents, ITokens tokens,
@@ -75,6 +74,8 @@ public sealed class ChaptersController : IChapterController
     /// <summary>The goals that make up the progress.</summary>
     public int CountedInProgressGoalsAmount { get; private set; }
 
+    public int CompletedCountedGoalsAmount { get; private set; }
+
     /// <summary>From 0 to 1. A chapter in which nothing counts has none.</summary>
     public float ChapterProgress => GetCleanChapterProgress(0);
 
@@ -102,7 +103,7 @@ public sealed class ChaptersController : IChapterController
 
     /// <param name="completedGoalsModifier">Counts so many goals more, or fewer.</param>
     public float GetCleanChapterProgress(int completedGoalsModifier) =>
-        CountedInProgressGoalsAmount == 0 ? 0 : (completedGoalsModifier + _completedCountedGoalsAmount) / (float)CountedInProgressGoalsAmount;
+        CountedInProgressGoalsAmount == 0 ? 0 : (completedGoalsModifier + CompletedCountedGoalsAmount) / (float)CountedInProgressGoalsAmount;
 
     public bool IsCurrentChapterLastQuest(int questId) => _current?.QuestsForCompletion[^1] == questId;
 
@@ -128,7 +129,7 @@ public sealed class ChaptersController : IChapterController
         {
             _completedGoalsAmount++;
             if (!goal.GoalAggregatorViewData.DontCountInChapterProgress)
-                _completedCountedGoalsAmount++;
+                CompletedCountedGoalsAmount++;
         }
         // The full bar is told of by the end of the chapter.
         if (ChapterProgress < 1 && !goal.GoalAggregatorViewData.DontShowInAggregator
@@ -140,15 +141,23 @@ public sealed class ChaptersController : IChapterController
     {
         if (_current is null || !AreAllQuestsCompleted || _resourcesProvider.IsQuestWithoutChapterComplete(_current.QuestsForCompletion[^1]))
             return;
-        if (_completedGoalsAmount != _goalsAmount || _completedCountedGoalsAmount != CountedInProgressGoalsAmount)
+        if (_completedGoalsAmount != _goalsAmount || CompletedCountedGoalsAmount != CountedInProgressGoalsAmount)
         {
             Log.Error("Completed goals amount != all goals amount");
             return;
         }
         CompleteCurrentChapter();
-        _storyPointEvents.AddStoryPointEvent(new ChapterCompleteDialogShowEvent(CurrentChapterViewData), true);
-        if (_questsDataController.AvailableQuests.Count > 0)
-            AddNewChapterDialogEvent(false);
+        AddChapterCompleteEvents();
+    }
+
+    /// <summary>The game was closed before the player heard that the quest had ended its chapter. The chapter has paid already.</summary>
+    public void TellAgain(int questId)
+    {
+        if (_chapters.Find(chapter => chapter.IsQuestInChapter(questId)) is not { } chapter || !_completedChaptersIds.Contains(chapter.ChapterId))
+            return;
+        _current = chapter;
+        CountGoals();
+        AddChapterCompleteEvents();
     }
 
     /// <summary>Pays at once and shows nothing.</summary>
@@ -198,6 +207,13 @@ public sealed class ChaptersController : IChapterController
         return null;
     }
 
+    private void AddChapterCompleteEvents()
+    {
+        _storyPointEvents.AddStoryPointEvent(new ChapterCompleteDialogShowEvent(CurrentChapterViewData), true);
+        if (_questsDataController.AvailableQuests.Count > 0)
+            AddNewChapterDialogEvent(false);
+    }
+
     private void FindCurrentChapter()
     {
         _current = null;
@@ -225,7 +241,7 @@ public sealed class ChaptersController : IChapterController
 
     private void CountGoals()
     {
-        _goalsAmount = _completedGoalsAmount = _completedCountedGoalsAmount = CountedInProgressGoalsAmount = 0;
+        _goalsAmount = _completedGoalsAmount = CompletedCountedGoalsAmount = CountedInProgressGoalsAmount = 0;
         foreach (var questId in _current?.QuestsForCompletion ?? [])
             foreach (var goal in GetGoals(questId))
             {
@@ -235,7 +251,7 @@ public sealed class ChaptersController : IChapterController
                 if (goal.GoalAggregatorViewData.DontCountInChapterProgress)
                     continue;
                 CountedInProgressGoalsAmount++;
-                _completedCountedGoalsAmount += isCompleted ? 1 : 0;
+                CompletedCountedGoalsAmount += isCompleted ? 1 : 0;
             }
     }
 

@@ -17,7 +17,7 @@ public sealed class CutSceneForFirstSceneOpeningExecutor : FrameworkBehaviour<IC
         base.OnWake();
         if (Container is null || _cutScenesModule.IsPlaying || _cutScenesSave.WasCutSceneShownForFirstSceneOpening(_sceneData.SceneName))
             return;
-        _cutScenesSave.AddCutSceneToShownForFirstSceneOpening(_sceneData.SceneName);
-        _cutScenesModule.StartCutscene(_cutSceneData);
+        // Who left in the middle of it sees it once more.
+        _cutScenesModule.StartCutscene(_cutSceneData, () => _cutScenesSave.AddCutSceneToShownForFirstSceneOpening(_sceneData.SceneName));
     }
 }

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
 using R3;
 
@@ -20,6 +21,7 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
     [Inject] private ILiveOpsEventsActivator _liveOpsEventsActivator = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ICutScenes _cutScenes = null!;
+    [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     [Inject(Optional = true)] private ICutscenePlayer? _cutscenePlayer = null;
     [Inject(Optional = true)] private IQuests? _quests = null;
 
@@ -125,7 +127,7 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
         try
         {
             if (IsPlayerBusy)
-                await Wait.While(() => IsPlayerBusy, DestroyToken);
+                await WaitAndSave(() => !IsPlayerBusy);
             while (_eventsQueue.Count > 0)
             {
                 var storyPointEvent = _eventsQueue[0];
@@ -174,7 +176,15 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
             Log.Exception(exception);
             return;
         }
-        await Wait.Until(() => executor.IsCompleted, DestroyToken);
+        if (!executor.IsCompleted)
+            await WaitAndSave(() => executor.IsCompleted);
+    }
+
+    /// <summary>What took the player's time is not told again, however the game ends.</summary>
+    private async Task WaitAndSave(Func<bool> isOver)
+    {
+        await Wait.Until(isOver, DestroyToken);
+        _saveEventDispatcher.FireSaveSignal(SaveTrigger.StoryTold);
     }
 
     private void Cancel()

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.InputModule.Impl;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;
 
@@ -6,6 +7,8 @@ namespace Orvat.DeveVudodad.Tutorials.Impl;
 public sealed class LiftedObjectPlace : Component
 {
     private SceneObject _lifted = null!;
+    private UIRotator? _rotator;
+    private UIObjectTransformData? _shape;
 
     public static LiftedObjectPlace Keep(SceneObject lifted)
     {
@@ -23,6 +26,8 @@ public sealed class LiftedObjectPlace : Component
         Copy(lifted.Transform, gap.Transform);
         var place = gap.AddComponent<LiftedObjectPlace>();
         place._lifted = lifted;
+        place._rotator = lifted.GetComponent<UIRotator>();
+        place._shape = place._rotator?.Place;
         return place;
     }
 
@@ -54,7 +59,14 @@ public sealed class LiftedObjectPlace : Component
 
     protected override void OnLateUpdate()
     {
-        if (!_lifted.IsDestroyed)
-            _lifted.Transform.Position = Transform.Position;
+        if (_lifted.IsDestroyed)
+            return;
+        // On a screen of another shape it would have another place.
+        if (_rotator?.Place is { } shape && !shape.Equals(_shape))
+        {
+            _shape = shape;
+            UIRotator.PasteTransformData((RectTransform)Transform, shape);
+        }
+        _lifted.Transform.Position = Transform.Position;
     }
 }

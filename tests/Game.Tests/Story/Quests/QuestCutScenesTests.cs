@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
@@ -50,6 +51,59 @@ public sealed class QuestCutScenesTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.Equal((1, null), (Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House), Services.Resolve<ICutScenesSavesPart>().GoalToTell));
+    }
+
+    [Fact]
+    public void AChapterThatEndedRightBeforeTheGameDidIsCelebratedNextTime()
+    {
+        WaitForHome();
+        StartAfterLevels(4);
+        WaitForHome();
+        GrantWish();
+        KillAndStartGame(SaveTrigger.M3SessionEnd);
+        WaitFor<ChapterCompleteWindow>();
+        KillAndStartGame(SaveTrigger.ApplicationUnfocus);
+        var window = WaitFor<ChapterCompleteWindow>();
+        Assert.Contains("1", window.SceneObject.Find("Title/Label")!.GetComponent<Text>()!.Value);
+        WaitForHome();
+        KillAndStartGame(SaveTrigger.ApplicationUnfocus);
+        WaitForHome();
+        Assert.Null(Services.Resolve<ICutScenesSavesPart>().GoalToTell);
+
+        void KillAndStartGame(SaveTrigger lastSave)
+        {
+            Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(lastSave);
+            this.KillAndStartGame();
+        }
+    }
+
+    [Fact]
+    public void APhotoShowsWhatAQuestHasBroughtUnlessItsChapterEndsToo()
+    {
+        WaitForHome();
+        GrantWish();
+        Assert.Equal(1, CountPhotos());
+        StartAfterLevels(3);
+        WaitForHome();
+        GrantWish();
+        Assert.Equal(0, CountPhotos());
+
+        int CountPhotos()
+        {
+            var photos = new HashSet<QuestCompleteWindow>();
+            Services.Resolve<ICitySceneController>().LoadCityScene();
+            Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+            Host.StepUntil(
+                () =>
+                {
+                    if (Scenes.Active.Find<QuestCompleteWindow>() is { } photo)
+                        photos.Add(photo);
+                    return IsFreeAtHome || !HasNoNews();
+                },
+                60);
+            WaitForHome();
+            return photos.Count;
+        }
     }
 
     [Fact]

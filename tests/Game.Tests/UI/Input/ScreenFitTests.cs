@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Gui;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.InputModule.Impl;
 
 namespace Game.Tests.InputModule;
@@ -32,6 +33,24 @@ public sealed class ScreenFitTests : WindowTest
         Resize(Upright);
         Resize(Wide);
         Assert.Equal(33, panel.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void WhatALessonHasLiftedGoesToItsOtherPlace()
+    {
+        var window = Create("lifted", """
+            <Rect anchors="fill">
+              <Rect name="Window" size="600 400"><Rect name="Button" anchors="left" size="100 100" position="60 0"><UIRotator><_landscape anchorMin="1 0" anchorMax="1 0" anchoredPosition="-70 80 0" sizeDelta="100 100" /></UIRotator></Rect></Rect>
+              <Rect name="Darkness" anchors="fill" />
+            </Rect>
+            """);
+        var button = window.Find("Window/Button")!;
+        var place = LiftedObjectPlace.Keep(button);
+        button.SetParent(window.Find("Darkness"));
+        Resize(Wide);
+        var seen = button.Transform.Position;
+        place.GiveBack();
+        Assert.Equal((new Vector3(230, -120, 0), seen), (button.Transform.LocalPosition, button.Transform.Position));
     }
 
     [Fact]

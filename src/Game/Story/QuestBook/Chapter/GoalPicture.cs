@@ -7,7 +7,7 @@ using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 
-/// <summary>Shows on a goal's card what is to be built, or the person who asks. Where there is no picture of that, the card keeps its own.</summary>
+/// <summary>Shows what a goal is to build, or the person who asks. Where there is no picture of that, the image keeps its own.</summary>
 public sealed class GoalPicture : FrameworkBehaviour<ICharacters>, IDataConsumer<GoalCardInitializationData>
 {
     [Inject] private ICharacters _characters = null!;
@@ -22,14 +22,16 @@ public sealed class GoalPicture : FrameworkBehaviour<ICharacters>, IDataConsumer
 
     public bool HasPictureOf(int cityObjectId) => _picturesByCityObject.ContainsKey((CityObjectId)cityObjectId);
 
-    public void SetData(GoalCardInitializationData data)
+    public void SetData(GoalCardInitializationData data) => Show(data.Goal);
+
+    public void Show(Goal goal)
     {
-        var giver = data.Goal.QuestGiverInfo?.QuestGiverTypeIdPair;
+        var giver = goal.QuestGiverInfo?.QuestGiverTypeIdPair;
         if (giver is { Type: QuestGiverType.CityObject, Id: var id } && _picturesByCityObject.TryGetValue((CityObjectId)id, out var picture))
             _image.Sprite = picture;
         else if (giver is { Type: QuestGiverType.TemporaryObject, Id: var thing } && _picturesByTemporaryObject.TryGetValue((TemporaryObjectId)thing, out var placed))
             _image.Sprite = placed;
-        else if (giver is { Type: QuestGiverType.Character, Id: var person } && data.Goal.QuestGiverEmotionData is { } asking
+        else if (giver is { Type: QuestGiverType.Character, Id: var person } && goal.QuestGiverEmotionData is { } asking
             && _characters.GetCharacterPortraitAssetReference((CharacterId)person, asking.Emotion) is { } portrait)
             ShowPortrait(_assets.GetAsset(portrait)!);
     }

@@ -35,6 +35,8 @@ public sealed class QuestsResourcesProvider : DataAsset
 
     public bool IsQuestWithoutChapterComplete(int questId) => _questsConfigData.QuestsWithoutChapterComplete.Contains((QuestId)questId);
 
+    public bool IsQuestWithoutCompleteDialog(int questId) => _questsConfigData.QuestsWithoutCompleteDialog.Contains((QuestId)questId);
+
     public bool IsQuestWithoutQuestCompleteNotification(int questId) =>
         _questsConfigData.QuestsWithoutQuestCompleteNotification.Contains((QuestId)questId);
 
@@ -102,6 +104,7 @@ public sealed class TemporaryObjectsData
 public sealed class QuestsConfigData : DataAsset
 {
     [Authored] private HashSet<QuestId> _questsWithoutChapterComplete = [];
+    [Authored] private HashSet<QuestId> _questsWithoutCompleteDialog = [];
     [Authored] private HashSet<QuestId> _questsWithoutQuestCompleteNotification = [];
     [Authored] private HashSet<QuestId> _questsWithoutNewQuestNotification = [];
     [Authored] private HashSet<QuestId> _questsWithRepeatableStartCutScene = [];
@@ -111,6 +114,8 @@ public sealed class QuestsConfigData : DataAsset
 
     /// <summary>A chapter that ends with one of them never does.</summary>
     public IReadOnlySet<QuestId> QuestsWithoutChapterComplete => _questsWithoutChapterComplete;
+
+    public IReadOnlySet<QuestId> QuestsWithoutCompleteDialog => _questsWithoutCompleteDialog;
 
     public IReadOnlySet<QuestId> QuestsWithoutQuestCompleteNotification => _questsWithoutQuestCompleteNotification;
 

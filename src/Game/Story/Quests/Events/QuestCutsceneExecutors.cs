@@ -2,13 +2,15 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
 /// <summary>Plays the cut scene of its event to the end.</summary>
-public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
+public class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<ICutScenes>, IStoryPointEventExecutor
 {
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
@@ -18,11 +20,11 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
 
     private ICutsceneData? _cutsceneData;
 
-    public bool IsCompleted { get; private set; }
+    public bool IsCompleted { get; protected set; }
 
     public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
 
-    public void SetData(IDataProvider? dataProvider)
+    public virtual void SetData(IDataProvider? dataProvider)
     {
         _cutsceneData = dataProvider?.GetData<ICutsceneData>();
         IsCompleted = false;
@@ -38,8 +40,51 @@ public sealed class QuestCutsceneStoryPointEventExecutor : FrameworkBehaviour<IC
         {
             _skipCutsceneModule.IsTournamentCutscenePlaying = false;
             _skipCutsceneModule.HideSkipButton(true);
-            IsCompleted = true;
+            OnCutsceneOver();
         });
+    }
+
+    protected virtual void OnCutsceneOver() => IsCompleted = true;
+}
+
+/// <summary>Plays how a quest ends, and shows what came of it. Where its chapter ends as well, that has a window of its own.</summary>
+public sealed class QuestCompleteStoryPointEventExecutor : QuestCutsceneStoryPointEventExecutor
+{
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+
+    [Authored] private AssetReference<SceneObject> _questCompleteWindow = new();
+
+    private IDataProvider? _dataProvider;
+
+    public override void SetData(IDataProvider? dataProvider)
+    {
+        base.SetData(dataProvider);
+        _dataProvider = dataProvider;
+    }
+
+    protected override void OnCutsceneOver()
+    {
+        if (_dataProvider?.GetData<bool>() == true || _storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG))
+            IsCompleted = true;
+        else
+            ShowQuestCompleteView().Forget();
+    }
+
+    private async Task ShowQuestCompleteView()
+    {
+        // The cut scene may have ended with its place, and no window with it.
+        await Wait.NextUpdate(DestroyToken);
+        // It says all that the note would.
+        _storyPointEvents.ExcludeEventsOfType<QuestBubbleGoalCompleteStoryPointEvent>();
+        try
+        {
+            await _viewStack.ShowModalView(new ViewData(_questCompleteWindow, LayersId.Main, _dataProvider));
+        }
+        finally
+        {
+            IsCompleted = true;
+        }
     }
 }
 

@@ -21,8 +21,9 @@ public abstract class QuestsStoryPointEvent(StoryPointEventType type, params obj
     public IDataProvider GetDataProvider() => _dataProvider;
 }
 
-public sealed class QuestCompleteCutsceneShowStoryPointEvent(ICutsceneData cutscene)
-    : QuestsStoryPointEvent(StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW, cutscene);
+/// <summary>The end of a quest, and the window behind it.</summary>
+public sealed class QuestCompleteCutsceneShowStoryPointEvent(ICutsceneData cutscene, Quest quest, bool isWindowDisabled)
+    : QuestsStoryPointEvent(StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW, cutscene, quest, isWindowDisabled);
 
 public sealed class QuestBubbleGoalCompleteStoryPointEvent(BubbleNotificationType notificationType, bool isBubbleShowingDisabled)
     : QuestsStoryPointEvent(StoryPointEventType.QUEST_BUBBLE_GOAL_COMPLETE, notificationType, isBubbleShowingDisabled);

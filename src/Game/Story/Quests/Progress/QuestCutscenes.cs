@@ -82,7 +82,8 @@ public sealed class QuestCutscenes : IDisposable
 
     private void OnCutSceneComplete(ICutsceneData cutscene)
     {
-        if (cutscene.Name == _lastScene)
+        // The end of its chapter belongs to it.
+        if (cutscene.Name == _lastScene && !_storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG))
             _saves.GoalToTell = null;
     }
 
@@ -106,7 +107,7 @@ public sealed class QuestCutscenes : IDisposable
         else
             Add(new LastGoalCompleteCutsceneShowStoryPointEvent(goal.GoalCompleteCutSceneData));
         if (!cutscene.IsEmpty)
-            Add(new QuestCompleteCutsceneShowStoryPointEvent(cutscene));
+            Add(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, quest, _resourcesProvider.IsQuestWithoutCompleteDialog(quest.Id)));
     }
 
     private void Add(QuestsStoryPointEvent storyPointEvent) => _storyPointEvents.AddStoryPointEvent(storyPointEvent, true);

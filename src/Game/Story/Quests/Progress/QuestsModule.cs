@@ -271,6 +271,8 @@ public sealed class QuestsModule : IQuests
         }
         ReadProgress(quest);
         _cutscenes.AddCompletion(quest, goal);
+        if (quest.IsCompleted())
+            _chaptersController.TellAgain(questId);
         if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
             return;
         var triggers = data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []);
@@ -315,7 +317,7 @@ public sealed class QuestsModule : IQuests
         {
             // The game was closed before the player came home to hear it.
             if (TryCompleteAutoQuest(out var cutscene) && cutscene is { IsEmpty: false })
-                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene), true);
+                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, LastCompletedQuest!, isWindowDisabled: true), true);
             return;
         }
         CompleteQuest(quest);

@@ -14,6 +14,9 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
     /// <summary>As the panel was authored, unless content says more.</summary>
     [Authored] private UIObjectTransformData? _portrait = null;
 
+    /// <summary>The place that the panel was given last.</summary>
+    public UIObjectTransformData? Place { get; private set; }
+
     public void UpdateRects(SimpleOrientation orientation)
     {
         if (orientation == SimpleOrientation.Landscape && Screen.Size.X >= Screen.Size.Y * _landscapeFrom)
@@ -32,7 +35,11 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public void SaveLandscape() => _landscape = CopyTransformData((RectTransform)Transform);
 
-    public void SetTransformData(UIObjectTransformData data) => PasteTransformData((RectTransform)Transform, data);
+    public void SetTransformData(UIObjectTransformData data)
+    {
+        Place = data;
+        PasteTransformData((RectTransform)Transform, data);
+    }
 
     public static UIObjectTransformData CopyTransformData(RectTransform panel) => new()
     {

@@ -1,0 +1,37 @@
+using Engine.UI;
+using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
+
+namespace Orvat.DeveVudodad.Quests.Impl;
+
+/// <summary>A photo of what a completed quest has brought, and how much nearer its chapter's chest is now.</summary>
+public sealed class QuestCompleteWindow : FrameworkBehaviour<IQuests>, IDataConsumer
+{
+    [Inject] private ChaptersController _chaptersController = null!;
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private GoalPicture _picture = null!;
+    [Authored] private Text _title = null!;
+    [Authored] private IProgressBar _progressBar = null!;
+
+    /// <summary>The photo lands first.</summary>
+    [Authored] private float _delayBeforeProgressBar = 0;
+
+    private Quest? _quest;
+
+    public void SetData(IDataProvider? dataProvider) => _quest = dataProvider?.GetData<Quest>();
+
+    protected override void OnStart()
+    {
+        if (_quest?.Goals.LastOrDefault(goal => goal is { IsStoryObjectGoal: false, IsBranchedGoal: false }) is { } goal)
+        {
+            _picture.Show(goal);
+            _title.Value = _localization.GetText(goal.GoalTitle);
+        }
+        var (granted, all) = (_chaptersController.CompletedCountedGoalsAmount, _chaptersController.CountedInProgressGoalsAmount);
+        _progressBar.ShowWishes(Math.Max(0, granted - 1), all);
+        GameTimer.After(_delayBeforeProgressBar, () => _progressBar.TargetProgress = _chaptersController.ChapterProgress, owner: this);
+    }
+}
