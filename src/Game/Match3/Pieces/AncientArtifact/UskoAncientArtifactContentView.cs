@@ -25,6 +25,7 @@ public sealed class UskoAncientArtifactContentView : SpriteSlotContentViewWithDy
     [Authored] private ITweenSequenceData? _bodyTapTweenSequenceData = null;
     [Authored] private ITweenSequenceData? _bodyHintTweenSequenceData = null;
     [Authored] private float _hintDuration = 0;
+    [Authored] private ITweenSequenceData? _bodyDestroyTweenSequenceData = null;
     [Authored] private ITweenSequenceData? _destroyElementTweenSequenceData = null;
     [Authored] private float _destroyElementDuration = 0;
 
@@ -63,6 +64,12 @@ public sealed class UskoAncientArtifactContentView : SpriteSlotContentViewWithDy
     {
         Start(Pulse(_hintMaterialSpeed, _hintDuration), AnimationType.OnGlittingAnimation);
         PlayTweenClip(_bodyHintTweenSequenceData, _hintDuration, _transformTween, null);
+    }
+
+    public override void OnViewDestroy(Action? onComplete)
+    {
+        base.OnViewDestroy(onComplete);
+        PlayTweenClip(_bodyDestroyTweenSequenceData, 0, _transformTween, null);
     }
 
     protected override void ApplyOffset(float offset)

@@ -55,7 +55,8 @@ public sealed class ExplosionImpulseProcessor : BaseMechanicLogic
 
     private void OnTouched(Slot slot, Vector3 impulse)
     {
-        if (slot != SlotContent?.ParentSlot || Settings.IsTooFarForImpulse(Offset))
+        // What bursts itself does so where it stands.
+        if (slot != SlotContent?.ParentSlot || SlotContent.IsDestroying || Settings.IsTooFarForImpulse(Offset))
             return;
         var sum = _impulse + impulse;
         _hasImpulse = sum.LengthSquared() >= POW_OFFSET_THRESHOLD;
