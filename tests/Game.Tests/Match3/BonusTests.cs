@@ -147,11 +147,7 @@ public sealed class BonusTests : LevelTest
     [Fact]
     public void TwoMegaBallsBlowTheFieldTwice()
     {
-        Start("lawn");
-        Services.Resolve<MockMegaPinwheel>().IsMegaPinwheelEnabled = true;
-        Match3.RestartLevel(null);
-        Host.StepUntil(() => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true, atMostSeconds: 10);
-        WaitForMove();
+        StartWithMegaBalls();
         var corner = Slots[Int2.Zero]!;
         var hits = 0;
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => hits += slot == corner ? 1 : 0;
@@ -162,9 +158,23 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    [Fact]
+    public void AMegaBallTakesTwoColorsByItself()
+    {
+        StartWithMegaBalls();
+        Put("RainbowBall", Center);
+        var targets = 0;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnColorBombTargetsSelected += (_, _, count) => targets = count;
+        var colors = Slots.All.CountBy(slot => slot.Color).Where(color => ItemColorUtils.IsPhysical(color.Key)).Select(color => color.Value);
+        var most = colors.OrderDescending().Take(2).Sum();
+        Play(Center, Center);
+        Assert.Equal(most, targets);
+        AssertNothingIsHeld();
+    }
+
     /// <summary>What these mixes reach is up to the field: at least so many slots of its 64.</summary>
     [Theory]
-    [InlineData("Boomerang", "Boomerang", 6)]
+    [InlineData("Boomerang", "Boomerang", 8)]
     [InlineData("Boomerang", "RocketHorizontal", 9)]
     [InlineData("RocketVertical", "Boomerang", 9)]
     [InlineData("Boomerang", "Bomb", 15)]
@@ -254,5 +264,14 @@ public sealed class BonusTests : LevelTest
     {
         Start("lawn");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
+    }
+
+    private void StartWithMegaBalls()
+    {
+        Start("lawn");
+        Services.Resolve<MockMegaPinwheel>().IsMegaPinwheelEnabled = true;
+        Match3.RestartLevel(null);
+        Host.StepUntil(() => Services.Resolve<IMatch3SessionInfoModule>().CurrentSessionInfo?.rule?.IsMegaPinwheelEnabled == true, atMostSeconds: 10);
+        WaitForMove();
     }
 }
