@@ -19,6 +19,7 @@ public sealed class ParticlesTests
         (_particles.IsLooped, _particles.Duration, _particles.Lifetime) = (true, 0.5f, new FloatRange(100, 100));
         _particles.Bursts = [new ParticleBurst { Count = 3 }, new ParticleBurst { At = 0.45f, Count = 1 }];
         _particles.Play();
+        Assert.Equal(3, _particles.Count);
         Step(1);
         Assert.Equal(3, _particles.Count);
         Step(50);

@@ -69,6 +69,23 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    [Fact]
+    public void TwoBoomerangsFlyToThreeTargets()
+    {
+        StartWatching();
+        var struck = new HashSet<Int2>();
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, hit) =>
+        {
+            if (hit.Exploder is BoomerangExploder)
+                struck.Add(slot.position);
+        };
+        Put("Boomerang", Center);
+        Put("Boomerang", Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        Assert.Equal(3, struck.Count);
+        AssertNothingIsHeld();
+    }
+
     [Theory]
     [InlineData("rockets_2_1", "RocketVertical")]
     [InlineData("bombs_3_1", "Bomb")]
