@@ -174,11 +174,12 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
         UpdateBorder();
         SetCameraPositionOnStart(true);
         SetCameraSizeOnStart();
-        if (_defaultView.Width > 0 && StartsWithDefaultView)
-            Show(_defaultView);
+        if (StartView.Width > 0)
+            Show(StartView);
     }
 
-    protected virtual bool StartsWithDefaultView => true;
+    /// <summary>What is shown whole at first; empty where a place and a size say it.</summary>
+    protected virtual Rect StartView => _defaultView;
 
     protected override void OnDestroy()
     {
