@@ -69,7 +69,12 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
         return Right * x + Up * y - Vector3.UnitZ * _distance;
     }
 
-    public Vector3 GetNormalizedPosition(Vector3 position) => NormalizedPosition(_cameraBorder, position);
+    /// <summary>How near the camera may come to a place. That depends on how much it shows, which scenes change as they like.</summary>
+    public Vector3 GetNormalizedPosition(Vector3 position)
+    {
+        UpdateBorder();
+        return NormalizedPosition(_cameraBorder, position);
+    }
 
     public void NormalizeAndUpdateCameraPosition(Vector3 position) => UpdateCameraPosition(GetNormalizedPosition(position));
 
