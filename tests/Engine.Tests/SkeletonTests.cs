@@ -66,6 +66,20 @@ public class SkeletonTests
     }
 
     [Fact]
+    public void AFigureThatStandsStillIsOnlyPosedAnewWhenSomethingChangesIt()
+    {
+        _skeleton.Play("lean");
+        _skeleton.Advance(2);
+        var version = _skeleton.Version;
+        _skeleton.Advance(0.1f);
+        Assert.Equal(version, _skeleton.Version);
+
+        _skeleton.Turn("hip", -90);
+        _skeleton.Advance(0.1f);
+        Assert.True(Vector2.Distance(new Vector2(0, 100), Head()) < 0.01f);
+    }
+
+    [Fact]
     public void QueuedAnimationsFollowAndMixIn()
     {
         Assert.Null(_skeleton.Play("unknown"));

@@ -55,6 +55,19 @@ public class CityTests
     }
 
     [Fact]
+    public void WhatIsTakenAwayNowStandsUntilThePlayerHasSeenItGo()
+    {
+        _triggers.Add(new InstantiateCityObjectQuestTrigger(CityObjectId.ShamanHut));
+        using var city = Build();
+        _triggers.Add(new RemoveCityObjectTrigger(CityObjectId.ShamanHut));
+        Assert.Empty(city.InstantiatedCityObjects);
+        Assert.Equal([House], city.LeavingCityObjects);
+
+        using var onAnotherDay = Build();
+        Assert.Empty(onAnotherDay.LeavingCityObjects);
+    }
+
+    [Fact]
     public void AReloadThatFailsDoesNotPreventTheNext()
     {
         _triggers.Add(new SetCurrentCitySceneTrigger());

@@ -16,7 +16,11 @@ public sealed class Skeleton
     private readonly List<TrackEntry> _queue = [];
     private readonly List<TrackEntry> _ended = [];
     private readonly List<string> _reached = [];
+    private string _skin = "";
     private bool _isPoseDue;
+
+    /// <summary>Whether something but time changes the next pose.</summary>
+    private bool _isChanged;
 
     public Skeleton(SkeletonData data)
     {
@@ -56,7 +60,11 @@ public sealed class Skeleton
     public float Speed { get; set; } = 1;
 
     /// <summary>Chooses among pictures that belong to a skin. The next pose shows it.</summary>
-    public string Skin { get; set; } = "";
+    public string Skin
+    {
+        get => _skin;
+        set => (_skin, _isChanged) = (value, true);
+    }
 
     /// <summary>Grows with every new pose.</summary>
     public int Version { get; private set; }
@@ -93,6 +101,7 @@ public sealed class Skeleton
         if (track < _tracks.Count)
             _tracks[track] = null;
         _queue.RemoveAll(queued => queued.Track == track);
+        _isChanged = true;
     }
 
     public void ClearAll()
@@ -100,6 +109,7 @@ public sealed class Skeleton
         TakePose();
         _tracks.Clear();
         _queue.Clear();
+        _isChanged = true;
     }
 
     /// <summary>Back to the figure at rest, until an animation moves it again.</summary>
@@ -109,6 +119,7 @@ public sealed class Skeleton
         ShowFirstPictures();
         PlaceBones();
         _isPoseDue = false;
+        _isChanged = true;
         Version++;
     }
 
@@ -122,25 +133,39 @@ public sealed class Skeleton
     /// <summary>Turns a bone by some degrees, whatever the animations do with it. The next pose shows it.</summary>
     public void Turn(string bone, float degrees)
     {
-        if (_bones.TryGetValue(bone, out var index))
-            _turns[index] = degrees;
+        if (!_bones.TryGetValue(bone, out var index) || _turns[index] == degrees)
+            return;
+        _turns[index] = degrees;
+        _isChanged = true;
     }
 
     /// <summary>Moves a bone by some pixels, whatever the animations do with it. The next pose shows it.</summary>
     public void Shift(string bone, Vector2 pixels)
     {
-        if (_bones.TryGetValue(bone, out var index))
-            _shifts[index] = pixels;
+        if (!_bones.TryGetValue(bone, out var index) || _shifts[index] == pixels)
+            return;
+        _shifts[index] = pixels;
+        _isChanged = true;
     }
 
-    /// <summary>Goes on by some seconds; 0 shows the moment where the animations stand.</summary>
+    /// <summary>Goes on by some seconds; 0 shows the moment where the animations stand. A figure that stands still keeps its pose.</summary>
     public void Advance(float seconds)
     {
+        var isMoving = seconds == 0 || _isChanged;
         for (var track = 0; track < _tracks.Count; track++)
             if (_tracks[track] is { } entry)
+            {
+                var before = entry.PoseTime;
+                isMoving |= entry.MixedFrom is not null;
                 Advance(entry, seconds * Speed);
-        _isPoseDue = true;
-        Version++;
+                isMoving |= entry.PoseTime != before || _tracks[track] != entry;
+            }
+        if (isMoving)
+        {
+            _isPoseDue = true;
+            _isChanged = false;
+            Version++;
+        }
         // Handlers may start the next animation and show it at once, which comes here again.
         while (_reached.Count > 0)
         {
@@ -181,6 +206,7 @@ public sealed class Skeleton
         if (entry.MixDuration > 0)
             entry.MixedFrom = _tracks[entry.Track];
         _tracks[entry.Track] = entry;
+        _isChanged = true;
     }
 
     private void Advance(TrackEntry entry, float seconds)

@@ -55,6 +55,9 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
 
     public List<int> InstantiatedCityObjects { get; private set; } = [];
 
+    /// <summary>What the story has taken away since the player was there: it stands until a scene shows how it goes, and at the next visit it is gone.</summary>
+    public List<int> LeavingCityObjects { get; } = [];
+
     public List<int> AreasWaitingForShow { get; private set; } = [];
 
     public List<int> ShownAreas { get; private set; } = [];
@@ -85,6 +88,8 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
         else
             _builtAgain.Add(cityObjectId);
     }
+
+    public void TakeAwayAgain(int cityObjectId) => LeavingCityObjects.Add(cityObjectId);
 
     public void RemoveCityObject(int cityObjectId)
     {
@@ -165,6 +170,7 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
     {
         CityObjectsInUpgradeStage = [];
         InstantiatedCityObjects = [];
+        LeavingCityObjects.Clear();
         AreasWaitingForShow = [];
         ShownAreas = [];
         _upgradableCityObjectLevelById = [];
@@ -211,6 +217,8 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
                 InstantiatedCityObjects.Add(id);
                 break;
             case EventProgressTriggerType.RemoveCityObject:
+                if (_isInitialized && InstantiatedCityObjects.Contains(id))
+                    TakeAwayAgain(id);
                 RemoveCityObject(id);
                 break;
             case EventProgressTriggerType.ImmediateShowArea:

@@ -69,7 +69,6 @@ public sealed class UpgradeCityObjectToStateTrigger(List<CityObjectStateSettings
 
 public sealed record CameraStateSettings : ICameraStateSettings
 {
-    /// <summary>What is seen whole between the buttons, in place of a position and size.</summary>
     public Rect View { get; init; }
 
     public Vector3 Position { get; init; }

@@ -24,6 +24,9 @@ public interface ICity : IModule
     /// <summary>An object that stands there already goes back by a level, until a scene builds it.</summary>
     void BuildAgain(int cityObjectId);
 
+    /// <summary>What the story has taken away stands there once more, until the player has seen how it goes.</summary>
+    void TakeAwayAgain(int cityObjectId);
+
     /// <summary>Shows all that waits to be built or opened, without a scene for it.</summary>
     void UpgradeCityObjects();
 }
@@ -55,6 +58,9 @@ public interface ICityLayer
 
 public interface ICameraStateSettings
 {
+    /// <summary>What is seen whole between the buttons, in place of a position and size.</summary>
+    Rect View { get; }
+
     Vector3 Position { get; }
 
     /// <summary>In degrees.</summary>

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
+using Orvat.HollinOfUsko.Perks;
 using R3;
 using Workbench;
 
@@ -63,7 +64,7 @@ public class LevelBalanceTests
         var stage = new ReactiveProperty<int>(3);
         var chart = Substitute.For<ILevelsChart>();
         chart.MainGameStage.Returns(stage);
-        using var module = new ExtraMovesByFailsModule(Assets.Load<ExtraMovesByFailsResourcesData>("fails")!, assets, chart);
+        using var module = new ExtraMovesByFailsModule(Assets.Load<ExtraMovesByFailsResourcesData>("fails")!, assets, chart, Substitute.For<IPerks>());
         module.Initialize();
 
         Assert.Equal(0, module.GetExtraMovesByFailsCount(fails));

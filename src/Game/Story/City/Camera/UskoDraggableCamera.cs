@@ -13,6 +13,11 @@ public sealed class UskoDraggableCamera : DraggableCamera
     {
         if (cameraState is null)
             return;
+        if (cameraState.View.Width > 0)
+        {
+            Show(cameraState.View);
+            return;
+        }
         UpdateCameraPosition(cameraState.Position);
         Transform.Rotation = cameraState.Rotation;
         if (cameraState.AffectCameraSize && isUpdateCameraSize)
@@ -39,7 +44,7 @@ public sealed class UskoDraggableCamera : DraggableCamera
             _cityCamera.OnSetStartCameraPositionData -= OnSetStartCameraPositionData;
     }
 
-    protected override bool StartsWithDefaultView => !_cityCamera.IsCameraCustomPositionUsed && _city.CameraStateSettings is null;
+    protected override Rect StartView => _city.CameraStateSettings?.View ?? (_cityCamera.IsCameraCustomPositionUsed ? default : base.StartView);
 
     protected override void SetCameraPositionOnStart(bool isUpdateCameraSize)
     {

@@ -43,6 +43,17 @@ public sealed class CityLayer : FrameworkBehaviour<CityModule>, ICityLayer, IQue
     public void UpgradeCityObjectToNextState(int cityObjectId, Action? callback) =>
         Change(cityObjectId, "next", callback, (found, done) => found.UpgradeToNextState(done));
 
+    /// <summary>Shows it at the level that it has, without a word on how it came there.</summary>
+    public void UpgradeCityObjectInCurrentState(int cityObjectId, Action? callback) =>
+        Change(cityObjectId, "current", callback, (found, done) => found.ShowCurrentState(done));
+
+    /// <summary>What comes in its place is there at once.</summary>
+    public void RemoveCityObject(int cityObjectId)
+    {
+        _cityModule.RemoveCityObject(cityObjectId);
+        UpdateCityObjectsInstantiating();
+    }
+
     public void SetCityObjectToDefaultState(int cityObjectId)
     {
         if (FindUpgradable(cityObjectId) is { } found)
@@ -54,8 +65,11 @@ public sealed class CityLayer : FrameworkBehaviour<CityModule>, ICityLayer, IQue
     protected override void OnWake()
     {
         base.OnWake();
-        if (Container is not null)
-            UpdateCityObjectsInstantiating();
+        if (Container is null)
+            return;
+        UpdateCityObjectsInstantiating();
+        _cityModule.LeavingCityObjects.ForEach(Add);
+        _cityModule.LeavingCityObjects.Clear();
     }
 
     protected override void OnStart() => _quests.OnQuestGoalAutoCompleted += OnQuestGoalAutoCompleted;
@@ -73,15 +87,16 @@ public sealed class CityLayer : FrameworkBehaviour<CityModule>, ICityLayer, IQue
         foreach (var id in _cityResourcesProvider.AllIds)
         {
             if (_cityModule.InstantiatedCityObjects.Contains(id))
-            {
-                if (!_cityObjects.ContainsKey(id) && InstantiateCityObject(id) is { } created)
-                    _cityObjects.Add(id, created);
-            }
+                Add(id);
             else if (_cityObjects.Remove(id, out var gone))
-            {
                 gone.Destroy();
-            }
         }
+    }
+
+    private void Add(int id)
+    {
+        if (!_cityObjects.ContainsKey(id) && InstantiateCityObject(id) is { } created)
+            _cityObjects.Add(id, created);
     }
 
     private SceneObject? InstantiateCityObject(int id)

@@ -111,6 +111,18 @@ public sealed class DeactivateTouchToAreaAction : ActionTask
     }
 }
 
+/// <summary>Lets those who wish for something keep it to themselves for a while. Acts on what shows their bubbles.</summary>
+public sealed class UpdateQuestGiverBubblesVisibilityAction : ActionTask
+{
+    public bool IsVisible { get; init; }
+
+    protected override void OnExecute()
+    {
+        RequireAgent<UpdateQuestGiverBubblesVisibilityStoryPointEventExecutor>().UpdateBubblesVisibility(IsVisible);
+        EndAction();
+    }
+}
+
 /// <summary>Hides or shows the whole picture, where time passes or somebody changes places.</summary>
 public abstract class BaseCameraFadeAction(bool isDark) : ActionTask
 {

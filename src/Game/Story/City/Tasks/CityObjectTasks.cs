@@ -27,6 +27,34 @@ public sealed class UpgradeCityObjectAction : ActionTask
     }
 }
 
+/// <summary>Lets an object look as it did at some level, or will. Acts on the city's layer.</summary>
+public sealed class UpgradeCityObjectInSpecifiedStateAction : FrameworkActionTask<CityModule>
+{
+    [Inject] private CityModule _cityModule = null!;
+
+    public CityObjectId CityObjectId { get; init; }
+
+    public int CityObjectLevel { get; init; }
+
+    protected override void OnExecute()
+    {
+        _cityModule.SetUpgradableCityObjectLevel((int)CityObjectId, CityObjectLevel);
+        RequireAgent<CityLayer>().UpgradeCityObjectInCurrentState((int)CityObjectId, () => EndAction());
+    }
+}
+
+/// <summary>Takes an object away, as the story has it from now on. Acts on the city's layer.</summary>
+public sealed class RemoveCityObjectAction : ActionTask
+{
+    public CityObjectId CityObjectId { get; init; }
+
+    protected override void OnExecute()
+    {
+        RequireAgent<CityLayer>().RemoveCityObject((int)CityObjectId);
+        EndAction();
+    }
+}
+
 /// <summary>Puts an object back to its first look. Acts on the city's layer.</summary>
 public sealed class SetCityObjectToDefaultState : ActionTask
 {

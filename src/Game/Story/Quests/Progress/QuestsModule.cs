@@ -275,9 +275,11 @@ public sealed class QuestsModule : IQuests
             _chaptersController.TellAgain(questId);
         if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
             return;
-        var triggers = data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []);
-        foreach (var built in triggers.OfType<UpgradeCityObjectQuestTrigger>())
-            _city.BuildAgain(built.TransmittedId);
+        foreach (var trigger in data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []))
+            if (trigger is UpgradeCityObjectQuestTrigger built)
+                _city.BuildAgain(built.TransmittedId);
+            else if (trigger is RemoveCityObjectTrigger taken)
+                _city.TakeAwayAgain(taken.TransmittedId);
     }
 
     private void ReadProgress(Quest quest)

@@ -16,7 +16,7 @@ public sealed class ExtraStepRewardData : IPerkRewardData
     public SceneObject? CustomRewardViewTemplate { get; private set; }
 }
 
-/// <summary>Is only shown: what it stands for comes from elsewhere.</summary>
+/// <summary>Is only shown: whoever counts moves asks <see cref="IPerks.AdditionalSteps"/>.</summary>
 public sealed class ExtraStepReward(ExtraStepRewardData data) : IPerkReward
 {
     public void Activate(IDataProvider effectData)

@@ -12,6 +12,9 @@ public interface IPerks : IModule
     /// <summary>Whether packages wait to be shown.</summary>
     bool IsCompletedPerksExist { get; }
 
+    /// <summary>Moves that come on top whenever the player goes on with a lost level.</summary>
+    int AdditionalSteps { get; }
+
     bool IsPerkAchieved(int perkId);
 
     /// <summary>Shows the packages that wait, one after the other.</summary>

@@ -28,6 +28,9 @@ public sealed class PerksModule(
 
     public bool IsCompletedPerksExist => _completedPerks.Count > 0;
 
+    public int AdditionalSteps =>
+        resources.Perks.Where(perk => GetSave(perk.Id).IsRewardGiven).SelectMany(perk => perk.RewardsData).OfType<ExtraStepRewardData>().Sum(data => data.AdditionalStepsAmount);
+
     public void Initialize() => InitializePerks();
 
     public void InitializePerks()

@@ -142,7 +142,7 @@ public sealed class ShadowMesh : Graphic, IRaycastFilter
     {
         _mesh.Clear();
         var fakeHoles = FakeMeshHoles ?? [];
-        var triangles = PiercedRectangle.Triangulate(area, [.. MeshHoles!, .. fakeHoles]).ToList();
+        var triangles = PiercedShape.Triangulate([[area.Min, new(area.Min.X, area.Max.Y), area.Max, new(area.Max.X, area.Min.Y)]], [.. MeshHoles!, .. fakeHoles]).ToList();
         var texture = _sprite.OrNone()?.TextureRect ?? new Rect(0, 0, 1, 1);
         var rgba = Color.ToRgba();
         foreach (var triangle in triangles)

@@ -69,7 +69,12 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
         return Right * x + Up * y - Vector3.UnitZ * _distance;
     }
 
-    public Vector3 GetNormalizedPosition(Vector3 position) => NormalizedPosition(_cameraBorder, position);
+    /// <summary>How near the camera may come to a place. That depends on how much it shows, which scenes change as they like.</summary>
+    public Vector3 GetNormalizedPosition(Vector3 position)
+    {
+        UpdateBorder();
+        return NormalizedPosition(_cameraBorder, position);
+    }
 
     public void NormalizeAndUpdateCameraPosition(Vector3 position) => UpdateCameraPosition(GetNormalizedPosition(position));
 
@@ -174,11 +179,12 @@ public partial class DraggableCamera : FrameworkBehaviour<DraggableCameraModule>
         UpdateBorder();
         SetCameraPositionOnStart(true);
         SetCameraSizeOnStart();
-        if (_defaultView.Width > 0 && StartsWithDefaultView)
-            Show(_defaultView);
+        if (StartView.Width > 0)
+            Show(StartView);
     }
 
-    protected virtual bool StartsWithDefaultView => true;
+    /// <summary>What is shown whole at first; empty where a place and a size say it.</summary>
+    protected virtual Rect StartView => _defaultView;
 
     protected override void OnDestroy()
     {

@@ -1,21 +1,24 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.Perks;
 using R3;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
-/// <summary>Reads the extra moves after failed attempts from content.</summary>
+/// <summary>Reads the extra moves after failed attempts from content. The settlement adds its own.</summary>
 public sealed class ExtraMovesByFailsModule : IExtraMovesModule, IInitializable, IDisposable
 {
     private readonly ILevelsChart _levelsChart;
+    private readonly IPerks _perks;
     private readonly ExtraMovesConfig _extraMovesConfig;
     private IDisposable? _gameStageSubscription;
     private bool _isEnabled;
 
-    public ExtraMovesByFailsModule(ExtraMovesByFailsResourcesData resourcesData, IAssets assets, ILevelsChart levelsChart)
+    public ExtraMovesByFailsModule(ExtraMovesByFailsResourcesData resourcesData, IAssets assets, ILevelsChart levelsChart, IPerks perks)
     {
         _levelsChart = levelsChart;
+        _perks = perks;
         var file = assets.GetAsset(resourcesData.ExtraMovesConfigJsonReference);
         _extraMovesConfig = file is null ? new() : JsonConvert.DeserializeObject<ExtraMovesConfig>(file.Text) ?? new();
     }
@@ -28,9 +31,8 @@ public sealed class ExtraMovesByFailsModule : IExtraMovesModule, IInitializable,
 
     public void Dispose() => _gameStageSubscription?.Dispose();
 
-    public int GetExtraMovesByFailsCount(int failsCount) => _isEnabled
-        ? _extraMovesConfig.ExtraMovesByLevelFailsData.FindLast(data => failsCount >= data.FailsCount)?.ExtraMovesCount ?? 0
-        : 0;
+    public int GetExtraMovesByFailsCount(int failsCount) => _perks.AdditionalSteps
+        + (_isEnabled ? _extraMovesConfig.ExtraMovesByLevelFailsData.FindLast(data => failsCount >= data.FailsCount)?.ExtraMovesCount ?? 0 : 0);
 
     /// <summary>Once the moves are given, they stay.</summary>
     private void OnGameStageChange(int stage) => _isEnabled |= stage >= _extraMovesConfig.StartedLevel;

@@ -3,22 +3,24 @@ using NetTopologySuite.Geometries.Utilities;
 using NetTopologySuite.Operation.Union;
 using NetTopologySuite.Triangulate.Polygon;
 
-namespace Orvat.Framework.Gui.Impl;
+namespace Engine;
 
-/// <summary>Cuts a rectangle with holes into triangles. Holes may overlap, cross themselves and reach over the edge.</summary>
-internal static class PiercedRectangle
+/// <summary>Cuts a shape with holes into triangles. Outlines may overlap, cross themselves and reach over each other's edge.</summary>
+public static class PiercedShape
 {
-    public static IEnumerable<Vector2[]> Triangulate(Engine.Rect area, IEnumerable<Vector2[]> holes)
+    public static IEnumerable<Vector2[]> Triangulate(IEnumerable<Vector2[]> outlines, IEnumerable<Vector2[]> holes)
     {
-        var rest = ToPolygon([area.Min, new(area.Min.X, area.Max.Y), area.Max, new(area.Max.X, area.Min.Y)]);
-        var holesTogether = UnaryUnionOp.Union([.. holes.Where(hole => hole.Length >= 3).Select(ToPolygon)]);
-        if (holesTogether is not null)
+        var rest = Unite(outlines);
+        if (rest is not null && Unite(holes) is { } holesTogether)
             rest = rest.Difference(holesTogether);
-        if (rest.IsEmpty)
+        if (rest is null or { IsEmpty: true })
             yield break;
         foreach (var triangle in ((GeometryCollection)PolygonTriangulator.Triangulate(rest)).Geometries)
             yield return [.. triangle.Coordinates[..3].Select(corner => new Vector2((float)corner.X, (float)corner.Y))];
     }
+
+    /// <summary>None where nothing has an area.</summary>
+    private static Geometry? Unite(IEnumerable<Vector2[]> outlines) => UnaryUnionOp.Union([.. outlines.Where(outline => outline.Length >= 3).Select(ToPolygon)]);
 
     private static Geometry ToPolygon(Vector2[] contour)
     {
