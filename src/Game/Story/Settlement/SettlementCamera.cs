@@ -9,6 +9,7 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 {
     /// <summary>Of the view: what lies at its very edge is not seen well.</summary>
     private const float SeenWell = 0.8f;
+    private const float SecondsToLook = 0.5f;
 
     /// <summary>From the top of a building to the middle of a view that leaves room for what is said below it.</summary>
     private static readonly Vector3 BelowBuilding = new(0, -2, 0);
@@ -19,6 +20,15 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     [Inject] private IScenes _scenes = null!;
 
     private DraggableCamera _camera = null!;
+
+    /// <summary>Until it is over, the player can't look elsewhere.</summary>
+    public async ValueTask ShowOffers()
+    {
+        _camera.IsDragAllowed = _camera.IsZoomAllowed = false;
+        LookForOffers();
+        await Wait.Seconds(SecondsToLook, cancellation: DestroyToken);
+        _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
+    }
 
     protected override void OnStart()
     {

@@ -65,9 +65,12 @@ public sealed class SettlementTests : GameTest
         Assert.Equal(hammers + 1, AmountOf(TokenId.HammerBooster));
     }
 
-    [Fact]
-    public void WhoComesForTheFirstTimeIsShownOnePriceAndThenAll()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1280, 800)]
+    public void WhoComesForTheFirstTimeIsShownOnePriceAndThenAll(int width, int height)
     {
+        Screen.Resize(new Vector2(width, height));
         OpenSettlement();
         Host.StepUntil(() => FindActive<TutorialShadowWithHintController>() is not null, 20);
         Host.Step(60);

@@ -72,7 +72,8 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.CurrentRewards);
         _rewardsInfo.Show();
         CheckFinishEventAsync().Quietly().Forget();
-        _liveOpsAction.StartTutorial();
+        if (!_wasTimerFinishedOnWindowStart)
+            _liveOpsAction.StartTutorial();
     }
 
     private async ValueTask RollAsync()

@@ -29,6 +29,9 @@ public sealed class WeeklyContestProgressReward : FrameworkBehaviour<IWeeklyCont
     [Authored] private float _oneRewardFlyFromChestDuration = 0.25f;
     [Authored] private RewardGiver _rewardGiver = null!;
     [Authored] private SceneObject _containerRewardHint = null!;
+
+    /// <summary>Where the reward itself is to be seen.</summary>
+    [Authored] private SceneObject _singleRewardHint = null!;
     [Authored] private string _rewardLocalKey = "";
 
     private IReadOnlyList<TokenAmountById> _rewards = [];
@@ -42,7 +45,7 @@ public sealed class WeeklyContestProgressReward : FrameworkBehaviour<IWeeklyCont
             _singleReward.SetData(new DataProvider(_rewards[0]));
         else
             _chestSkeletalView.SetSkin((TokensChestType)Math.Clamp(stageNumber + 1, (int)TokensChestType.BpChest1, (int)TokensChestType.BpChest6));
-        _bubbleHint.OverrideBubbleHintTemplate(_containerRewardHint, new DataProvider(_rewards));
+        _bubbleHint.OverrideBubbleHintTemplate(_rewards.Count == 1 ? _singleRewardHint : _containerRewardHint, new DataProvider(_rewards));
         _bubbleHint.HintText = _localization.Format(_rewardLocalKey, Math.Max(rewardsData.TargetProgress - _weeklyContestModel.Tokens, 0));
     }
 

@@ -70,6 +70,18 @@ public sealed class ResetCustomMaxBuildingsCount : FrameworkActionTask<Settlemen
     }
 }
 
+/// <summary>Brings what can be built into view. Acts on the camera.</summary>
+public sealed class ShowSettlementOffers : ActionTask
+{
+    protected override void OnExecute() => Show().Forget();
+
+    private async ValueTask Show()
+    {
+        await RequireAgent<SettlementCamera>().ShowOffers();
+        EndAction();
+    }
+}
+
 /// <summary>Shows the prices, or keeps them away whatever goes on. Acts on them.</summary>
 public sealed class SettlementBuildingsPlatesControl : ActionTask
 {
