@@ -13,6 +13,7 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -39,6 +40,35 @@ public sealed class PeopleTests : GameTest
         StartAfterLevels(12);
         WaitForHome();
         Assert.Equal([CharacterId.Lacey, CharacterId.Penny, CharacterId.Hoza, CharacterId.Sam], People.Keys);
+    }
+
+    [Fact]
+    public void WhoFliesIsLedLikeTheOthersAndWhoHasSetOffIsGone()
+    {
+        WaitForHome();
+        StartAfterLevels(82);
+        WaitForHome();
+        Assert.Contains(CharacterId.Shadow, People.Keys);
+        var magpie = Find(CharacterId.Kleo);
+        magpie.IsFree = false;
+        magpie.CharacterMover.TeleportToPosition(new Vector3(-1, -4, 0));
+        magpie.CharacterMover.SetRoute([new Vector3(0, -4, 1.5f), new Vector3(1, -4.5f, 0)], yaw: 270);
+        var highest = 0f;
+        var figure = magpie.SceneObject.Find("Figure")!.Transform;
+        Host.StepUntil(
+            () =>
+            {
+                highest = Math.Max(highest, figure.LocalPosition.Y);
+                return magpie.CharacterMover.IsPathDone;
+            }, 5);
+        Host.Step(1);
+        Assert.InRange(highest, 1.2f, 2.6f);
+        var place = magpie.SceneObject.Transform.Position;
+        Assert.Equal((1, -4.5f, 0), (place.X, place.Y, figure.LocalPosition.Y));
+        Assert.True(figure.LocalScale.X < 0);
+
+        BuildAll(until: QuestId.Ch12Q01);
+        Assert.DoesNotContain(CharacterId.Shadow, People.Keys);
     }
 
     [Fact]
@@ -289,11 +319,11 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !props.Holds(PropsId.Umbrella), 5);
     }
 
-    private void BuildAll()
+    private void BuildAll(QuestId? until = null)
     {
         WaitForHome();
         ForgetFirstEvents();
-        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest;)
+        for (var quests = Services.Resolve<IQuests>(); quests.GetFirstOrDefaultAvailableQuest() is { } quest && quest.Id != (int?)until;)
             quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
         Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
         CloseAndStartGame();

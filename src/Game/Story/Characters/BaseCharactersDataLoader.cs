@@ -15,6 +15,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     private const string Worried = "Worried";
     private const float TowardsPlayer = 180;
     private const float SecondsToNotice = 0.4f;
+    private const float SecondsToComeBack = 0.4f;
 
     [Inject] private CharactersResourcesProvider _resources = null!;
     [Inject] private ICutScenes _cutScenes = null!;
@@ -27,6 +28,7 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 
     private ICharacter? _speaker;
     private GameTimer? _laterTalk;
+    private List<ICharacter> _away = [];
 
     [Inject]
     protected ICharactersControlMechanism Mechanism { get; private set; } = null!;
@@ -81,6 +83,18 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
 
     public void SetCharacterVisibility(CharacterId id, bool isVisible) => GetCharacterById(id)?.SceneObject.SetActive(isVisible);
 
+    public void HideAllActiveCharacters(float seconds)
+    {
+        _away = [.. Characters.Values.Where(character => character.IsFree)];
+        Fade(false, seconds);
+    }
+
+    public void ShowAllActiveCharacters(float seconds)
+    {
+        Fade(true, seconds);
+        _away.Clear();
+    }
+
     /// <summary>Also after the story went on by itself; who is there already stays.</summary>
     protected abstract void Populate();
 
@@ -118,6 +132,12 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
         _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
     }
 
+    private void Fade(bool isVisible, float seconds)
+    {
+        foreach (var character in _away.Where(character => character.SceneObject.Exists()))
+            character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterVisibility(isVisible, seconds);
+    }
+
     /// <summary>With their hands; whoever is startled has to get over that first.</summary>
     private void Speak(ICharacter speaker, string emotion)
     {
@@ -148,5 +168,6 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
     {
         foreach (var character in Characters.Values)
             character.IsFree = true;
+        ShowAllActiveCharacters(SecondsToComeBack);
     }
 }

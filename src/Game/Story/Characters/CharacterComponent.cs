@@ -21,7 +21,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     [Authored] private Transform _bubblePlaceHolder = null!;
     [Authored] private Graph? _behaviour = null;
 
-    private NavigationCharacterComponent _mover = null!;
+    private ICharacterMover _mover = null!;
     private AnimationComponent _animation = null!;
     private GraphRunner _runner = null!;
     private IView? _bubble;
@@ -79,7 +79,7 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
     protected override void OnWake()
     {
         base.OnWake();
-        _mover = SceneObject.RequireComponent<NavigationCharacterComponent>();
+        _mover = SceneObject.RequireComponent<ICharacterMover>();
         _animation = SceneObject.RequireComponent<AnimationComponent>();
         _runner = SceneObject.RequireComponent<GraphRunner>();
     }

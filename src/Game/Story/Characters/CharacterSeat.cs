@@ -123,7 +123,7 @@ public sealed class CharacterSeat : Component
         if (seat is null || seat.LocalScale.X == _side)
             return;
         _side = seat.LocalScale.X;
-        SceneObject.RequireComponent<NavigationCharacterComponent>().RotateToPosition(_side < 0 ? 270 : 90);
+        SceneObject.RequireComponent<ICharacterMover>().RotateToPosition(_side < 0 ? 270 : 90);
     }
 
     /// <summary>What carries them has a shadow of its own.</summary>

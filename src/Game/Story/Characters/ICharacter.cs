@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters;
@@ -21,7 +22,7 @@ public interface ICharacter
 
     /// <summary>Shows a text over them for some seconds.</summary>
     /// <param name="side">Which side of them the bubble lies on: -1 for the left, 1 for the right, 0 for above.</param>
-    /// <param name="dialogueType">How they say it, as <see cref="Impl.CharactersResourcesProvider.GetSpeechBubble"/> knows it.</param>
+    /// <param name="dialogueType">How they say it, as <see cref="CharactersResourcesProvider.GetSpeechBubble"/> knows it.</param>
     void Say(string localizationKey, float seconds, float side = 0, string dialogueType = "");
 
     /// <summary>Shows what they think of.</summary>
@@ -65,8 +66,15 @@ public interface ICharacterMover : ICharacterMovement
     /// <summary>They may stroll.</summary>
     bool CanMoveFree { get; set; }
 
+    /// <summary>Where the story lets them stroll.</summary>
+    IReadOnlyList<Waypoint> AvailableWaypoints { get; set; }
+
     /// <summary>Passes several places, and at the last one turns to a yaw, if there is one.</summary>
     void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);
+
+    /// <summary>None where there is no place, or where others are.</summary>
+    /// <param name="without">Names of waypoints.</param>
+    Vector3? GetRandomWayPointPosition(IReadOnlyCollection<string> without);
 
     void TeleportToPosition(Vector3 target);
 

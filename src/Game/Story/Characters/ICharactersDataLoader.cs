@@ -18,6 +18,11 @@ public interface ICharactersDataLoader
 
     void SetCharacterVisibility(CharacterId id, bool isVisible);
 
+    /// <summary>Whoever has no part in the scene so far fades away until it is over, as when the town sleeps.</summary>
+    void HideAllActiveCharacters(float seconds);
+
+    void ShowAllActiveCharacters(float seconds);
+
     /// <summary>Whoever a scene has called together turns to the one of them who speaks now, or to nobody.</summary>
     /// <param name="emotion">How they say it, by the name of their face.</param>
     void ListenTo(CharacterId? speaker, string emotion = "calm");

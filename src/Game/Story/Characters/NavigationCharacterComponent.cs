@@ -56,7 +56,6 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public bool IsPathDone => _walker.IsThere;
 
-    /// <summary>Where they may stroll.</summary>
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
 
     public bool IsPositionAvailable(Vector3 position)
@@ -135,7 +134,6 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             _side = MathF.Sign(aside);
     }
 
-    /// <summary>None where there is no place, or where others are.</summary>
     public Vector3? GetRandomWayPointPosition(IReadOnlyCollection<string> without)
     {
         var place = Randomness.Looks.Next(Math.Max(1, AvailableWaypoints.Count));

@@ -131,6 +131,30 @@ public sealed class SetCharacterVisible : BaseCharacterActionTask
         character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterVisibility(IsCharacterVisible, TimeAlpha);
 }
 
+/// <summary>Only those whom the scene has called stay.</summary>
+public sealed class HideAllActiveCharacters : BaseCharactersDataLoaderActionTask
+{
+    public float TimeAlpha { get; init; } = 1;
+
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.HideAllActiveCharacters(TimeAlpha);
+        EndAction();
+    }
+}
+
+/// <summary>The others are back, as they are without this when the scene is over.</summary>
+public sealed class ShowAllActiveCharacters : BaseCharactersDataLoaderActionTask
+{
+    public float TimeAlpha { get; init; } = 1;
+
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.ShowAllActiveCharacters(TimeAlpha);
+        EndAction();
+    }
+}
+
 /// <summary>Shows a sentence in a bubble over somebody.</summary>
 public sealed class CharacterBubbleSay : BaseCharacterActionTask
 {

@@ -53,6 +53,7 @@ public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
 {
     public TaskParameter<SceneObject> Target { get; init; } = new();
 
+    /// <summary>For those who fly, also up.</summary>
     public Vector3 Offset { get; init; }
 
     /// <summary>The yaw; none if they may look anywhere.</summary>
@@ -62,7 +63,7 @@ public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
     {
         if (Target.Get(Blackboard).OrNone() is not { } target)
             return;
-        character.CharacterMover.TeleportToPosition(target.Transform.Position + Offset);
+        character.CharacterMover.TeleportToPosition((target.Transform.Position with { Z = 0 }) + Offset);
         if (TargetRotation is { } yaw)
             character.CharacterMover.RotateToPosition(yaw);
     }
@@ -124,7 +125,7 @@ public sealed class MoveCharacterToTransformTarget : BaseMoveCharacterActionTask
         if (friend is not null)
             friend.IsFree = false;
         var side = Character!.SceneObject.Transform.Position.X < target.Transform.Position.X ? -Distance : Distance;
-        return [target.Transform.Position + new Vector3(side, 0, 0)];
+        return [(target.Transform.Position with { Z = 0 }) + new Vector3(side, 0, 0)];
     }
 }
 
@@ -137,7 +138,7 @@ public sealed class MoveCharacterToTransformTargetArray : BaseMoveCharacterActio
     public float Distance { get; init; } = 0.5f;
 
     protected override IEnumerable<Vector3> FindRoute() => CharacterTargets.Select(CharactersDataLoader.GetCharacterById).OfType<ICharacter>()
-        .Select(person => person.SceneObject.Transform.Position - new Vector3(Distance, 0, 0));
+        .Select(person => (person.SceneObject.Transform.Position with { Z = 0 }) - new Vector3(Distance, 0, 0));
 }
 
 /// <summary>Changes how fast somebody is who is on their way.</summary>
