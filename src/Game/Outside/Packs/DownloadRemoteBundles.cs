@@ -13,6 +13,7 @@ public sealed class DownloadRemoteBundles : LoaderProcess
 {
     [Inject] private IBundlesModule _bundlesModule = null!;
     [Inject] private Lazy<IChampionsTournament> _championsTournament = null!;
+    [Inject] private SecondWave _secondWave = null!;
     [Inject(Optional = true)] private IBundleProvider? _bundleProvider = null;
     [Inject(Optional = true)] private LiveOpsBundlesLoader? _liveOpsBundlesLoader = null;
     [Inject(Optional = true)] private SceneDataLoader? _sceneDataLoader = null;
@@ -32,6 +33,8 @@ public sealed class DownloadRemoteBundles : LoaderProcess
         module.Initialize();
         _sceneDataLoader!.BundlesModule = module;
         await _manifests!.Updating;
+        // Whether the league goes on is known once the game's services are there, and they don't hurry for this.
+        await Wait.Until(() => _secondWave.IsOver, ct);
         module.PreloadBundles();
         IEnumerable<string> pool = [.. module.FreeBundles, .. module.AggregatePools().Select(record => record.BundleName).Intersect(_bundleProvider.GetAllAssetBundles())];
         if (_championsTournament.Value.IsActive)
