@@ -41,10 +41,12 @@ public sealed class WholeStoryTests : GameTest
         Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Count, Services.Resolve<ChaptersController>().CompletedChaptersIds.Count);
 
         var city = Services.Resolve<CityModule>();
-        // After the race its start loses the garlands again.
+        // After the race its start loses the garlands again, and the storm has gone home.
         Assert.All(
-            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId),
+            Services.Resolve<IGameProgressData>().ActivatedTriggers.OfType<UpgradeCityObjectQuestTrigger>().CountBy(trigger => trigger.TransmittedId)
+                .Where(built => built.Key != (int)CityObjectId.RainGlobal),
             built => Assert.Equal(built.Key == (int)CityObjectId.CircusGates ? 1 : built.Value, city.GetUpgradableCityObjectLevel(built.Key)));
+        Assert.DoesNotContain((int)CityObjectId.RainGlobal, city.InstantiatedCityObjects);
         Assert.All([AreaId.LakeArea, AreaId.SettlementArea], area => Assert.True(city.IsAreaWasShown((int)area)));
     }
 
