@@ -27,6 +27,7 @@ internal sealed class PiecesInSight
     private const string SunName = "Sun";
     private const string SunflowerName = "Sunflower";
     private const string GrassName = "Daisies";
+    private const string CactusName = "Cactus";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -35,7 +36,8 @@ internal sealed class PiecesInSight
     public PiecesInSight(Slots slots, List<BaseLevelGoal> goals)
     {
         _slots = slots;
-        _wanted = [.. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
+        // A cactus takes hits only while a goal asks for its flowers.
+        _wanted = [CactusName, .. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
