@@ -52,13 +52,14 @@ internal sealed class PiecesInSight
             _wanted.Add(WateringCanName);
     }
 
-    /// <summary>A match hits what lies under its chips and what stands beside them, and spreads water that it touches.</summary>
+    /// <summary>A match hits what lies under its chips, unless it is stone, and what stands beside them, and spreads water that it touches.</summary>
     public float RateMatch(IReadOnlyCollection<Int2> matched, Func<Int2, ItemColor> getColor)
     {
         var hit = new HashSet<(BaseSlotContent, Int2)>();
         foreach (var position in matched)
         {
-            AddFloor(position, hit);
+            if (_slots[position]?.GetDestroyableFloorContent(1) is not UskoStoneTile)
+                AddFloor(position, hit);
             foreach (var beside in SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)))
                 if (FindPiece(beside) is { } piece && BreaksBeside(piece, position, getColor(position)))
                     Add(piece, beside, hit);
