@@ -111,8 +111,9 @@ internal sealed class PiecesInSight
             hit.Add((piece, position));
     }
 
+    /// <summary>Stone breaks seldom enough that a bonus is well spent on a single one.</summary>
     private float RateHit(BaseSlotContent piece) =>
-        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (IsGrowingBack(piece) ? WorthOfLastChance : 1);
+        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (piece is UskoStoneTile || IsGrowingBack(piece) ? WorthOfLastChance : 1);
 
     /// <summary>Whatever was taken off it before is lost unless it is hit again.</summary>
     private static bool IsGrowingBack(BaseSlotContent piece) =>
