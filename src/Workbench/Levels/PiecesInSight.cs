@@ -27,6 +27,7 @@ internal sealed class PiecesInSight
     private const string SunName = "Sun";
     private const string SunflowerName = "Sunflower";
     private const string GrassName = "Daisies";
+    private const string CactusName = "Cactus";
 
     private readonly Slots _slots;
     private readonly HashSet<string> _wanted;
@@ -35,7 +36,8 @@ internal sealed class PiecesInSight
     public PiecesInSight(Slots slots, List<BaseLevelGoal> goals)
     {
         _slots = slots;
-        _wanted = [.. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
+        // A cactus takes hits only while a goal asks for its flowers.
+        _wanted = [CactusName, .. goals.Where(goal => !goal.IsComplete()).SelectMany(goal => goal.GetTargetRelatedContent())];
         // Bottles hold the paint of a mosaic.
         if (_wanted.Contains(MosaicName))
             _wanted.Add(BottleName);
@@ -50,13 +52,14 @@ internal sealed class PiecesInSight
             _wanted.Add(WateringCanName);
     }
 
-    /// <summary>A match hits what lies under its chips and what stands beside them, and spreads water that it touches.</summary>
+    /// <summary>A match hits what lies under its chips, unless it is stone, and what stands beside them, and spreads water that it touches.</summary>
     public float RateMatch(IReadOnlyCollection<Int2> matched, Func<Int2, ItemColor> getColor)
     {
         var hit = new HashSet<(BaseSlotContent, Int2)>();
         foreach (var position in matched)
         {
-            AddFloor(position, hit);
+            if (_slots[position]?.GetDestroyableFloorContent(1) is not UskoStoneTile)
+                AddFloor(position, hit);
             foreach (var beside in SideUtils.Straight.Select(side => position + SideUtils.ToInt2(side)))
                 if (FindPiece(beside) is { } piece && BreaksBeside(piece, position, getColor(position)))
                     Add(piece, beside, hit);
@@ -108,8 +111,9 @@ internal sealed class PiecesInSight
             hit.Add((piece, position));
     }
 
+    /// <summary>Stone breaks seldom enough that a bonus is well spent on a single one.</summary>
     private float RateHit(BaseSlotContent piece) =>
-        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (IsGrowingBack(piece) ? WorthOfLastChance : 1);
+        (_wanted.Contains(piece.SceneObject.Name) ? WorthOfWantedHit : WorthOfOtherHit) * (piece is UskoStoneTile || IsGrowingBack(piece) ? WorthOfLastChance : 1);
 
     /// <summary>Whatever was taken off it before is lost unless it is hit again.</summary>
     private static bool IsGrowingBack(BaseSlotContent piece) =>
