@@ -77,7 +77,7 @@ public sealed partial class UserProfileModule(
     {
         if (IsEnabled && assets.GetAsset(resources.NewAvatarNotice) is { } notice)
             storyPointEvents.AddStoryPointEvent(
-                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.Main, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => view.Show())), false);
+                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.HUD, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => view.Show())), false);
     }
 
     public void OverrideEmptyAvatar()
