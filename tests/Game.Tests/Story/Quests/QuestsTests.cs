@@ -58,7 +58,8 @@ public sealed class QuestsTests : GameTest
         Assert.Empty(Quests.AvailableQuests);
         // Wishes of which no level was lost bring a little more.
         Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
-        Assert.Equal(-1, Services.Resolve<ChaptersController>().CurrentChapterId);
+        // Nobody was at home long enough to hear of its end.
+        Assert.Equal(Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas[^1].ChapterId, Services.Resolve<ChaptersController>().CurrentChapterId);
     }
 
     [Fact]
@@ -109,7 +110,8 @@ public sealed class QuestsTests : GameTest
 
         Assert.Contains(Services.Resolve<IStoryPointEvents>().StoryPointEventsList, waiting => waiting is ChapterDelayedStartEvent);
         var controller = Services.Resolve<ChaptersController>();
-        Assert.Equal((chapters[^1].ChapterId, chapters.Count - 1), (controller.CurrentChapterId, controller.CompletedChaptersIds.Count));
+        // The end of the one before is still to be told.
+        Assert.Equal((chapters[^2].ChapterId, chapters.Count - 1), (controller.CurrentChapterId, controller.CompletedChaptersIds.Count));
         var coins = Coins();
         while (Next is { } goal)
             Win(goal);
@@ -166,7 +168,8 @@ public sealed class QuestsTests : GameTest
         saves.Save(save);
         saves.Save(save);
         KillAndStartGame();
-        WaitForHome();
+        // The end of one chapter and the beginning of the next are told first.
+        Host.StepUntil(() => HasNoNews() && IsFreeAtHome, 90);
         Assert.Equal([(int)QuestId.Ch02Q01], Quests.AvailableQuests);
         Assert.Equal(5, Services.Resolve<IGameProgressData>().PassedLevels.CurrentValue);
     }
