@@ -319,6 +319,35 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !props.Holds(PropsId.Umbrella), 5);
     }
 
+    [Fact]
+    public void AfterSupperGusStaysAtHomeUntilSomebodyKnocks()
+    {
+        BuildAll();
+        var gus = Find(CharacterId.Gus);
+        var runner = gus.SceneObject.GetComponent<GraphRunner>()!;
+        runner.Stop();
+        runner.Run(Assets.Load<Graph>("people/days/supper")!);
+        Host.StepUntil(() => runner.Blackboard.TryGet<bool>("isAtHome", out var isAtHome) && isAtHome, 240);
+        Assert.True(gus.CharacterMover.CanMoveFree, "A day that is broken off holds nobody.");
+
+        gus.CharacterMover.CanMoveFree = false;
+        gus.IsFree = false;
+        gus.IsFree = true;
+        runner.Blackboard.Set("isAtHome", true);
+        var place = gus.SceneObject.Transform.Position;
+        Host.Step(60 * 30);
+        Assert.Equal(place, gus.SceneObject.Transform.Position);
+        Host.Input.Tap(ScreenPlaceOf(gus));
+        Host.StepUntil(() => gus.CharacterMover.CanMoveFree, 5);
+
+        // Whoever is on the way to something thinks of it.
+        gus.IsFree = false;
+        gus.IsFree = true;
+        runner.Blackboard.Set("interactionObject", InteractionObject.All.First(thing => thing.Id == InteractionObjectId.FishingSpot && thing.Enter(gus) is not null));
+        Host.Input.Tap(ScreenPlaceOf(gus));
+        Host.StepUntil(() => Scenes.Active.Find<CharacterBubbleHint>()?.SceneObject.GetComponentsInChildren<Image>().Exists(image => image.Sprite == Assets.Load<Sprite>("city/life/fish")) == true, 5);
+    }
+
     private void BuildAll(QuestId? until = null)
     {
         WaitForHome();
