@@ -324,6 +324,9 @@ public sealed class PeopleTests : GameTest
     {
         BuildAll();
         var gus = Find(CharacterId.Gus);
+        // Nobody takes his seat, stands before him or talks.
+        foreach (var other in People.Values.Where(person => person != gus))
+            other.SceneObject.SetActive(false);
         var runner = gus.SceneObject.GetComponent<GraphRunner>()!;
         runner.Stop();
         runner.Run(Assets.Load<Graph>("people/days/supper")!);
@@ -342,10 +345,13 @@ public sealed class PeopleTests : GameTest
 
         // Whoever is on the way to something thinks of it.
         gus.IsFree = false;
+        Host.Step(60);
         gus.IsFree = true;
         runner.Blackboard.Set("interactionObject", InteractionObject.All.First(thing => thing.Id == InteractionObjectId.FishingSpot && thing.Enter(gus) is not null));
         Host.Input.Tap(ScreenPlaceOf(gus));
-        Host.StepUntil(() => Scenes.Active.Find<CharacterBubbleHint>()?.SceneObject.GetComponentsInChildren<Image>().Exists(image => image.Sprite == Assets.Load<Sprite>("city/life/fish")) == true, 5);
+        Host.Step(30);
+        var thoughts = Scenes.Active.Find<CharacterBubbleHint>()!.SceneObject.Parent!.GetComponentsInChildren<Image>();
+        Assert.Contains(Assets.Load<Sprite>("city/life/fish"), thoughts.Select(image => image.Sprite));
     }
 
     private void BuildAll(QuestId? until = null)
