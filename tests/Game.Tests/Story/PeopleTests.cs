@@ -319,6 +319,41 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !props.Holds(PropsId.Umbrella), 5);
     }
 
+    [Fact]
+    public void AfterSupperGusStaysAtHomeUntilSomebodyKnocks()
+    {
+        BuildAll();
+        var gus = Find(CharacterId.Gus);
+        // Nobody takes his seat, stands before him or talks.
+        foreach (var other in People.Values.Where(person => person != gus))
+            other.SceneObject.SetActive(false);
+        var runner = gus.SceneObject.GetComponent<GraphRunner>()!;
+        runner.Stop();
+        runner.Run(Assets.Load<Graph>("people/days/supper")!);
+        Host.StepUntil(() => runner.Blackboard.TryGet<bool>("isAtHome", out var isAtHome) && isAtHome, 240);
+        Assert.True(gus.CharacterMover.CanMoveFree, "A day that is broken off holds nobody.");
+
+        gus.CharacterMover.CanMoveFree = false;
+        gus.IsFree = false;
+        gus.IsFree = true;
+        runner.Blackboard.Set("isAtHome", true);
+        var place = gus.SceneObject.Transform.Position;
+        Host.Step(60 * 30);
+        Assert.Equal(place, gus.SceneObject.Transform.Position);
+        Host.Input.Tap(ScreenPlaceOf(gus));
+        Host.StepUntil(() => gus.CharacterMover.CanMoveFree, 5);
+
+        // Whoever is on the way to something thinks of it.
+        gus.IsFree = false;
+        Host.Step(60);
+        gus.IsFree = true;
+        runner.Blackboard.Set("interactionObject", InteractionObject.All.First(thing => thing.Id == InteractionObjectId.FishingSpot && thing.Enter(gus) is not null));
+        Host.Input.Tap(ScreenPlaceOf(gus));
+        Host.Step(30);
+        var thoughts = Scenes.Active.Find<CharacterBubbleHint>()!.SceneObject.Parent!.GetComponentsInChildren<Image>();
+        Assert.Contains(Assets.Load<Sprite>("city/life/fish"), thoughts.Select(image => image.Sprite));
+    }
+
     private void BuildAll(QuestId? until = null)
     {
         WaitForHome();

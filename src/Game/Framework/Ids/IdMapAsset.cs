@@ -18,6 +18,12 @@ public abstract class IdMapAsset<TValue> : IdMapAssetBase, IIdMap<int, TValue>
 {
     [Authored] private IdMap<int, TValue> _items = new();
 
+    protected IdMapAsset()
+    {
+    }
+
+    protected IdMapAsset(IdMap<int, TValue> items) => _items = items;
+
     public override Type KeyType => typeof(int);
 
     public override Type ValueType => typeof(TValue);

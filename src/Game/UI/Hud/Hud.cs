@@ -40,6 +40,9 @@ public sealed class Hud : Component
         OnHudUpdated?.Invoke(hudState);
     }
 
+    /// <summary>Shows these elements and no others.</summary>
+    public ValueTask SetVisibleViews(IReadOnlyList<HudVisibleViewData> visibleViews) => ApplyState(new HudState(_hudElementMap.Keys, visibleViews));
+
     public void ApplyStateForce(HudState hudState)
     {
         _currentHudState = hudState;

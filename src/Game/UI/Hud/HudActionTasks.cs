@@ -42,6 +42,18 @@ public sealed class HudActionTask : ActionTask
     }
 }
 
+/// <summary>Leaves only these elements of the HUD, for once.</summary>
+public sealed class HUDControllerVisibleItems : ActionTask
+{
+    public HudVisibleViewData[] VisibleItems { get; init; } = [];
+
+    protected override void OnExecute()
+    {
+        RequireAgent<Hud>().SetVisibleViews(VisibleItems).Forget();
+        EndAction();
+    }
+}
+
 /// <summary>Shows or hides everything on a layer.</summary>
 public sealed class GuiLayerControllerVisibleItems : ActionTask
 {

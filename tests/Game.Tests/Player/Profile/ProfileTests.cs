@@ -3,7 +3,9 @@ using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.HollinOfUsko.UserReview.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement.Impl;
 
@@ -31,10 +33,16 @@ public sealed class ProfileTests : GameTest
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);
         Assert.StartsWith("Player#", Profile.DisplayName);
 
-        // The lesson leads there.
+        var events = Services.Resolve<IStoryPointEvents>();
+        events.AddStoryPointEvent(new ShowRateUsStoryPointEvent(scenario: 0, delay: 0), true);
+        events.RunStoryPointEventsForcefully(false);
+        Assert.True(events.IsEventTypeInQueue(StoryPointEventType.SHOW_RATE_US));
+
+        // The lesson leads there, and is enough for one visit.
         Host.Step(60);
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<UserProfileHudView>()!.SceneObject));
         var window = WaitFor<UserProfileWindow>();
+        Assert.False(events.IsEventTypeInQueue(StoryPointEventType.SHOW_RATE_US));
         Choose(AvatarForSixLevels);
         Assert.Equal(FirstAvatar, Profile.AvatarUrl);
         Choose(AvatarForThreeLevels);

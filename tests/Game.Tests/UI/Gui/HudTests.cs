@@ -58,6 +58,14 @@ public sealed class HudTests : WindowTest
     }
 
     [Fact]
+    public void ASceneLeavesOnlyWhatItNames()
+    {
+        _hud.SetVisibleViews([new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.StarPanel }]).Forget();
+        Host.Step(30);
+        Assert.Equal([(true, false), (true, true), (false, false)], new[] { HudElementId.LivesPanel, HudElementId.StarPanel, HudElementId.PlayButton }.Select(Look));
+    }
+
+    [Fact]
     public void AnElementThatIsSwitchedOffKeepsItsLooks()
     {
         _hud.GetHudElement((int)HudElementId.PlayButton).Enabled = false;

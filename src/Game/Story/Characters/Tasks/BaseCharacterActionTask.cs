@@ -23,12 +23,14 @@ public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTa
     /// <summary>The next tasks begin when it is done; otherwise at once.</summary>
     public bool WaitActionIsFinish { get; init; } = true;
 
+    protected virtual CharacterId Who => CharacterId;
+
     /// <summary>None where they are not there: the scene goes on without them.</summary>
     protected ICharacter? Character { get; private set; }
 
     protected sealed override void OnExecute()
     {
-        Character = CharactersDataLoader.GetCharacterById(CharacterId);
+        Character = CharactersDataLoader.GetCharacterById(Who);
         if (Character is null)
         {
             EndAction();

@@ -142,6 +142,27 @@ public sealed class CheckIfSomebodyComes : ConditionTask
     }
 }
 
+/// <summary>Strolls no more, or again, at the latest when the graph is over.</summary>
+public sealed class CharacterBehaviourSetMovementFree : CharacterBehaviourTask
+{
+    private bool _isHeld;
+
+    public bool CanMoveFree { get; init; }
+
+    protected override void OnExecute()
+    {
+        Character.CharacterMover.CanMoveFree = CanMoveFree;
+        _isHeld = !CanMoveFree;
+        EndAction();
+    }
+
+    protected override void OnGraphEnd()
+    {
+        if (_isHeld)
+            Character.CharacterMover.CanMoveFree = true;
+    }
+}
+
 /// <summary>Stands still, and later goes on to wherever they were going.</summary>
 public sealed class CharacterBehaviourSetPauseMovement : CharacterBehaviourTask
 {

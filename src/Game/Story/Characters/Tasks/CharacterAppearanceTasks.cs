@@ -169,9 +169,19 @@ public sealed class CharacterBubbleSay : BaseCharacterActionTask
     /// <summary>"shout", "whisper" or "think"; empty for the usual way.</summary>
     public string DialogueType { get; init; } = "";
 
-    protected override bool IsDone => ElapsedTime >= TimeDelay;
+    /// <summary>A line that the graph remembers, in place of all that.</summary>
+    public TaskParameter<RememberData> RememberData { get; init; } = new();
 
-    protected override void Act(ICharacter character) => character.Say(LocalizationKey, TimeDelay, Side, DialogueType);
+    protected override CharacterId Who => Line.CharacterId;
+
+    protected override bool IsDone => ElapsedTime >= Line.Time;
+
+    private RememberData Line => RememberData.Get(Blackboard) ?? new()
+    {
+        CharacterId = CharacterId, Dialogue = LocalizationKey, DialogueType = DialogueType, DialogueSide = Side, Time = TimeDelay,
+    };
+
+    protected override void Act(ICharacter character) => character.Say(Line.Dialogue, Line.Time, Line.DialogueSide, Line.DialogueType);
 }
 
 /// <summary>Cuts somebody short.</summary>

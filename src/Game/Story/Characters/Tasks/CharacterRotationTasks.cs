@@ -13,6 +13,20 @@ public sealed class RotateCharacterToPosition : BaseCharacterActionTask
     protected override void Act(ICharacter character) => character.CharacterMover.RotateToPosition(Target);
 }
 
+/// <summary>Turns whoever has a remembered line to where they look while they say it.</summary>
+public sealed class RotateCharacterToVectorFromRememberData : BaseCharacterActionTask
+{
+    public TaskParameter<RememberData> RememberData { get; init; } = new();
+
+    protected override CharacterId Who => RememberData.Get(Blackboard)?.CharacterId ?? CharacterId;
+
+    protected override void Act(ICharacter character)
+    {
+        if (RememberData.Get(Blackboard) is { } line)
+            character.CharacterMover.RotateToPosition(line.CharacterLookTo);
+    }
+}
+
 /// <summary>Turns somebody towards a place, wherever they stand.</summary>
 public sealed class RotateCharacterToWaypoint : BaseCharacterActionTask
 {

@@ -1,7 +1,22 @@
+using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
+
+/// <summary>Keeps what they like for all searches of their day that name nothing else.</summary>
+public sealed class CacheAllowedInteractionObjects : ActionTask
+{
+    internal const string Allowed = "allowedInteractionObjects";
+
+    public InteractionObjectId[] CurrentInteractionObjects { get; init; } = [];
+
+    protected override void OnExecute()
+    {
+        Blackboard.Set(Allowed, CurrentInteractionObjects);
+        EndAction();
+    }
+}
 
 /// <summary>Looks for things of some kinds that are not too far for them.</summary>
 public abstract class InteractionObjectSearchTask : InteractionObjectTask
@@ -10,6 +25,7 @@ public abstract class InteractionObjectSearchTask : InteractionObjectTask
 
     private InteractionObject? _last;
 
+    /// <summary>None for what they like anyway.</summary>
     public InteractionObjectId[] AllowedInteractionObjects { get; init; } = [];
 
     /// <summary>As far as they go for it.</summary>
@@ -18,8 +34,11 @@ public abstract class InteractionObjectSearchTask : InteractionObjectTask
     protected List<InteractionObject> Find(Predicate<InteractionObject> suits)
     {
         var place = Character.SceneObject.Transform.Position;
+        var allowed = AllowedInteractionObjects;
+        if (allowed.Length == 0 && Blackboard.TryGet<InteractionObjectId[]>(CacheAllowedInteractionObjects.Allowed, out var liked))
+            allowed = liked;
         return [.. InteractionObject.All.Where(thing =>
-            AllowedInteractionObjects.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
+            allowed.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
     }
 
     /// <summary>Something else than last time, if there is a choice, and rather what the player sees. Fails where there is nothing.</summary>

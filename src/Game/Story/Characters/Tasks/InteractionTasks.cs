@@ -31,6 +31,12 @@ public sealed class CheckSelectedInteractionObjectID : ConditionTask
     protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard)?.Id == Obj;
 }
 
+/// <summary>They have chosen something, and a place there is kept for them.</summary>
+public sealed class InteractionObjectIsSelected : ConditionTask
+{
+    protected override bool OnCheck() => InteractionObjectTask.FindIn(Blackboard)?.PlaceOf(RequireAgent<ICharacter>()) is not null;
+}
+
 /// <summary>They sit or stand at what they have chosen.</summary>
 public sealed class CheckIsOnInteraction : ConditionTask
 {
