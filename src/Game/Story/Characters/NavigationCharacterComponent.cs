@@ -198,7 +198,9 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         if (_secondsWithBody > 0)
         {
             _secondsWithBody -= GameTime.Delta;
-            Transform.Position += new Vector3((way - _bodyWay) * Transform.LocalScale.X, 0, 0);
+            // On the way back it only ends the leap before.
+            if (MathF.Abs(way) > MathF.Abs(_bodyWay))
+                Transform.Position += new Vector3((way - _bodyWay) * Transform.LocalScale.X, 0, 0);
             _target = Transform.Position;
         }
         _bodyWay = way;
