@@ -101,6 +101,30 @@ public sealed class CutScenesTests : WindowTest
     }
 
     [Fact]
+    public void ATimelineMovesWhatAVariableStandsForInEveryRound()
+    {
+        var player = MakePlayer();
+        player.SceneObject.AddComponent<ObjectDestructor>();
+        Read<SceneObject>("table", """<Object><Object name="Looks" /></Object>""");
+        var graph = Read<Graph>("cold", """
+            <Graph parameters="storm, table">
+              <InstantiateSceneObject template="city/storm/guest"><saveCloneAs variable="storm" /></InstantiateSceneObject>
+              <InstantiateSceneObject template="table"><saveCloneAs variable="table" /></InstantiateSceneObject>
+              <PlayTimelineClip on="storm" clip="city/storm/sneeze" wrapMode="loop"><binding><Item key="Table" variable="table" /></binding></PlayTimelineClip>
+            </Graph>
+            """);
+        _module.StartCutscene(new CutsceneDataStruct { Cutscene = graph });
+        var looks = player.SceneObject.Scene!.Find("table")!.Find("Looks")!.Transform;
+        Host.Step(24);
+        // Half a round lies between a deep breath and what comes of it.
+        foreach (var isShaken in (bool[])[false, true, false, true])
+        {
+            Assert.Equal(isShaken, Math.Abs(looks.LocalRotation.Z) > 0.1f);
+            Host.Step(78);
+        }
+    }
+
+    [Fact]
     public void APauseHoldsIt()
     {
         var player = MakePlayer();

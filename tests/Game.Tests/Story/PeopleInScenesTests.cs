@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
@@ -116,6 +117,38 @@ public sealed class PeopleInScenesTests : GameTest
         _hollin.CharacterMover.SetTarget(new Vector3(-1.7f, -2.35f, 0));
         Host.StepUntil(() => _hollin.CharacterMover.IsPathDone, 20);
         Assert.False(feet.IsActiveFootprint);
+    }
+
+    [Fact]
+    public void WhoLeapsStaysWhereTheyLandAndGoesOnFromThere()
+    {
+        var (place, body) = (_hollin.SceneObject.Transform, _hollin.SceneObject.Find("Figure")!.GetComponent<SkeletonRenderer>()!);
+        var start = place.Position;
+        var (before, farthestStep) = (BodyX(), 0f);
+        var once = Leap(0);
+        // The next one begins as soon as the first is over, and leads as far again.
+        Assert.Equal(once * 2, Leap(0.5f), 0.1f);
+        Assert.InRange(once, 0.4f, 1);
+        Assert.Equal(start.Y, place.Position.Y);
+        Assert.Equal(0, body.Transform.LocalPosition.X);
+        // Nobody slides or jumps back on the way into the next move.
+        Assert.InRange(farthestStep, 0, 0.05f);
+        Assert.Equal(place.Position.X, BodyX(), 0.01f);
+
+        float Leap(float rest)
+        {
+            var seconds = _hollin.Animation.PlaySingleAnimation("leap");
+            _hollin.CharacterMover.SetTransformToAnimationPosition(seconds);
+            for (var frame = 0; frame < (seconds + rest) * 60; frame++)
+            {
+                Host.Step(1);
+                farthestStep = Math.Max(farthestStep, Math.Abs(BodyX() - before));
+                before = BodyX();
+            }
+            return Math.Abs(place.Position.X - start.X);
+        }
+
+        float BodyX() => body.Transform.LocalToWorld(new Vector3(body.Skeleton.PlaceOf("hip")!.Value.Translation.X * 0.01f, 0, 0)).X;
     }
 
     private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;

@@ -25,6 +25,9 @@ public sealed class TimelinePlayer : Component
     [Authored]
     public bool? IsLooped { get; set; }
 
+    /// <summary>Objects from elsewhere that a run moves as well: a path that begins with such a name leads to them.</summary>
+    public IReadOnlyDictionary<string, SceneObject> Bindings { get; set; } = new Dictionary<string, SceneObject>();
+
     public bool IsPlaying { get; private set; }
 
     public float Time { get; private set; }
@@ -105,8 +108,18 @@ public sealed class TimelinePlayer : Component
         _bound = Timeline;
         _steps.Clear();
         foreach (var entry in Timeline?.Entries ?? [])
-            if ((entry.Path.Length == 0 ? SceneObject : SceneObject.Find(entry.Path)) is { } target)
+            if (Find(entry.Path) is { } target)
                 _steps.Add(new Step(entry, target));
+    }
+
+    private SceneObject? Find(string path)
+    {
+        if (path.Length == 0)
+            return SceneObject;
+        var parts = path.Split('/', 2);
+        if (!Bindings.TryGetValue(parts[0], out var bound) || !bound.Exists())
+            return SceneObject.Find(path);
+        return parts.Length == 1 ? bound : bound.Find(parts[1]);
     }
 
     private void Rewind()

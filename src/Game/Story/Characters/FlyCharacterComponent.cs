@@ -89,6 +89,11 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
         Place = _target = target with { Z = Math.Max(target.Z, _lowest) };
     }
 
+    /// <summary>Nothing it does on the spot leads away from there.</summary>
+    public void SetTransformToAnimationPosition(float time)
+    {
+    }
+
     public void Hurry(Rect view, float seconds)
     {
         while (!IsPathDone && !view.Contains(new Vector2(Place.X, Place.Y)))

@@ -78,6 +78,9 @@ public interface ICharacterMover : ICharacterMovement
 
     void TeleportToPosition(Vector3 target);
 
+    /// <summary>For some seconds their place goes along with the body, so that a move may end elsewhere than it began.</summary>
+    void SetTransformToAnimationPosition(float time);
+
     /// <summary>Covers at once what of their way nobody sees, up to the edge of a view, and runs if the rest takes longer than some seconds.</summary>
     void Hurry(Rect view, float seconds);
 

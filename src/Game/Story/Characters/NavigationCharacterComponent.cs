@@ -13,6 +13,8 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private const float TowardsPlayer = 180;
     private const float AtRest = 0.02f;
     private const float TurnsInSecond = 9;
+    private const string Body = "hip";
+    private const float UnitsPerPixel = 0.01f;
 
     /// <summary>How far beside the ground one still stands on it.</summary>
     private const float OnTheWay = 0.01f;
@@ -38,6 +40,8 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     private bool _isAway;
     private bool _isWalking;
     private GameTimer? _laterTurn;
+    private float _secondsWithBody;
+    private float _bodyWay;
 
     public float Speed
     {
@@ -91,6 +95,12 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         Transform.Position = target with { Z = Transform.Position.Z };
     }
 
+    public void SetTransformToAnimationPosition(float time)
+    {
+        StopMove();
+        _secondsWithBody = time;
+    }
+
     public void Hurry(Rect view, float seconds)
     {
         _walker.SkipTo(view);
@@ -100,6 +110,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     public void StopMove()
     {
         _yawAfterMove = null;
+        _secondsWithBody = 0;
         _walker.Stop();
         PauseMoving(false);
     }
@@ -170,6 +181,30 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             RotateToPosition(yaw);
         }
         TurnRound();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_secondsWithBody > 0 || _bodyWay != 0)
+            FollowBody();
+    }
+
+    /// <summary>The place goes where the body goes, and the figure as far back. That lasts until the next move has the body over its feet again.</summary>
+    private void FollowBody()
+    {
+        var figure = _figure.Transform;
+        var pixels = _figure.Skeleton.PlaceOf(Body)?.Translation.X ?? 0;
+        var way = MathF.Abs(pixels) < 1 ? 0 : pixels * UnitsPerPixel * figure.LocalScale.X;
+        if (_secondsWithBody > 0)
+        {
+            _secondsWithBody -= GameTime.Delta;
+            // On the way back it only ends the leap before.
+            if (MathF.Abs(way) > MathF.Abs(_bodyWay))
+                Transform.Position += new Vector3((way - _bodyWay) * Transform.LocalScale.X, 0, 0);
+            _target = Transform.Position;
+        }
+        _bodyWay = way;
+        figure.LocalPosition = figure.LocalPosition with { X = -way };
     }
 
     private void Turn(float yaw)

@@ -11,6 +11,9 @@ public sealed class ShowCharacterAnimation : BaseCharacterActionTask
 
     public string SelectedAnimation { get; init; } = "";
 
+    /// <summary>They stay where the move has led them.</summary>
+    public bool TeleportAfterFinishAnimation { get; init; }
+
     protected override bool IsDone => ElapsedTime >= Character!.Animation.GetLength(SelectedAnimation);
 
     protected override void Act(ICharacter character)
@@ -18,6 +21,8 @@ public sealed class ShowCharacterAnimation : BaseCharacterActionTask
         // Nobody sees a face from behind.
         character.CharacterMover.RotateToPosition(TowardsPlayer);
         character.Animation.PlayAnimation(SelectedAnimation);
+        if (TeleportAfterFinishAnimation)
+            character.CharacterMover.SetTransformToAnimationPosition(character.Animation.GetLength(SelectedAnimation));
     }
 }
 
@@ -28,9 +33,17 @@ public sealed class ShowCharacterSingleAnimation : BaseCharacterActionTask
 
     public string OverrideClip { get; init; } = "";
 
+    /// <summary>They stay where the move has led them.</summary>
+    public bool TeleportAfterFinishAnimation { get; init; }
+
     protected override bool IsDone => ElapsedTime >= _seconds;
 
-    protected override void Act(ICharacter character) => _seconds = character.Animation.PlaySingleAnimation(OverrideClip);
+    protected override void Act(ICharacter character)
+    {
+        _seconds = character.Animation.PlaySingleAnimation(OverrideClip);
+        if (TeleportAfterFinishAnimation)
+            character.CharacterMover.SetTransformToAnimationPosition(_seconds);
+    }
 }
 
 /// <summary>Acts on what somebody carries.</summary>

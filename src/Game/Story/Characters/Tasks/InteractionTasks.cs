@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.Graphs;
 using Engine.Navigation;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -331,12 +332,19 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
     /// <summary>None for what it does anyway.</summary>
     public Timeline? Clip { get; init; }
 
+    /// <summary>None where the timeline decides. Whoever waits for a loop waits for one round, which ends it.</summary>
+    public TimelineWrapMode? WrapMode { get; init; }
+
+    /// <summary>What stands for the names in the timeline that are not below the thing.</summary>
+    public Dictionary<string, TaskParameter<SceneObject>> Binding { get; init; } = [];
+
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
         if (_timeline is { IsPlaying: false })
         {
             _timeline.Timeline = Clip ?? _timeline.Timeline;
+            _timeline.Prepare(WrapMode, Binding, Blackboard);
             _timeline.Play();
         }
         OnUpdate();
@@ -344,6 +352,8 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 
     protected override void OnUpdate()
     {
+        if (WaitActionFinish && WrapMode == TimelineWrapMode.Loop && _timeline.Exists() && ElapsedTime >= _timeline.Duration)
+            _timeline.Stop();
         if (!WaitActionFinish || !_timeline.Exists() || !_timeline.IsPlaying)
             EndAction();
     }

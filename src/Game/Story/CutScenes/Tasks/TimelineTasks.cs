@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Graphs;
+using Orvat.Framework.Graphs;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
 
@@ -10,12 +11,19 @@ public sealed class PlayTimelineClip : ActionTask
 
     public Timeline? Clip { get; init; }
 
+    /// <summary>None where the timeline decides.</summary>
+    public TimelineWrapMode? WrapMode { get; init; }
+
+    /// <summary>What stands for the names in the timeline that are not below its player.</summary>
+    public Dictionary<string, TaskParameter<SceneObject>> Binding { get; init; } = [];
+
     /// <summary>If false, the next tasks run meanwhile.</summary>
     public bool WaitActionFinish { get; init; } = true;
 
     protected override void OnExecute()
     {
         _player = RequireAgent<TimelinePlayer>();
+        _player.Prepare(WrapMode, Binding, Blackboard);
         _player.Play(Clip!);
         if (!WaitActionFinish)
             EndAction();
