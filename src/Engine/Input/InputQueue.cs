@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 internal class InputQueue : IInputSource
 {
+    private const Key FirstOfKeypad = (Key)320;
+
     private readonly Queue<Deed> _deeds = [];
     private readonly HashSet<MouseButton> _pressed = [];
     private readonly HashSet<MouseButton> _held = [];
@@ -53,6 +55,9 @@ internal class InputQueue : IInputSource
 
     /// <summary>Whether the button was down when it was last heard of.</summary>
     public bool IsPressed(MouseButton button) => _pressed.Contains(button);
+
+    /// <summary>Whether the key writes a character when it is struck.</summary>
+    public static bool Prints(Key key) => key is < Key.Escape or >= FirstOfKeypad and < Key.KeypadEnter;
 
     public void Move(Vector2 place)
     {
@@ -113,7 +118,7 @@ internal class InputQueue : IInputSource
     private bool Fits(Deed deed) => deed.Kind switch
     {
         DeedKind.Release => MousePosition == _placeBefore,
-        DeedKind.Strike => !_hasCommand && !_keysStruck.Contains((Key)deed.Code) && !(IsCommand((Key)deed.Code) && (_keysStruck.Any(IsLetter) || TypedText.Length > 0)),
+        DeedKind.Strike => !_hasCommand && !_keysStruck.Contains((Key)deed.Code) && !(IsCommand((Key)deed.Code) && (_keysStruck.Any(Prints) || TypedText.Length > 0)),
         DeedKind.Type => !_hasCommand,
         _ => true,
     };
@@ -158,9 +163,7 @@ internal class InputQueue : IInputSource
     }
 
     /// <summary>Letters may come together, but what moves, erases or ends must know what was written before it.</summary>
-    private static bool IsCommand(Key key) => key is >= Key.Escape and < Key.LeftShift;
-
-    private static bool IsLetter(Key key) => key < Key.Escape;
+    private static bool IsCommand(Key key) => !Prints(key) && key < Key.LeftShift;
 
     private readonly record struct Deed(DeedKind Kind, int Code = 0, Vector2 Amount = default, string Text = "");
 }

@@ -7,7 +7,7 @@ namespace Engine;
 /// The mouse as a Linux display records it: each event with its place, in order, however long nobody looked. Fingers and displays that record nothing
 /// are left to the window library.
 /// </summary>
-internal sealed unsafe partial class DisplayMouse : IWindowMouse
+internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
 {
     /// <summary>So long after a recorded event the window library may still tell of the same.</summary>
     private const double SecondsOfEcho = 0.1;
@@ -82,6 +82,13 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse
             _library.Collect();
     }
 
+    /// <summary>A display goes on recording for whoever no longer reads.</summary>
+    public void Dispose()
+    {
+        XCloseDisplay(_listens);
+        XCloseDisplay(_asks);
+    }
+
     /// <summary>Records are heard while the connection is asked for events. Those that come unasked, such as of another keyboard, would stop up the records.</summary>
     private void Listen()
     {
@@ -128,6 +135,9 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XSync(nint display, int discards);

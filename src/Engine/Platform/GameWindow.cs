@@ -146,6 +146,7 @@ public sealed class GameWindow : IDisposable
         if (_hasOwnPlace && !Raylib.IsWindowMinimized())
             WindowPlace.Remember();
         Graphics.Device = new NullGraphicsDevice();
+        _input.Dispose();
         Raylib.CloseWindow();
     }
 

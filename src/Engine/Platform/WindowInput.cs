@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Mouse, fingers and keys of the window.</summary>
-internal sealed class WindowInput : InputQueue
+internal sealed class WindowInput : InputQueue, IDisposable
 {
     private readonly List<Touch> _touches = [];
     private readonly Dictionary<int, Vector2> _fingers = [];
@@ -29,6 +29,8 @@ internal sealed class WindowInput : InputQueue
         CollectKeys();
     }
 
+    public void Dispose() => (_mouse as IDisposable)?.Dispose();
+
     public override void BeginFrame()
     {
         base.BeginFrame();
@@ -42,7 +44,7 @@ internal sealed class WindowInput : InputQueue
         {
             _keysDown.Add(key);
             Strike(key);
-            if (key < Key.Escape)
+            if (Prints(key))
                 TypeNext();
         }
         while (TypeNext())
