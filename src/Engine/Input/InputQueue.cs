@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 internal class InputQueue : IInputSource
 {
+    /// <summary>Whoever clicks faster than a slow computer draws is impatient, and must not see it go on clicking when they have stopped.</summary>
+    private const int MostPressesWaiting = 4;
+
     private const Key FirstOfKeypad = (Key)320;
 
     private readonly Queue<Deed> _deeds = [];
@@ -15,6 +18,7 @@ internal class InputQueue : IInputSource
     private readonly HashSet<Key> _keysStruck = [];
     private readonly HashSet<Key> _keysLetGo = [];
     private Vector2 _placeBefore;
+    private int _pressesWaiting;
     private bool _hasCommand;
     private bool _isFull;
 
@@ -69,8 +73,9 @@ internal class InputQueue : IInputSource
 
     public void Press(MouseButton button, Vector2 place)
     {
-        if (!_pressed.Add(button))
+        if (_pressesWaiting == MostPressesWaiting || !_pressed.Add(button))
             return;
+        _pressesWaiting++;
         Move(place);
         _deeds.Enqueue(new Deed(DeedKind.Press, (int)button));
     }
@@ -132,6 +137,7 @@ internal class InputQueue : IInputSource
                 MousePosition = deed.Amount;
                 break;
             case DeedKind.Press:
+                _pressesWaiting--;
                 _isFull = _held.Add(button);
                 break;
             case DeedKind.Release:

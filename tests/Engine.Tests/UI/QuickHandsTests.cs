@@ -47,6 +47,21 @@ public class QuickHandsTests
     }
 
     [Fact]
+    public void ImpatientClicksDoNotPileUp()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            _hands.Press(MouseButton.Left, Start);
+            _hands.Release(MouseButton.Left, Start);
+        }
+        Stage.Step(40);
+        Assert.Equal(4, _listener.Heard.Count(what => what.StartsWith("click")));
+        _hands.Press(MouseButton.Left, Start);
+        Stage.Step();
+        Assert.Equal("down at 150", _listener.Heard[^1]);
+    }
+
+    [Fact]
     public void EachNotchOfTheWheelCounts()
     {
         _hands.Move(Start);
