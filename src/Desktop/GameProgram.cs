@@ -88,7 +88,7 @@ public class GameProgram(LaunchOptions options)
             Scenes.ReadAhead(chosen);
             return chosen;
         }
-        var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+        var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("The folder 'content' is missing beside the program: unpack the game again, or build it anew");
         Scenes.ReadAhead(scene);
         // The start needs them next, and the window is still opening.
         Device.IsInHurry = true;
