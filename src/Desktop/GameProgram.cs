@@ -63,6 +63,8 @@ public class GameProgram(LaunchOptions options)
         onlyStart?.Listen(window.ComeForward).Forget();
         using var messages = new DesktopMessages("Hollin of Usko", window.ComeForward);
         Device.Messages = messages;
+        // It looks for the desktop meanwhile, and knows it when the settings ask.
+        _ = messages.IsPossible;
         using var device = Audio.Device = audio.Result;
         try
         {
