@@ -25,6 +25,8 @@ public sealed partial class BattlePassAction
     /// <summary>Once everything is reached, and never of what can't be taken today.</summary>
     public override bool CanBeShowForRemainder => IsLastChance && !IsPurchased && !IsTimerFinished && _own.Store.IsAvailable(GetItem().OrvatItemId);
 
+    protected override bool IsNearItsEnd => IsLastChance;
+
     /// <summary>Of the first pass there is a lesson.</summary>
     protected override bool NeedShowWindowOnFirstStart => WasBattlePassTutorialShown;
 
@@ -73,6 +75,12 @@ public sealed partial class BattlePassAction
         await ShowBattlePassDialog(new OfferWindowAnalyticsData("button", "button"));
         if (isLast && !_own.Match3.IsMatch3SceneOpened)
             ViewStack.Clear();
+    }
+
+    public override void FinishUnseen()
+    {
+        Finish();
+        _own.LeftRewards.Add([.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)]);
     }
 
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>

@@ -149,6 +149,8 @@ public sealed class Cascade(
         if (!IsActive || Save.IsRewardGiven(rewardId) || _config.Steps.ElementAtOrDefault(rewardId) is not { } step || step.Target > Collected)
             return [];
         Save.SetRewardGiven(rewardId);
+        if (IsAllRewardsGiven)
+            saveStateProvider.UserProfileSave.AddCompletedEvent(NameLocalKey);
         ITransaction[] transactions =
         [
             .. rewardsConstructor.GetResultReward(step.StepName, step.Rewards).Select(reward => tokens.CreateTransaction(

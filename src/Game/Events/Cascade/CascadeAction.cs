@@ -1,7 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.UserAvatars;
-using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -9,7 +7,7 @@ using Orvat.Framework.Gui;
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
 /// <summary>Runs a cascade of the calendar. It remembers nothing itself, for the player's points have a place of their own in the save.</summary>
-public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, ILiveOpsTutorial, IAvatarCondition
+public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, ILiveOpsTutorial
 {
     private readonly Cascade _cascade;
     private readonly CascadeResources? _resources;
@@ -37,9 +35,6 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
     public void ApplyLevelRewardDoublingBonus() => _cascade.ApplyLevelRewardDoublingBonus();
 
     public Task ShowTutorial() => _cascade.ShowTutorial();
-
-    public bool IsEarned(AvatarUnlockCondition condition) =>
-        condition.Type == AvatarUnlockConditionType.EventRewards && condition.StringValue == _cascade.NameLocalKey && _cascade.IsAllRewardsGiven;
 
     public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
 

@@ -28,7 +28,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         _services.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
         _services.Match3Module.OnSessionEnd += OnSessionEnd;
         // A contest goes on before the login of this start is through.
-        _services.NakamaModule.Account.OnGetAccount += OnGetAccount;
+        _services.NakamaModule.Account.OnGetAccount += UpdateCurrentTournamentData;
     }
 
     /// <summary>With the points of a won level.</summary>
@@ -233,14 +233,8 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
         _services.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
         _services.Match3Module.OnSessionEnd -= OnSessionEnd;
-        _services.NakamaModule.Account.OnGetAccount -= OnGetAccount;
+        _services.NakamaModule.Account.OnGetAccount -= UpdateCurrentTournamentData;
         ApplicationEvents.FocusChanged -= OnApplicationFocus;
-    }
-
-    private void OnGetAccount()
-    {
-        if (TournamentId.Length == 0 || LastTrainedUserScore != CurrentUserScore)
-            UpdateCurrentTournamentData();
     }
 
     private void OnSessionEnd()

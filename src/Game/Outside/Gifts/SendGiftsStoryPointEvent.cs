@@ -10,6 +10,8 @@ namespace Orvat.DeveVudodad.Gifts.Impl;
 /// <summary>A parcel waits for the player.</summary>
 public sealed class SendGiftsStoryPointEvent(Gift gift) : IStoryPointEvent
 {
+    public string GiftId => gift.Id;
+
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SEND_GIFTS;
 
     public IDataProvider GetDataProvider() => new DataProvider(gift);

@@ -34,12 +34,15 @@ public sealed class BattlePassTests : GameTest
         PlayLevel();
         WaitForLevel();
         WinLevel();
+        // A notice doubles what the level brought, and who closes the game right behind it keeps that.
+        Services.Resolve<ILevelRewardDoublingService>().MarkLevelRewardDoubled();
+        Services.Resolve<ILevelRewardDoublingService>().ApplyLevelRewardDoublingBonus();
+        Assert.Equal(20, Pass.Track.GetCollectedPointsCount());
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitForHome();
-        Assert.Equal(10, Pass.Track.GetCollectedPointsCount());
+        Assert.Equal(20, Pass.Track.GetCollectedPointsCount());
 
         // A free gift waits from the first day on; the second is reached, but golden.
-        Pass.AddPointsByCheats(10);
         var coins = Coins;
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<BattlePassHudElement>()!.SceneObject.Find("Body/Button/Lantern")!));
         var row = WaitFor<BattlePassWindow>().SceneObject.GetComponentsInChildren<BattlePassRewardItem>();

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.LineEvents;
@@ -124,6 +125,22 @@ public sealed class CascadeTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
         Press<CascadeWindow>("Close");
         WaitForHome();
+    }
+
+    /// <summary>Nobody listens yet when an event that ended meanwhile pays its last prizes.</summary>
+    [Fact]
+    public void TheFaceForTheWholeLadderComesEvenIfTheEventEndedWhileTheGameWasClosed()
+    {
+        WaitForHome();
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        Cascade.AddCollected(100_000);
+        CloseAndStartGame();
+        Host.Clock.Now += TimeSpan.FromDays(3);
+        WaitForHome();
+        Assert.False(Cascade.GetState().IsActive);
+        Services.Resolve<AvatarsUnlocker>().UnlockEarnedAvatars();
+        Assert.True(Services.Resolve<ISaveStateProvider>().UserProfileSave.IsAvatarReadyForUnlock("33"));
     }
 
     /// <summary>Who goes from level to level sees home seldom.</summary>

@@ -57,14 +57,16 @@ public sealed class JuuskoTests : GameTest
     }
 
     /// <summary>Whoever closes the window twice when time is up has shut nothing but the board.</summary>
-    [Fact]
-    public void WhatIsLeftIsSeenByAnImpatientPlayer()
+    [Theory]
+    [InlineData("Close")]
+    [InlineData("Play")]
+    public void WhatIsLeftIsSeenByAnImpatientPlayer(string wayOut)
     {
         var action = Begin();
         Press<JuuskoStartWindow>("Close");
         Cheats.AddTokens(20);
-        Host.Clock.Advance(TimeSpan.FromDays(3));
-        Press<JuuskoWindow>("Close");
+        Host.Clock.Advance(TimeSpan.FromDays(2.5));
+        Press<JuuskoWindow>(wayOut);
         Host.Step(120);
         Assert.True(action.IsFinished);
         Assert.NotNull(Scenes.Active.Find<TokensConvert>());

@@ -43,6 +43,13 @@ public sealed class LavaQuestTests : GameTest
         LoseLevel();
         Host.StepUntil(() => Quest.IsPlayerLose);
         Assert.True(Quest.IsInCooldown);
+        // The fall is seen before the next try, which has nothing to lose any more.
+        WaitFor<LavaQuestWindow>();
+        Host.Step(60 * 7);
+        Press<LavaQuestWindow>("On");
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Assert.Null(Quest.GetProgressLostData());
         Host.Clock.Now += TimeSpan.FromMinutes(31);
         Assert.False(Quest.IsInCooldown);
     }

@@ -55,7 +55,7 @@ public sealed class LineEventTests : GameTest
         Assert.Equal(coins + coinsOfFirstStage, Coins);
     }
 
-    /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice.</summary>
+    /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice, even if a start is cut off.</summary>
     [Theory]
     [InlineData("stars_challenge")]
     [InlineData("puppet_show")]
@@ -75,8 +75,10 @@ public sealed class LineEventTests : GameTest
         var coins = Coins;
         CloseAndStartGame();
         Host.Clock.Now += TimeSpan.FromDays(3);
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out var launcher) && launcher.IsInitialized);
+        Assert.Null(Action);
+        KillAndStartGame();
         WaitForHome();
-        Host.StepUntil(() => Action is null);
         Assert.Equal(coins + owed, Coins);
     }
 
@@ -88,6 +90,9 @@ public sealed class LineEventTests : GameTest
         WaitForHome();
         Event.AddTokens(1000);
         Host.Clock.Now += TimeSpan.FromDays(3);
+        WaitFor<InAppPurchaseConfirmWindow>();
+        // Not before they have looked.
+        CloseAndStartGame();
         var paid = WaitFor<InAppPurchaseConfirmWindow>();
         Assert.Null(Action);
         Assert.NotEmpty(paid.SceneObject.GetComponentsInChildren<BubbleHintTokenItem>());

@@ -79,6 +79,18 @@ public sealed class LauncherTests : IDisposable
         Assert.Empty(_game.Restart(launcher, Weekly("regatta")).LaunchedActions);
     }
 
+    /// <summary>Two systems on one computer, or a late time sync, turn the clock by some hours.</summary>
+    [Fact]
+    public void AnEventGoesOnWhenTheClockWasPutRight()
+    {
+        var launcher = _game.Start(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _game.Clock.Now = Tuesday.AddHours(-10);
+        launcher = _game.Restart(launcher, Weekly("regatta"));
+        var regatta = Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions));
+        Assert.Equal((7, 12 * 3600), (regatta.State.Points, regatta.GetDurationSeconds()));
+    }
+
     /// <summary>What sells something and comes only once.</summary>
     [Theory]
     [InlineData(-400)]

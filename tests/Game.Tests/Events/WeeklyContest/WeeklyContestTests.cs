@@ -104,6 +104,27 @@ public sealed class WeeklyContestTests : GameTest
     }
 
     [Fact]
+    public void APrizeThatNobodyCameForIsPaidWithTheEndOfTheNextContest()
+    {
+        Begin();
+        Model.AddTokens(5000);
+        WaitForHome();
+        Host.StepUntil(() => Contest!.LastTrainedUserScore == 5000 && Contest.CurrentTournamentUserRank == "1");
+        CloseAndStartGame();
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _) && Contest is { NeedReceiveRewardForPrevContest: true }, 90);
+        CloseAndStartGame();
+        var paid = new List<int>();
+        Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
+        HearOfPrizes(paid);
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => paid.Count > 0, 90);
+        WaitForHome();
+        Host.Step(300);
+        Assert.Equal([270, 1, 60], paid);
+    }
+
+    [Fact]
     public void TheTaskOfAnEventLeadsToTheEvent()
     {
         Begin();

@@ -131,6 +131,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     private async ValueTask CelebrateTop()
     {
         _stages.Stages[^1].Collect();
+        // The event may have ended, and paid, while the player looked on.
+        if (_lastReward.Length == 0)
+            return;
         await _purchases.ShowPurchaseConfirmWindow(_lastReward, hidePreviousView: true);
         DestroyToken.ThrowIfCancellationRequested();
     }

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -42,6 +43,9 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     public Button CloseButton => _closeButton;
 
+    /// <summary>Time is up, and something becomes of the dice that are left.</summary>
+    private bool IsRestDue => _wasTimerFinishedOnWindowStart && _juuskoModel.TokensCount > 0;
+
     public void SetData(IDataProvider? dataProvider) => _liveOpsAction = dataProvider?.GetData<JuuskoAction>();
 
     protected override void OnWake()
@@ -49,6 +53,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         base.OnWake();
         _rollButtonView.OnClick += () => RollAsync().Quietly().Forget();
         _closeButton.Clicked += OnCloseButtonClick;
+        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? ConvertAndHideAsync() : default;
         _rewardView.OnLookedAt += () => OnRewardsLookedAt?.Invoke();
     }
 
@@ -219,7 +224,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     private void OnCloseButtonClick()
     {
-        if (_wasTimerFinishedOnWindowStart && _juuskoModel.TokensCount > 0)
+        if (IsRestDue)
             ConvertAndHideAsync().Quietly().Forget();
         else
             Hide();

@@ -19,7 +19,11 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
 
     [Authored] private SceneObject _window = null!;
 
-    protected override Task Show(IDataProvider? data) => _leftRewards.Take() is { Count: > 0 } rewards
-        ? _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards)), hidePreviousView: true)
-        : Task.CompletedTask;
+    protected override async Task Show(IDataProvider? data)
+    {
+        if (_leftRewards.Untold is not { Count: > 0 } rewards)
+            return;
+        await _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards)), hidePreviousView: true);
+        _leftRewards.MarkAsTold(rewards);
+    }
 }

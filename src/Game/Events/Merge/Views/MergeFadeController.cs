@@ -27,7 +27,11 @@ public sealed class MergeFadeController : Component
     public void PlayHideFadeAnimation()
     {
         if (!SceneObject.IsActive)
+        {
+            // Another page lies over the table.
+            SceneObject.SetActive(false);
             return;
+        }
         if (_unlockSoundData is not null)
             _sound.PlaySound(_unlockSoundData);
         _hideTween.CreateTweenSequence(_cloth).OnComplete(() => SceneObject.SetActive(false)).Play(0);

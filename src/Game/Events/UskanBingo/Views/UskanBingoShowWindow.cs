@@ -1,6 +1,7 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -49,6 +50,9 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
 
     public Button CloseButton => _closeButton;
 
+    /// <summary>Time is up, and something becomes of the notes that are left.</summary>
+    private bool IsRestDue => _isReadyToFinish && !_uskanBingo.IsEventFinished && _uskanBingo.TokensCount > 0;
+
     /// <param name="index">The place on the board.</param>
     public void ChipOnClick(int index)
     {
@@ -85,6 +89,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
         _view = GetComponent<IInitializableView>();
         _outerTap = GetComponent<OuterTapFocus>();
         _closeButton.Clicked += OnCloseButtonClick;
+        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? TokensConvertAsync() : default;
         _uskanBingo.OnForceFinishCurrentStep += Init;
         _view?.State.Subscribe(OnViewStateChangeHandler).AddTo(this);
     }
@@ -174,7 +179,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
 
     private void OnCloseButtonClick()
     {
-        if (_isReadyToFinish && !_uskanBingo.IsEventFinished && _uskanBingo.TokensCount > 0)
+        if (IsRestDue)
             TokensConvertAsync().Quietly().Forget();
         else
             _view?.Hide();

@@ -10,6 +10,8 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
     /// <summary>Whatever a record says nothing about keeps its default.</summary>
     private static readonly JsonSerializerSettings JsonSettings = new() { NullValueHandling = NullValueHandling.Ignore };
 
+    IDictionary<int, int> ILiveOpsActionsSave.UntoldRewards => UntoldRewards;
+
     public event Action<string>? OnCohortChanged;
 
     public event Action? OnZeroWeekStarted;

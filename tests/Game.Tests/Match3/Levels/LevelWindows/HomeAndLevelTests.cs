@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui.Impl;
@@ -13,6 +14,7 @@ using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settings;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
@@ -26,10 +28,14 @@ public sealed class HomeAndLevelTests : GameTest
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
         PlayLevel();
+        WaitForLevel();
+        // The field lives on for a moment, and what sets off there never arrives.
+        Services.Resolve<IMatch3Module>().OnSessionEnd += () => Services.Resolve<IFieldActivity>().Add(new object());
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         PlayLevel();
         WaitForLevel();
+        Host.StepUntil(() => RandomPlayer.HasTurn);
         Assert.Equal(2, Stage);
 
         // Should both files of the save be damaged, the won level is in the third.
