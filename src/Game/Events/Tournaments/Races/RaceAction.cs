@@ -186,7 +186,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override void FinishUnseen()
     {
-        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)));
+        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
         Finish();
     }
 
