@@ -24,19 +24,31 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && DueTutorials.Any();
 
+    private bool IsPlayerAsked => _cutScenes.IsPlaying || !IsMainWindowVisible;
+
     private IEnumerable<ILiveOpsTutorial> DueTutorials =>
         _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
-        await Wait.While(
-            () => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding(), cancellation);
-        await WaitMainWindowVisibleAsync(cancellation);
+        await WaitUntilCalm(cancellation);
         _input.EnableInput();
         if (DueTutorials.OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
             await due.ShowTutorial().WaitAsync(cancellation);
         // A lesson may have led into a window, and what comes next must not open before it.
         await WaitMainWindowVisibleAsync(cancellation);
+    }
+
+    /// <summary>Touches wait as well, so that nothing opens before the lesson. Whoever is asked something meanwhile can answer.</summary>
+    private async ValueTask WaitUntilCalm(CancellationToken cancellation)
+    {
+        var isAsked = false;
+        while (IsPlayerAsked || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding())
+        {
+            if (isAsked != IsPlayerAsked)
+                _input.SetInputEnabled(isAsked = !isAsked);
+            await Wait.NextUpdate(cancellation);
+        }
     }
 }
 
