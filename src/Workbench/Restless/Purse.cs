@@ -22,57 +22,53 @@ internal sealed class Purse
 
     private readonly ITokens _tokens;
     private readonly List<Change> _changes = [];
-    private readonly List<Change> _paidBefore = [];
-    private readonly List<string> _faults = [];
+    private readonly HashSet<string> _paidBefore = [];
+    private readonly string? _loss;
 
     /// <param name="before">That of the game before the restart.</param>
     /// <param name="wasClosed">Whether that game could save all it had.</param>
     public Purse(Container services, Purse? before, bool wasClosed)
     {
         _tokens = services.Resolve<ITokens>();
-        _changes.Add(new Change(GameTime.Frame, null, Count()));
+        _changes.Add(new Change(GameTime.Frame, null, Count(), false));
         if (before is not null)
-            Compare(before, wasClosed);
-        services.Resolve<SignalBus>().Subscribe<OnTokenAmountChangedSignal>(OnChanged);
+            _loss = Compare(before, wasClosed);
+        services.Resolve<SignalBus>().Subscribe<OnTokenAmountChangedSignal>(what => _changes.Add(new Change(GameTime.Frame, what, Count(), IsPlayerCalm)));
     }
 
     /// <summary>While the player asks for nothing, all that is paid should be news.</summary>
     public bool IsPlayerCalm { get; set; }
 
-    public IReadOnlyList<string> Faults => _faults;
+    public string? FindFault() =>
+        _loss ?? (FindPayments(_changes.Where(change => change.IsUnasked)).FirstOrDefault(_paidBefore.Contains) is { } again ? $"A restart paid again: {again}" : null);
 
     public override string ToString() => string.Join(", ", Counted.Zip(Count(), (token, amount) => $"{token} {amount}"));
 
-    private void Compare(Purse before, bool wasClosed)
+    private string? Compare(Purse before, bool wasClosed)
     {
         var found = _changes[0].Amounts;
         var end = GameTime.Frame;
         var kept = before._changes.FindLastIndex(change => change.Amounts.SequenceEqual(found));
-        // All that came behind the state found was lost.
-        var lost = kept < 0 ? [] : before._changes.Skip(kept + 1).Where(change => wasClosed || end - change.Frame > FramesAtRisk).ToList();
         if (kept < 0)
-            _faults.Add($"what was left is not found again: {before} became {this}");
-        else if (lost.Count > 0)
-            _faults.Add($"a restart lost {string.Join(", ", lost)}");
-        else
-            _paidBefore.AddRange(before._changes.Take(kept + 1).Where(change => change.What is { Count: > 0 } && end - change.Frame < FramesOfMemory));
+            return $"What was left is not found again: {before} became {this}";
+        // All that came behind the state found was lost.
+        if (before._changes.Skip(kept + 1).Where(change => wasClosed || end - change.Frame > FramesAtRisk).ToList() is { Count: > 0 } lost)
+            return $"A restart lost {string.Join(", ", lost)}";
+        _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1).Where(change => end - change.Frame < FramesOfMemory)));
+        return null;
     }
 
-    private void OnChanged(OnTokenAmountChangedSignal signal)
-    {
-        var change = new Change(GameTime.Frame, signal, Count());
-        _changes.Add(change);
-        if (IsPlayerCalm && signal.Count > 0 && _paidBefore.Find(paid => paid.What == signal) is { } again)
-        {
-            _paidBefore.Remove(again);
-            _faults.Add($"a restart paid again {change}");
-        }
-    }
+    /// <summary>What came at once and from the same place is one payment.</summary>
+    private static IEnumerable<string> FindPayments(IEnumerable<Change> changes) =>
+        from change in changes
+        where change.What is { Count: > 0 }
+        group change by (change.Frame, change.What!.From) into payment
+        select string.Join(", ", payment);
 
     private int[] Count() => [.. Counted.Select(token => _tokens.GetTokenById((int)token)?.Amount.CurrentValue ?? 0)];
 
-    private sealed record Change(int Frame, OnTokenAmountChangedSignal? What, int[] Amounts)
+    private sealed record Change(int Frame, OnTokenAmountChangedSignal? What, int[] Amounts, bool IsUnasked)
     {
-        public override string ToString() => $"{(TokenId?)What?.Id} {What?.Count:+0;-0} from '{What?.From}'";
+        public override string ToString() => $"{(TokenId?)What?.Id} {What?.Count:+0;-0} from '{What?.From} {What?.FromDetails}'";
     }
 }

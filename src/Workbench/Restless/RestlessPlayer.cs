@@ -197,7 +197,7 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
 
     private void Check()
     {
-        if (_purse is { Faults: [var fault, ..] })
+        if (_purse?.FindFault() is { } fault)
             throw new InvalidOperationException(fault);
         for (; _logged < host.LogLines.Count; _logged++)
             if (host.LogLines[_logged] is var line && line.StartsWith("Error", StringComparison.Ordinal))

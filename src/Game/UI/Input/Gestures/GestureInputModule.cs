@@ -9,10 +9,18 @@ namespace Orvat.Framework.InputModule.Impl;
 /// </summary>
 public sealed class GestureInputModule : PointerInput
 {
+    private const float SecondsOfLeftOverTaps = 0.3f;
+
+    /// <summary>In pixels.</summary>
+    private const float SpreadOfLeftOverTaps = 30;
+
     private readonly OrderedDictionary<SceneObject, GestureEventData> _dragEvents = new(10);
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
     private readonly PointerEvent[] _mouse = new PointerEvent[1];
+    private SceneObject? _clicked;
+    private Vector2 _pressPlace;
+    private double _clickedWentAt = double.NegativeInfinity;
 
     /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
     [Authored] private float _wheelStep = 60;
@@ -27,6 +35,11 @@ public sealed class GestureInputModule : PointerInput
 
     public override void Process()
     {
+        if (_clicked is not null && _clicked.OrNone() is not { IsActive: true })
+        {
+            _clicked = null;
+            _clickedWentAt = GameTime.Unscaled.Now;
+        }
         if (!IsInputDisabled)
             base.Process();
     }
@@ -45,7 +58,7 @@ public sealed class GestureInputModule : PointerInput
     protected override bool AcceptsPress(PointerEvent pointer)
     {
         var press = (GestureEventData)pointer;
-        if (IsPassing(Events.FindHandler<IFocused>(press.Hit.Target)))
+        if (IsLeftOver(press) || IsPassing(Events.FindHandler<IFocused>(press.Hit.Target)))
             return false;
         press.IsOuterFocus = IsOuter(press);
         if (press.IsOuterFocus)
@@ -55,6 +68,7 @@ public sealed class GestureInputModule : PointerInput
             if (!focused.OuterPressed(press))
                 return false;
         }
+        _pressPlace = press.Position;
         press.PressFocused = IsPassing(Focused?.FocusObject) ? null : Focused;
         press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
         return true;
@@ -74,7 +88,11 @@ public sealed class GestureInputModule : PointerInput
         return focused.OuterReleased(release);
     }
 
-    protected override void OnClicked(SceneObject target) => _inputListener?.PointClick(target);
+    protected override void OnClicked(SceneObject target)
+    {
+        _clicked = target;
+        _inputListener?.PointClick(target);
+    }
 
     protected override bool ProcessTouches()
     {
@@ -159,6 +177,10 @@ public sealed class GestureInputModule : PointerInput
 
     private static void Scale(SceneObject? target, PointerEvent[] pointers, float scaleDelta) =>
         target.OrNone()?.GetComponent<IScaleHandler>()?.OnScale(pointers, scaleDelta);
+
+    /// <summary>One tap too many was meant for what has just gone from there, not for what lay behind it.</summary>
+    private bool IsLeftOver(PointerEvent press) =>
+        GameTime.Unscaled.Now - _clickedWentAt < SecondsOfLeftOverTaps && Vector2.Distance(press.Position, _pressPlace) < SpreadOfLeftOverTaps;
 
     /// <summary>A window that comes or goes does not answer yet, or no longer: the first press counts.</summary>
     private static bool IsPassing(SceneObject? window) =>
