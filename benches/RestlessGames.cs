@@ -9,18 +9,19 @@ namespace Bench;
 internal static class RestlessGames
 {
     public const string Name = "restless";
-    public const string PlayGame = "--restless";
+    public const string PlayGames = "--restless";
 
-    private const int Minutes = 10;
+    private const int GamesOfProcess = 5;
+    private const int Minutes = 6;
     private const int LinesOfDiary = 25;
 
     /// <summary>Answers whether nothing was found.</summary>
     public static bool Print(int games, int first)
     {
         var found = 0;
-        var results = Partitioner.Create(Enumerable.Range(first, games), EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
-            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(Play);
-        foreach (var fault in results.Where(fault => fault.Length > 0))
+        var results = Partitioner.Create(Enumerable.Range(first, games).Chunk(GamesOfProcess), EnumerablePartitionerOptions.NoBuffering).AsParallel()
+            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).WithMergeOptions(ParallelMergeOptions.NotBuffered).SelectMany(Play);
+        foreach (var fault in results)
         {
             found++;
             Console.WriteLine(fault);
@@ -29,8 +30,14 @@ internal static class RestlessGames
         return found == 0;
     }
 
-    /// <summary>Writes nothing if all is well.</summary>
-    public static void Run(int number)
+    /// <summary>Writes nothing if all is well, and an empty line behind each fault.</summary>
+    public static void Run(int first, int games)
+    {
+        for (var number = first; number < first + games; number++)
+            Run(number);
+    }
+
+    private static void Run(int number)
     {
         using var host = new HeadlessHost();
         var player = new RestlessPlayer(host, number);
@@ -45,14 +52,18 @@ internal static class RestlessGames
                 Console.WriteLine($"    {line}");
             if (Environment.GetEnvironmentVariable("DESCRIBE") == "1")
                 Console.WriteLine(host.Describe());
+            Console.WriteLine();
         }
     }
 
-    private static string Play(int number)
+    private static IEnumerable<string> Play(int[] numbers)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(RestlessGames).Assembly.Location, PlayGame, $"{number}"]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [typeof(RestlessGames).Assembly.Location, PlayGames, $"{numbers[0]}", $"{numbers.Length}"]) { RedirectStandardOutput = true })!;
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return process.ExitCode == 0 ? output : $"Game {number} broke off\n{output}";
+        if (process.ExitCode != 0)
+            output += $"The games from {numbers[0]} on broke off";
+        return output.Split("\n\n", StringSplitOptions.RemoveEmptyEntries);
     }
 }
