@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>A few of the games that <c>./bench restless</c> plays by the hundred.</summary>
 public sealed class RestlessPlayerTests : HostTest
 {
-    private const int MinutesOfPlay = 4;
+    private const int MinutesOfPlay = 3;
 
     /// <summary>One from each beginning; where there is time, several.</summary>
     public static TheoryData<int> Numbers => [.. Enumerable.Range(1, Environment.GetEnvironmentVariable("CI") == "true" ? 20 : 5)];

@@ -18,18 +18,19 @@ public abstract class BaseLiveOpsEventExecutor : FrameworkBehaviour<LiveOpsActio
 
     protected bool IsLevelStart => _mainView is not null;
 
-    /// <summary>Whether the player is free where they are.</summary>
-    protected bool IsMainWindowVisible => _mainView is { } view ? view.State.CurrentValue == ViewState.Visible : _viewStack.CurrentViewWrapper is null;
-
     public void Initialize(IViewStateHolder? mainView) => _mainView = mainView;
 
     public abstract bool NeedExecute();
 
     public abstract ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation);
 
+    /// <summary>Until the player is free where they are.</summary>
     public async ValueTask WaitMainWindowVisibleAsync(CancellationToken cancellation)
     {
-        await Wait.Until(() => IsMainWindowVisible, cancellation);
+        if (_mainView is { } view)
+            await Wait.Until(() => view.State.CurrentValue == ViewState.Visible, cancellation);
+        else
+            await _viewStack.WaitForStackRelease();
         cancellation.ThrowIfCancellationRequested();
     }
 }
