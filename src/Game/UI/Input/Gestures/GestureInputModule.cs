@@ -172,8 +172,10 @@ public sealed class GestureInputModule : PointerInput
     private bool IsEchoOnOther(SceneObject? window, Vector2 place)
     {
         var (time, lastPlace, lastWindow) = _lastPress;
+        if (window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold)
+            return true;
         _lastPress = (GameTime.Unscaled.Now, place, window);
-        return window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold;
+        return false;
     }
 
     private bool IsOuter(GestureEventData pointer)
