@@ -14,6 +14,7 @@ using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests.League;
 

@@ -152,6 +152,12 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             State.WasNameAsked = true;
             await _race.UserProfile.AskForName();
         }
+        await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+    }
+
+    /// <summary>Without questions, for whoever is led there.</summary>
+    protected async Task ShowBoardAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
         State.WasBannerShownFirstTime = true;
         UpdateCurrentTournamentData();
         var isOver = IsTimerFinished;
@@ -180,7 +186,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override void FinishUnseen()
     {
-        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)));
+        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
         Finish();
     }
 
