@@ -107,13 +107,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             StartTimer();
     }
 
-    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Normal => _config.NormalLevelPoints,
-        LevelComplexity.Hard => _config.HardLevelPoints,
-        LevelComplexity.SuperHard => _config.SuperHardLevelPoints,
-        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
-    };
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(_config.NormalLevelPoints, _config.HardLevelPoints, _config.SuperHardLevelPoints).Get(complexity);
 
     public void ResetReplenishData() => ActionReplenishData = default;
 
