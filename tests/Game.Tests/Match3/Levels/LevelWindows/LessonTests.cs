@@ -29,7 +29,7 @@ public sealed class LessonTests : GameTest
         WaitForHome();
         while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
         {
-            if (pieces.GetMechanicTutorialData(FindLevel()) is { } lesson)
+            if (pieces.GetMechanicTutorialData(FindLevel()) is { IsWarning: false } lesson)
                 TakeLesson(lesson);
             StartAfterLevels(1);
             WaitForHome();
