@@ -14,8 +14,11 @@ public sealed class AmuletsRow : FrameworkBehaviour<IMatch3Module>
     [Authored] private List<SceneObject> _parts = [];
     [Authored] private List<int> _amulets = [];
 
-    /// <summary>Which gets smaller on upright screens.</summary>
+    /// <summary>Gets smaller on upright screens.</summary>
     [Authored] private UIRotator _window = null!;
+
+    /// <summary>Moves up into the gap on wide ones.</summary>
+    [Authored] private UIRotator _button = null!;
 
     protected override void OnWake()
     {
@@ -26,6 +29,14 @@ public sealed class AmuletsRow : FrameworkBehaviour<IMatch3Module>
         _window.SetPortrait();
         ((RectTransform)_window.Transform).SizeDelta -= new Vector2(0, ((RectTransform)Transform).SizeDelta.Y);
         _window.SavePortrait();
-        _window.UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
+        _button.SetPortrait();
+        _button.SetLandscape();
+        var button = (RectTransform)_button.Transform;
+        button.AnchorMin = button.AnchorMax = new Vector2(button.AnchorMin.X, 0.5f);
+        button.AnchoredPosition = new Vector2(button.AnchoredPosition.X, 0);
+        _button.SaveLandscape();
+        var orientation = SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation());
+        _window.UpdateRects(orientation);
+        _button.UpdateRects(orientation);
     }
 }
