@@ -31,7 +31,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public void SetLandscape() => SetTransformData(_landscape);
 
-    public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform);
+    /// <summary>Whoever makes the panel grow and shrink may be at it.</summary>
+    public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform) with { LocalScale = _portrait?.LocalScale };
 
     public void SaveLandscape() => _landscape = CopyTransformData((RectTransform)Transform);
 
