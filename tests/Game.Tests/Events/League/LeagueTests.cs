@@ -13,6 +13,7 @@ using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests.League;
 
@@ -92,12 +93,7 @@ public sealed class LeagueTests : GameTest
     {
         WaitForHome();
         ForgetFirstEvents();
-        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
-        {
-            quest.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-            Services.Resolve<IGameProgressData>().CompleteStage();
-        }
-        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        FastForward.WinLevels(Services, int.MaxValue);
         var league = Services.Resolve<ISaveStateProvider>().ChampionsTournamentSave;
         league.IsActive = league.HasStarted = false;
         CloseAndStartGame();

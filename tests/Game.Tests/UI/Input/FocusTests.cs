@@ -105,7 +105,7 @@ public sealed class FocusTests : WindowTest
         };
         Tap(Inside, Inside, Inside);
         Assert.Equal(["opens it"], _clicks);
-        Tap(Inside + new Vector2(20, 20));
+        Tap(Inside + new Vector2(40, 40));
         Assert.Equal(["opens it", "window"], _clicks);
         view.Is.Value = ViewState.Hiding;
         Host.Step(30);

@@ -9,6 +9,9 @@ namespace Orvat.Framework.InputModule.Impl;
 /// </summary>
 public sealed class GestureInputModule : PointerInput
 {
+    /// <summary>In pixels.</summary>
+    private const float SpreadOfLeftOverTaps = 30;
+
     private readonly OrderedDictionary<SceneObject, GestureEventData> _dragEvents = new(10);
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
@@ -20,6 +23,8 @@ public sealed class GestureInputModule : PointerInput
     private FocusSystem? _focusSystem;
     private IInputListener? _inputListener;
     private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
+    private SceneObject? _clicked;
+    private double _clickedWentAt = double.NegativeInfinity;
 
     /// <summary>While set, no pointer event reaches anything.</summary>
     public bool IsInputDisabled { get; set; }
@@ -28,6 +33,11 @@ public sealed class GestureInputModule : PointerInput
 
     public override void Process()
     {
+        if (_clicked is not null && _clicked.OrNone() is not { IsActive: true })
+        {
+            _clicked = null;
+            _clickedWentAt = GameTime.Unscaled.Now;
+        }
         if (!IsInputDisabled)
             base.Process();
     }
@@ -47,7 +57,7 @@ public sealed class GestureInputModule : PointerInput
     {
         var press = (GestureEventData)pointer;
         var window = Events.FindHandler<IFocused>(press.Hit.Target);
-        if (IsEchoOnOther(window, press.Position) || StateOf(window) == ViewState.Hiding)
+        if (IsLeftOver(press.Position, window) || StateOf(window) == ViewState.Hiding)
         {
             press.PressFocused = null;
             return false;
@@ -80,7 +90,11 @@ public sealed class GestureInputModule : PointerInput
         return focused.OuterReleased(release);
     }
 
-    protected override void OnClicked(SceneObject target) => _inputListener?.PointClick(target);
+    protected override void OnClicked(SceneObject target)
+    {
+        _clicked = target;
+        _inputListener?.PointClick(target);
+    }
 
     protected override bool ProcessTouches()
     {
@@ -168,13 +182,15 @@ public sealed class GestureInputModule : PointerInput
 
     private static ViewState? StateOf(SceneObject? window) => window?.GetComponent<IViewStateHolder>()?.State.CurrentValue;
 
-    /// <summary>The second half of a double click was not meant for what has just come under the pointer.</summary>
-    private bool IsEchoOnOther(SceneObject? window, Vector2 place)
+    /// <summary>One tap too many was not meant for the window that has just come there, nor for what lay behind the thing that has just gone.</summary>
+    private bool IsLeftOver(Vector2 place, SceneObject? window)
     {
+        var now = GameTime.Unscaled.Now;
         var (time, lastPlace, lastWindow) = _lastPress;
-        if (window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold)
+        var hasChanged = now - _clickedWentAt < DoubleClickSeconds || (window != lastWindow && now - time < DoubleClickSeconds);
+        if (hasChanged && Vector2.Distance(place, lastPlace) < SpreadOfLeftOverTaps)
             return true;
-        _lastPress = (GameTime.Unscaled.Now, place, window);
+        _lastPress = (now, place, window);
         return false;
     }
 
