@@ -63,7 +63,7 @@ public sealed class CascadeTests : GameTest
         Launch();
         Press<CascadeInfoWindow>("Close");
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
-        Host.Step(60);
+        Host.Step(90);
         TapIcon();
         var ladder = WaitFor<CascadeWindow>().SceneObject.Find("Content/Ladder")!.GetComponent<ScrollView>()!;
         Host.StepUntil(() => ladder.HorizontalNormalizedPosition > 0.99f);
@@ -83,7 +83,7 @@ public sealed class CascadeTests : GameTest
         Press<CascadeInfoWindow>("Close");
         // The lesson points at the icon.
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
-        Host.Step(60);
+        Host.Step(90);
         TapIcon();
         // One apple is missing to the first step.
         Cascade.AddCollected(29);

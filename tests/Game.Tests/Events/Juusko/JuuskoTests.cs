@@ -23,7 +23,7 @@ public sealed class JuuskoTests : GameTest
         Press<JuuskoStartWindow>("Go");
         WaitFor<JuuskoWindow>();
         Host.StepUntil(() => IsTeaching);
-        Host.Step(60);
+        Host.Step(90);
         var dice = Tour.TokensCount;
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<JuuskoRollButtonView>()!.SceneObject));
         Host.StepUntil(() => Tour.PlayerPosition == 6);

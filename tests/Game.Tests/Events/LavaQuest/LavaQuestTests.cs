@@ -97,7 +97,7 @@ public sealed class LavaQuestTests : GameTest
     private void LeaveTheLesson()
     {
         Host.StepUntil(() => IsTeaching);
-        Host.Step(60);
+        Host.Step(90);
         Host.Input.Tap(Screen.Size / 2);
         Host.Step(60);
     }

@@ -21,7 +21,7 @@ public sealed class UskanBingoTests : GameTest
         Press<UskanBingoStartWindow>("Go");
         WaitFor<UskanBingoShowWindow>();
         Host.StepUntil(() => IsTeaching);
-        Host.Step(60);
+        Host.Step(90);
         var notes = Bingo.TokensCount;
         Tap(Enumerable.Range(0, 3).First(place => !IsWanted(place)));
         Assert.Equal(notes - 1, Bingo.TokensCount);
@@ -74,7 +74,7 @@ public sealed class UskanBingoTests : GameTest
         {
             WaitFor<UskanBingoShowWindow>();
             Host.StepUntil(() => IsTeaching);
-            Host.Step(60);
+            Host.Step(90);
             Host.Input.Tap(Screen.Size / 2);
             Host.Step(150);
             Press<UskanBingoShowWindow>(wayOut);

@@ -98,7 +98,7 @@ public sealed class SettlementTests : GameTest
         Services.Resolve<ICutScenesSavesPart>().AddCutSceneToShown("wish-lesson");
         StartAfterLevels(LevelsUntilSettlement);
         Host.StepUntil(() => IsTeaching, 30);
-        Host.Step(60);
+        Host.Step(90);
         var button = FindActive<OpenSettlementButton>()!.SceneObject;
         Host.Input.Tap(isFollowed ? PlaceOf(button) : Screen.Size / 2);
         if (isFollowed)

@@ -2,9 +2,10 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
@@ -17,7 +18,7 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
 {
     [Inject] private ILavaQuest _model = null!;
     [Inject] private ILavaQuestTutorial _tutorial = null!;
-    [Inject] private ISound _sound = null!;
+    [Inject(Optional = true)] private SoundModule? _music = null;
     [Inject] private BubbleHintsModule _bubbleHints = null!;
     [Inject] private IMatch3Module _match3 = null!;
 
@@ -45,7 +46,7 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     [Authored] private float _updatePlayersCountDuration = 1.2f;
     [Authored] private float _updateLevelDelay = 0.6f;
 
-    private IMusicData? _playedAmbient;
+    private MusicInterlude? _ambient;
 
     public event Action? OnInfoButtonClicked;
 
@@ -86,14 +87,14 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
         for (var i = 0; i < _lavaIslands.Count; i++)
             _lavaIslands[i].UpdateBubbleHint(i == step.To ? step.PlayersAfter : 0);
         _model.SetProgressShowed();
-        _playedAmbient = !isLost && progress >= _model.MaxLevel - 1 ? _lastLevelAmbient : _defaultAmbient;
-        _sound.PlayMusic(_playedAmbient);
+        _ambient = new MusicInterlude(_music);
+        _ambient.Begin(!isLost && progress >= _model.MaxLevel - 1 ? _lastLevelAmbient : _defaultAmbient);
         PlayScenario(step).Quietly().Forget();
     }
 
     protected override void OnDestroy()
     {
-        _sound.StopMusic(_playedAmbient);
+        _ambient?.End();
         _bubbleHints.RemoveLocker(this);
     }
 

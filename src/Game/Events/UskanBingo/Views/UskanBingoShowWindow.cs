@@ -3,10 +3,11 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.LiveOps;
 using R3;
 
@@ -20,7 +21,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
 {
     [Inject] private IUskanBingo _uskanBingo = null!;
     [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
-    [Inject] private ISound _sound = null!;
+    [Inject(Optional = true)] private SoundModule? _music = null;
 
     [Authored] private UskanBingoTargetChips _targetChips = null!;
     [Authored] private UskanBingoCustomChips _customChips = null!;
@@ -37,6 +38,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     [Authored] private ITweenSequenceData? _updateRewardTween = null;
     [Authored] private IMusicData? _musicData = null;
 
+    private MusicInterlude? _interlude;
     private UskanBingoAction? _liveOpsAction;
     private IInitializableView? _view;
     private OuterTapFocus? _outerTap;
@@ -106,7 +108,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     protected override void OnDestroy()
     {
         _uskanBingo.OnForceFinishCurrentStep -= Init;
-        _sound.StopMusic(_musicData);
+        _interlude?.End();
     }
 
     private async ValueTask CheckTileNegativeAsync(int index)
@@ -188,9 +190,9 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     private void OnViewStateChangeHandler(ViewState state)
     {
         if (state == ViewState.Showing)
-            _sound.PlayMusic(_musicData);
+            (_interlude ??= new MusicInterlude(_music)).Begin(_musicData);
         else if (state == ViewState.Hiding)
-            _sound.StopMusic(_musicData);
+            _interlude?.End();
     }
 
     private static async ValueTask Both(ValueTask one, ValueTask other)

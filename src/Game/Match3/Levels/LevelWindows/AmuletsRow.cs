@@ -1,5 +1,7 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
@@ -10,6 +12,8 @@ namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 public sealed class AmuletsRow : FrameworkBehaviour<IMatch3Module>
 {
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private IBoosterBalancePart _balance = null!;
+    [Inject] private ILevelsChart _levelsChart = null!;
 
     [Authored] private List<SceneObject> _parts = [];
     [Authored] private List<int> _amulets = [];
@@ -23,7 +27,8 @@ public sealed class AmuletsRow : FrameworkBehaviour<IMatch3Module>
     protected override void OnWake()
     {
         base.OnWake();
-        if (_amulets.Exists(_match3Module.IsBoosterUnlocked))
+        // The first one presents itself only once its window is there.
+        if (_amulets.Exists(id => _match3Module.IsBoosterUnlocked(id) || _levelsChart.MainGameStage.CurrentValue >= _balance.GetBalanceItemById(id).UnlockStage))
             return;
         _parts.ForEach(part => part.SetActive(false));
         _window.SetPortrait();
