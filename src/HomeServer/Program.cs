@@ -2,11 +2,13 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 using Server;
 
 // The game's own server over a port, for two games on one computer.
 // dotnet run --project src/HomeServer -- --port 7350 --folder DATA --key defaultkey
+// --host NAME serves requests to that name as well, such as those that a server with https hands on.
 const int mostBytes = 1024 * 1024;
 
 var options = new ConfigurationBuilder().AddCommandLine(args).Build();
@@ -38,7 +40,10 @@ using (folderLock)
         kestrel.ListenLocalhost(port);
         kestrel.Limits.MaxRequestBodySize = mostBytes;
     });
+    // A page in a browser must not reach the server under a name of its own.
+    builder.Services.AddHostFiltering(filter => filter.AllowedHosts = ["localhost", "127.0.0.1", "[::1]", .. options["host"] is { } host ? [host] : Array.Empty<string>()]);
     var app = builder.Build();
+    app.UseHostFiltering();
     app.Run(async context =>
     {
         using var reader = new StreamReader(context.Request.Body);

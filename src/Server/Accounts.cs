@@ -1,15 +1,28 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Server;
 
 /// <summary>Who has an account, and the ways into it.</summary>
 internal sealed class Accounts(List<Account> accounts)
 {
-    private const int SaltLength = 16;
-    private const int HashLength = 32;
-    private const int HashRounds = 100_000;
+    private const int MostDevices = 100;
+    private const int FreeTries = 5;
+
+    private static readonly TimeSpan PauseAfterTries = TimeSpan.FromMinutes(1);
+
+    private readonly Dictionary<string, (int Count, DateTimeOffset Last)> _failures = new(StringComparer.OrdinalIgnoreCase);
 
     public Account? Find(string? id) => accounts.Find(account => account.Id == id);
+
+    /// <summary>What the address' password is to be hashed with before <see cref="LogIn"/> or <see cref="Link"/> gets it.</summary>
+    public byte[] SaltFor(Credentials credentials, DateTimeOffset now)
+    {
+        Check("email", credentials);
+        if (_failures.TryGetValue(credentials.Email!, out var failures) && failures.Count >= FreeTries && now >= failures.Last && now - failures.Last < PauseAfterTries)
+            throw Refusal.TooMuch("Too many wrong passwords. Try again in a minute.");
+        return FindBy("email", credentials)?.PasswordHash is { } known ? Passwords.SaltOf(known) : Passwords.NewSalt();
+    }
 
     /// <summary>Finds who comes this way, or makes an account for them.</summary>
     public (Account Account, bool IsNew) LogIn(string way, Credentials credentials, bool mayCreate, string? username, DateTimeOffset now)
@@ -17,9 +30,9 @@ internal sealed class Accounts(List<Account> accounts)
         Check(way, credentials);
         if (FindBy(way, credentials) is { } known)
         {
-            return way != "email" || IsPassword(credentials.Password!, known.PasswordHash)
-                ? (known, false)
-                : throw Refusal.NotSignedIn("Invalid credentials.");
+            if (way == "email")
+                CheckPassword(known, credentials, now);
+            return (known, false);
         }
         if (!mayCreate)
             throw Refusal.NotFound("User account not found.");
@@ -47,10 +60,11 @@ internal sealed class Accounts(List<Account> accounts)
         switch (way)
         {
             case "device":
-                account.DeviceIds.Remove(credentials.Id ?? "");
+                account.DeviceIds.RemoveAll(id => id.Text == credentials.Id);
                 break;
             case "email":
-                account.Email = account.PasswordHash = null;
+                account.Email = null;
+                account.PasswordHash = null;
                 break;
             case "custom":
                 account.CustomId = null;
@@ -59,6 +73,19 @@ internal sealed class Accounts(List<Account> accounts)
                 throw UnknownWay(way);
         }
     }
+
+    /// <summary>Stands in a login for the way it came by, and tells nobody which that was.</summary>
+    public static string MarkOf(string way, Credentials credentials) => way == "email" ? way : MarkOf(way, credentials.Id!);
+
+    /// <summary>Logins end with the way they came by. A new password leaves them alone, and so do logins from before they were marked.</summary>
+    public static bool IsOpen(Account account, string? mark) => mark switch
+    {
+        null => true,
+        "email" => account.Email is not null,
+        _ => account.DeviceIds.Exists(id => MarkOf("device", id.Text) == mark) || account.CustomId is { } code && MarkOf("custom", code.Text) == mark,
+    };
+
+    private static string MarkOf(string way, string id) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{way} {id}")))[..16];
 
     private static Refusal UnknownWay(string way) => Refusal.Invalid($"This server knows nobody by {way}.");
 
@@ -76,18 +103,31 @@ internal sealed class Accounts(List<Account> accounts)
             throw Refusal.Invalid("The id, or the address and its password, is missing, too short or too long.");
     }
 
+    private void CheckPassword(Account account, Credentials credentials, DateTimeOffset now)
+    {
+        if (Passwords.AreSame(credentials.PasswordHash!, account.PasswordHash))
+        {
+            _failures.Remove(credentials.Email!);
+            return;
+        }
+        _failures[credentials.Email!] = (_failures.GetValueOrDefault(credentials.Email!).Count + 1, now);
+        throw Refusal.NotSignedIn("Invalid credentials.");
+    }
+
     private Account? FindBy(string way, Credentials credentials) => accounts.Find(account => way switch
     {
-        "device" => account.DeviceIds.Contains(credentials.Id!),
-        "custom" => account.CustomId == credentials.Id,
-        _ => string.Equals(account.Email, credentials.Email, StringComparison.OrdinalIgnoreCase),
+        "device" => account.DeviceIds.Exists(id => id.Text == credentials.Id),
+        "custom" => account.CustomId?.Text == credentials.Id,
+        _ => string.Equals(account.Email?.Text, credentials.Email, StringComparison.OrdinalIgnoreCase),
     });
 
     private static void Add(Account account, string way, Credentials credentials)
     {
         switch (way)
         {
-            case "device" when !account.DeviceIds.Contains(credentials.Id!):
+            case "device" when !account.DeviceIds.Exists(id => id.Text == credentials.Id):
+                if (account.DeviceIds.Count >= MostDevices)
+                    throw Refusal.TooMuch("The account has too many devices.");
                 account.DeviceIds.Add(credentials.Id!);
                 break;
             case "custom":
@@ -95,18 +135,15 @@ internal sealed class Accounts(List<Account> accounts)
                 break;
             case "email":
                 account.Email = credentials.Email;
-                account.PasswordHash = HashOf(credentials.Password!, RandomNumberGenerator.GetBytes(SaltLength));
+                account.PasswordHash = credentials.PasswordHash;
                 break;
         }
     }
-
-    private static string HashOf(string password, byte[] salt) =>
-        Convert.ToBase64String([.. salt, .. Rfc2898DeriveBytes.Pbkdf2(password, salt, HashRounds, HashAlgorithmName.SHA256, HashLength)]);
-
-    private static bool IsPassword(string password, string? hash) =>
-        hash is not null
-        && CryptographicOperations.FixedTimeEquals(
-            Convert.FromBase64String(hash), Convert.FromBase64String(HashOf(password, Convert.FromBase64String(hash)[..SaltLength])));
 }
 
-internal sealed record Credentials(string? Id, string? Email, string? Password);
+/// <summary>The hash is the server's own work: nobody can send it.</summary>
+internal sealed record Credentials(string? Id = null, string? Email = null, string? Password = null)
+{
+    [System.Text.Json.Serialization.JsonIgnore]
+    public string? PasswordHash { get; init; }
+}

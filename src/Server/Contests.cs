@@ -7,6 +7,14 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     private const int LowestPace = 4;
     private const int HighestPace = 24;
     private const int KeptPaceMarks = 12;
+    private const int MostAtOnce = 500;
+
+    // Nobody wins a level faster, rows of wins give up to five times as much, and a notice doubles it.
+    private const int SecondsForALevel = 20;
+    private const int MostTimes = 10;
+    private const long MostLeaguePoints = 1_000_000;
+
+    private static readonly TimeSpan Longest = TimeSpan.FromDays(100);
 
     // A contest's prize may still be asked for weeks after its end.
     private static readonly TimeSpan KeptAfterTheEnd = TimeSpan.FromDays(60);
@@ -14,12 +22,14 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     public string Join(Account player, JoinRequest request, DateTimeOffset now)
     {
         var kind = neighbours.FindKind(request.Category) ?? throw Refusal.Invalid($"There is no contest of category {request.Category}.");
-        if (request.Duration <= 0)
-            throw Refusal.Invalid("A contest takes some time.");
+        if (request.Duration <= 0 || request.Duration > Longest.TotalSeconds || Math.Abs(request.StartTime - (double)now.ToUnixTimeSeconds()) > Longest.TotalSeconds)
+            throw Refusal.Invalid("A contest begins and ends within some months.");
         data.Contests.RemoveAll(old => old.End + KeptAfterTheEnd < now);
         var groups = data.Contests.Where(one => one.Category == kind.Category && one.Start == request.StartTime && one.Duration == request.Duration).ToList();
         if (groups.Find(one => ScoreOf(one.Scores, player) is not null) is { } joined)
             return joined.Id;
+        if (data.Contests.Count(one => ScoreOf(one.Scores, player) is not null) >= MostAtOnce)
+            throw Refusal.TooMuch("The player is in too many contests.");
         var isOfLastWeek = kind.Rule == ContestRule.Tokens;
         player.PaceMarks.Add(new PaceMark(now, request.Levels, isOfLastWeek));
         if (player.PaceMarks.Count > KeptPaceMarks)
@@ -40,8 +50,11 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     /// <summary>Takes the player's total, also after the end: who joined late plays a little longer.</summary>
     public void SetScore(Account player, ScoreRequest request, DateTimeOffset now)
     {
-        var scores = Find(request.Id).Scores;
+        var contest = Find(request.Id);
+        var scores = contest.Scores;
         var old = ScoreOf(scores, player) ?? throw Refusal.NotFound("The player has not joined.");
+        if (request.Score < 0 || request.Score > contest.Duration / SecondsForALevel * neighbours.FindKind(contest.Category)!.HardLevel * MostTimes)
+            throw Refusal.Invalid("Nobody wins so many points in this time.");
         if (old.Points != request.Score)
             scores[scores.IndexOf(old)] = new Score(player.Id, request.Score, now);
     }
@@ -58,6 +71,8 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     public RecordAnswer SetLeagueScore(Account player, string id, LeagueScore request, DateTimeOffset now)
     {
         var league = FindLeague(id);
+        if (request.Score is < 0 or > MostLeaguePoints)
+            throw Refusal.Invalid("Nobody wins so many points.");
         if (league.Begun is null)
             (league.Begun, league.Pace) = (now, PaceOf(player));
         var old = ScoreOf(league.Scores, player);
@@ -85,11 +100,11 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     }
 
     /// <summary>The asker sees neighbours with the rank that they have in the asker's own contest of the week.</summary>
-    public string MetadataOf(Neighbour neighbour, Account asker)
+    public IReadOnlyDictionary<string, string> MetadataFor(Account asker)
     {
         var contest = data.Contests.FindLast(one => neighbours.FindKind(one.Category)?.Rule == ContestRule.Tokens && ScoreOf(one.Scores, asker) is not null);
-        var score = contest is null ? null : neighbours.Play(contest, contest.Seen).FirstOrDefault(one => one.OwnerId == neighbour.Id);
-        return score is null ? "{}" : neighbours.MetadataOf(contest!, score.Points);
+        return contest is null ? new Dictionary<string, string>()
+            : neighbours.Play(contest, contest.Seen).ToDictionary(score => score.OwnerId, score => neighbours.MetadataOf(contest, score.Points));
     }
 
     private static Score? ScoreOf(List<Score> scores, Account player) => scores.Find(score => score.OwnerId == player.Id);
@@ -124,11 +139,11 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     }
 }
 
-internal sealed record JoinRequest(long StartTime, long Duration, int Category, int Levels);
+internal sealed record JoinRequest(long StartTime = 0, long Duration = 0, int Category = 0, int Levels = 0);
 
-internal sealed record ScoreRequest(string? Id, long Score);
+internal sealed record ScoreRequest(string? Id = null, long Score = 0);
 
-internal sealed record LeagueScore(long Score);
+internal sealed record LeagueScore(long Score = 0);
 
 internal sealed record RecordAnswer(
     string LeaderboardId, string OwnerId, string Username, string Score, string Subscore, int NumScore, string Metadata,

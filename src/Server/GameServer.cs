@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using System.Web;
 
 namespace Server;
@@ -11,6 +12,8 @@ public sealed class GameServer
 {
     private const int MostRecords = 100;
     private const int UsualRecords = 10;
+    private const int LongestName = 128;
+    private const int LongestMetadata = 4096;
     private const string Nothing = "{}";
 
     private readonly Lock _lock = new();
@@ -28,11 +31,13 @@ public sealed class GameServer
     /// <param name="folder">Holds the server's file, for this server alone.</param>
     /// <param name="key">What programs name that may ask at all.</param>
     /// <param name="now">The time with its zone, in which the neighbours live.</param>
-    public GameServer(string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now)
+    /// <param name="cipher">Keeps the ids and codes that open accounts out of sight. Without it only the file's rights protect them.</param>
+    public GameServer(
+        string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now, IServerCipher? cipher = null)
     {
         _now = now;
         _key = key;
-        _file = new ServerFile(folder);
+        _file = new ServerFile(folder, cipher);
         _data = _file.Read();
         _tokens = new LoginTokens(_data.SigningKey);
         _accounts = new Accounts(_data.Accounts);
@@ -48,22 +53,39 @@ public sealed class GameServer
     /// <param name="body">The JSON text that was sent.</param>
     public ServerAnswer Answer(string method, Uri address, string? authorization, string? body)
     {
-        lock (_lock)
+        try
         {
-            try
-            {
-                return new ServerAnswer(200, Serve(new Request(method, address, authorization, body)));
-            }
-            catch (Refusal refusal)
-            {
-                return new ServerAnswer(refusal.Status, ServerJson.Write(new { error = refusal.Message, message = refusal.Message, code = refusal.Code }));
-            }
+            var request = new Request(method, address, authorization, body);
+            var path = request.Address.AbsolutePath.Trim('/').Split('/');
+            if (path is ["v2", "account", "authenticate" or "link", "email"])
+                request = HashPassword(request, path[2] == "link");
+            lock (_lock)
+                return new ServerAnswer(200, Serve(request, path));
+        }
+        catch (Refusal refusal)
+        {
+            return new ServerAnswer(refusal.Status, ServerJson.Write(new { error = refusal.Message, message = refusal.Message, code = refusal.Code }));
         }
     }
 
-    private string Serve(Request request)
+    /// <summary>It takes a while, and meanwhile others are served.</summary>
+    private Request HashPassword(Request request, bool isSignedIn)
     {
-        var path = request.Address.AbsolutePath.Trim('/').Split('/');
+        var credentials = request.Read<Credentials>();
+        byte[] salt;
+        lock (_lock)
+        {
+            if (isSignedIn)
+                CallerOf(request);
+            else
+                CheckKey(request);
+            salt = _accounts.SaltFor(credentials, _now());
+        }
+        return request with { Known = credentials with { PasswordHash = Passwords.HashOf(credentials.Password!, salt) } };
+    }
+
+    private string Serve(Request request, string[] path)
+    {
         return (request.Method, path) switch
         {
             ("GET", ["healthcheck"]) => Nothing,
@@ -82,15 +104,16 @@ public sealed class GameServer
                 return ServerJson.Write(AccountAnswer.Of(caller));
             case ("PUT", ["v2", "account"]):
                 var profile = request.Read<ProfileRequest>();
+                CheckLength(LongestName, profile.Username, profile.DisplayName, profile.AvatarUrl);
                 caller.Username = string.IsNullOrEmpty(profile.Username) ? caller.Username : profile.Username;
                 caller.DisplayName = profile.DisplayName ?? caller.DisplayName;
                 caller.AvatarUrl = profile.AvatarUrl ?? caller.AvatarUrl;
                 return Keep();
             case ("POST", ["v2", "account", "link", var way]):
-                _accounts.Link(caller, way, request.Read<Credentials>());
+                _accounts.Link(caller, way, request.Credentials);
                 return Keep();
             case ("POST", ["v2", "account", "unlink", var way]):
-                Accounts.Unlink(caller, way, request.Read<Credentials>());
+                Accounts.Unlink(caller, way, request.Credentials);
                 return Keep();
             case ("POST", ["v2", "storage"]):
                 return ServerJson.Write(_objects.Read(caller, request.Read<ReadObjects>()));
@@ -106,7 +129,8 @@ public sealed class GameServer
                 _contests.LeaveLeague(caller, id);
                 return Keep();
             case ("GET", ["v2", "user"]):
-                return ServerJson.Write(new { users = request.All("ids").Take(MostRecords).Select(id => UserOf(id, caller)).OfType<UserAnswer>() });
+                var metadata = _contests.MetadataFor(caller);
+                return ServerJson.Write(new { users = request.All("ids").Take(MostRecords).Select(id => UserOf(id, metadata)).OfType<UserAnswer>() });
             case ("POST", ["v2", "rpc", var id]):
                 return ServerJson.Write(new { id, payload = Call(id, request.Read<string>(), caller, now) });
             default:
@@ -125,12 +149,14 @@ public sealed class GameServer
                 return Keep(new { ok = true });
             case "profile_update":
                 // Others read it as they get it, so it must be a JSON object.
-                caller.Metadata = ServerJson.Read<System.Text.Json.Nodes.JsonObject>(payload).ToJsonString(ServerJson.Options);
+                var shown = ServerJson.Write(ServerJson.Read<Dictionary<string, JsonElement>>(payload));
+                CheckLength(LongestMetadata, shown);
+                caller.Metadata = shown;
                 return Keep();
             case "get_gifts":
                 return ServerJson.Write(_gifts.DueFor(caller, ServerJson.Read<GiftsRequest>(payload).Language, now));
             case "accept_gift":
-                Gifts.Accept(caller, ServerJson.Read<AcceptRequest>(payload).Id);
+                _gifts.Accept(caller, ServerJson.Read<AcceptRequest>(payload).Id, now);
                 return Keep();
             case "get_current_time":
                 return ServerJson.Write(new { current_time = new { seconds = now.ToUnixTimeSeconds(), nanos = now.Millisecond * 1_000_000 } });
@@ -144,16 +170,18 @@ public sealed class GameServer
     private string LogIn(Request request, string way)
     {
         CheckKey(request);
-        var (account, isNew) = _accounts.LogIn(way, request.Read<Credentials>(), request.First("create") != "false", request.First("username"), _now());
-        var answer = _tokens.Issue(account, isNew);
+        CheckLength(LongestName, request.First("username"));
+        var (account, isNew) = _accounts.LogIn(way, request.Credentials, request.First("create") != "false", request.First("username"), _now());
+        var answer = _tokens.Issue(account, Accounts.MarkOf(way, request.Credentials), isNew);
         return isNew ? Keep(answer) : ServerJson.Write(answer);
     }
 
     private string Renew(Request request)
     {
         CheckKey(request);
-        var account = _accounts.Find(_tokens.ReadRenewal(request.Read<RenewalRequest>().Token ?? "")) ?? throw Refusal.NotSignedIn("Refresh token invalid or expired.");
-        return ServerJson.Write(_tokens.Issue(account, isNew: false));
+        var claims = _tokens.ReadRenewal(request.Read<RenewalRequest>().Token ?? "");
+        var account = FindWhoMayEnter(claims) ?? throw Refusal.NotSignedIn("Refresh token invalid or expired.");
+        return ServerJson.Write(_tokens.Issue(account, claims!.Way, isNew: false));
     }
 
     private void CheckKey(Request request)
@@ -166,15 +194,26 @@ public sealed class GameServer
     {
         const string prefix = "Bearer ";
         var token = request.Authorization?.StartsWith(prefix, StringComparison.Ordinal) == true ? request.Authorization[prefix.Length..] : "";
-        return _accounts.Find(_tokens.ReadLogin(token)) ?? throw Refusal.NotSignedIn("Auth token invalid");
+        return FindWhoMayEnter(_tokens.ReadLogin(token)) ?? throw Refusal.NotSignedIn("Auth token invalid");
     }
 
-    private UserAnswer? UserOf(string id, Account asker)
+    private Account? FindWhoMayEnter(LoginClaims? claims) => _accounts.Find(claims?.Uid) is { } account && Accounts.IsOpen(account, claims!.Way) ? account : null;
+
+    private static void CheckLength(int longest, params ReadOnlySpan<string?> texts)
+    {
+        foreach (var text in texts)
+        {
+            if (text?.Length > longest)
+                throw Refusal.Invalid($"More than {longest} letters.");
+        }
+    }
+
+    private UserAnswer? UserOf(string id, IReadOnlyDictionary<string, string> metadata)
     {
         if (_accounts.Find(id) is { } account)
             return UserAnswer.Of(account);
         return _neighbours.Find(id) is { } neighbour
-            ? new UserAnswer(neighbour.Id, neighbour.Name, neighbour.Name, $"{neighbour.Face}", _contests.MetadataOf(neighbour, asker))
+            ? new UserAnswer(neighbour.Id, neighbour.Name, neighbour.Name, $"{neighbour.Face}", metadata.GetValueOrDefault(id, Nothing))
             : null;
     }
 
@@ -190,6 +229,11 @@ public sealed class GameServer
 
         public int Limit => int.TryParse(First("limit"), out var limit) ? Math.Clamp(limit, 1, MostRecords) : UsualRecords;
 
+        /// <summary>With the hash of its password, if it has one.</summary>
+        public Credentials? Known { get; init; }
+
+        public Credentials Credentials => Known ?? Read<Credentials>();
+
         public string? First(string name) => All(name).FirstOrDefault();
 
         public string[] All(string name) => _query.GetValues(name) ?? [];
@@ -198,9 +242,9 @@ public sealed class GameServer
     }
 }
 
-internal sealed record ProfileRequest(string? Username, string? DisplayName, string? AvatarUrl);
+internal sealed record ProfileRequest(string? Username = null, string? DisplayName = null, string? AvatarUrl = null);
 
-internal sealed record RenewalRequest(string? Token);
+internal sealed record RenewalRequest(string? Token = null);
 
 internal sealed record UserAnswer(string Id, string Username, string DisplayName, string AvatarUrl, string Metadata)
 {
@@ -212,5 +256,5 @@ internal sealed record DeviceAnswer(string Id);
 internal sealed record AccountAnswer(UserAnswer User, string? Email, string? CustomId, IReadOnlyList<DeviceAnswer> Devices)
 {
     public static AccountAnswer Of(Account account) =>
-        new(UserAnswer.Of(account), account.Email, account.CustomId, [.. account.DeviceIds.Select(id => new DeviceAnswer(id))]);
+        new(UserAnswer.Of(account), account.Email?.Text, account.CustomId?.Text, [.. account.DeviceIds.Select(id => new DeviceAnswer(id.Text))]);
 }

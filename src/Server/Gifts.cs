@@ -16,10 +16,10 @@ internal sealed class Gifts(IReadOnlyList<GiftPlan> plans)
             where id is not null && !player.AcceptedGifts.Contains(id)
             select new GiftAnswer(id, plan.Message.TryGetValue(language, out var message) ? message : plan.Message[English], plan.Items)]);
 
-    public static void Accept(Account player, string? id)
+    public void Accept(Account player, string? id, DateTimeOffset now)
     {
-        if (id is not null && !player.AcceptedGifts.Contains(id))
-            player.AcceptedGifts.Add(id);
+        if (DueFor(player, English, now).Gifts.Any(gift => gift.Id == id))
+            player.AcceptedGifts.Add(id!);
     }
 
     private static string? DueId(GiftPlan plan, Account player, DateTimeOffset now)
@@ -38,6 +38,6 @@ internal sealed record GiftAnswer(string Id, string Message, IReadOnlyList<GiftI
 
 internal sealed record GiftList(IReadOnlyList<GiftAnswer> Gifts);
 
-internal sealed record GiftsRequest(int Language);
+internal sealed record GiftsRequest(int Language = 0);
 
-internal sealed record AcceptRequest(string? Id);
+internal sealed record AcceptRequest(string? Id = null);

@@ -16,32 +16,34 @@ internal sealed class LoginTokens(byte[] signingKey)
 
     private static readonly string Header = Encode("""{"alg":"HS256","typ":"JWT"}"""u8);
 
-    public LoginAnswer Issue(Account account, bool isNew) => new(isNew, Write(account, Login), Write(account, Renewal));
+    /// <param name="way">What the login came by, as <see cref="Accounts.MarkOf(string, Credentials)"/> names it.</param>
+    public LoginAnswer Issue(Account account, string? way, bool isNew) => new(isNew, Write(account, way, Login), Write(account, way, Renewal));
 
-    public string? ReadLogin(string token) => Read(token, Login);
+    public LoginClaims? ReadLogin(string token) => Read(token, Login);
 
-    public string? ReadRenewal(string token) => Read(token, Renewal);
+    public LoginClaims? ReadRenewal(string token) => Read(token, Renewal);
 
-    private string Write(Account account, string purpose)
+    private string Write(Account account, string? way, string purpose)
     {
-        var claims = new { uid = account.Id, usn = account.Username, exp = NeverExpires };
+        var claims = new LoginClaims(account.Id, account.Username, NeverExpires, way);
         var body = $"{Header}.{Encode(JsonSerializer.SerializeToUtf8Bytes(claims, ServerJson.Options))}";
         return $"{body}.{Encode(Sign(body, purpose))}";
     }
 
-    private string? Read(string token, string purpose)
+    private LoginClaims? Read(string token, string purpose)
     {
         var end = token.LastIndexOf('.');
         if (end < 0 || !Base64Url.IsValid(token.AsSpan(end + 1))
             || !CryptographicOperations.FixedTimeEquals(Sign(token[..end], purpose), Base64Url.DecodeFromChars(token.AsSpan(end + 1))))
             return null;
-        var claims = Base64Url.DecodeFromChars(token.AsSpan(0, end)[(Header.Length + 1)..]);
-        return JsonDocument.Parse(claims).RootElement.GetProperty("uid").GetString();
+        return JsonSerializer.Deserialize<LoginClaims>(Base64Url.DecodeFromChars(token.AsSpan(0, end)[(Header.Length + 1)..]), ServerJson.Options);
     }
 
     private byte[] Sign(string body, string purpose) => HMACSHA256.HashData(signingKey, Encoding.UTF8.GetBytes($"{purpose} {body}"));
 
     private static string Encode(ReadOnlySpan<byte> bytes) => Base64Url.EncodeToString(bytes);
 }
+
+internal sealed record LoginClaims(string Uid, string Usn, long Exp, string? Way);
 
 internal sealed record LoginAnswer(bool Created, string Token, string RefreshToken);

@@ -14,4 +14,6 @@ internal sealed class Refusal(int status, int code, string message) : Exception(
     public static Refusal NotFound(string message) => new(404, 5, message);
 
     public static Refusal Taken(string message) => new(409, 6, message);
+
+    public static Refusal TooMuch(string message) => new(429, 8, message);
 }

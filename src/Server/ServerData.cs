@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Server;
 
 /// <summary>All that the server remembers, as it stands in its file.</summary>
@@ -29,19 +31,20 @@ internal sealed class Account
 
     public string Metadata { get; set; } = "{}";
 
-    public string? Email { get; set; }
+    public Secret? Email { get; set; }
 
     public string? PasswordHash { get; set; }
 
-    public string? CustomId { get; set; }
+    public Secret? CustomId { get; set; }
 
-    public List<string> DeviceIds { get; init; } = [];
+    public List<Secret> DeviceIds { get; init; } = [];
 
     public List<string> AcceptedGifts { get; init; } = [];
 
     public List<PaceMark> PaceMarks { get; init; } = [];
 
     /// <summary>Boards show it; who has not chosen a name yet is known by the one that the server gave.</summary>
+    [JsonIgnore]
     public string ShownName => DisplayName.Length > 0 ? DisplayName : Username;
 }
 
@@ -86,6 +89,7 @@ internal sealed class Contest
     /// <summary>The latest time for which the board was seen: a clock set back takes no points from anybody.</summary>
     public DateTimeOffset Seen { get; set; }
 
+    [JsonIgnore]
     public DateTimeOffset End => DateTimeOffset.FromUnixTimeSeconds(Start + Duration);
 }
 

@@ -4,11 +4,12 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>Keeps the server's memory in one file. One that can't be read is put aside, and everybody begins anew.</summary>
-internal sealed class ServerFile(string folder)
+internal sealed class ServerFile(string folder, IServerCipher? cipher)
 {
     private const int SigningKeyLength = 32;
 
     private readonly string _path = Path.Combine(folder, "server.json");
+    private readonly JsonSerializerOptions _options = new(ServerJson.Options) { Converters = { new SecretConverter(cipher) } };
 
     public ServerData Read()
     {
@@ -16,14 +17,14 @@ internal sealed class ServerFile(string folder)
         {
             try
             {
-                if (JsonSerializer.Deserialize<ServerData>(File.ReadAllBytes(_path), ServerJson.Options) is { SigningKey.Length: SigningKeyLength } data)
+                if (JsonSerializer.Deserialize<ServerData>(File.ReadAllBytes(_path), _options) is { SigningKey.Length: SigningKeyLength } data)
                     return data;
             }
-            catch (JsonException)
+            catch (Exception exception) when (exception is JsonException or FormatException or CryptographicException)
             {
                 // Below it is kept for whoever wants to look.
             }
-            File.Move(_path, _path + ".damaged", overwrite: true);
+            File.Move(_path, FreePath());
         }
         return new ServerData { SigningKey = RandomNumberGenerator.GetBytes(SigningKeyLength) };
     }
@@ -39,9 +40,18 @@ internal sealed class ServerFile(string folder)
         var unfinished = _path + ".unfinished";
         using (var stream = new FileStream(unfinished, options))
         {
-            JsonSerializer.Serialize(stream, data, ServerJson.Options);
+            JsonSerializer.Serialize(stream, data, _options);
             stream.Flush(flushToDisk: true);
         }
         File.Move(unfinished, _path, overwrite: true);
+    }
+
+    // Each damaged file may hold what the others lack.
+    private string FreePath()
+    {
+        var path = _path + ".damaged";
+        for (var number = 2; File.Exists(path); number++)
+            path = $"{_path}.damaged-{number}";
+        return path;
     }
 }

@@ -16,6 +16,9 @@ public static class ServerJson
         Converters = { new JsonStringEnumConverter(JsonNamingPolicy.SnakeCaseLower) },
     };
 
+    /// <summary>What strangers send must hold all that the server works with.</summary>
+    private static readonly JsonSerializerOptions RequestOptions = new(Options) { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
     /// <summary>Reads a file of the server's content.</summary>
     public static T ReadContent<T>(string json) => JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException("The file says null");
 
@@ -23,13 +26,18 @@ public static class ServerJson
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(json ?? "", Options) ?? throw Refusal.Invalid("The request is empty.");
+            return JsonSerializer.Deserialize<T>(json ?? "", RequestOptions) ?? throw Refusal.Invalid("The request is empty.");
         }
-        catch (JsonException exception)
+        // The second is half a letter of two halves.
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             throw Refusal.Invalid($"The request is not what was expected: {exception.Message}");
         }
     }
+
+    /// <summary>A list that may be missing, but names nothing that isn't there.</summary>
+    internal static IReadOnlyList<T> Whole<T>(this IReadOnlyList<T>? list) where T : class =>
+        list?.Any(one => one is null) == true ? throw Refusal.Invalid("A list holds nothing in one of its places.") : list ?? [];
 
     internal static string Write(object value) => JsonSerializer.Serialize(value, Options);
 }

@@ -7,6 +7,11 @@ namespace Server;
 internal sealed class StoredObjects(List<StoredObject> objects)
 {
     private const string OnlyIfThereIsNone = "*";
+    private const int LongestName = 128;
+    private const int MostTexts = 32;
+
+    // A whole game has some fifty thousand letters.
+    private const int MostLetters = 2_000_000;
 
     // It has no owner, and everybody may read it: which board the league is played on.
     private static readonly StoredObject CurrentLeaderboard = new()
@@ -19,19 +24,25 @@ internal sealed class StoredObjects(List<StoredObject> objects)
     };
 
     public ObjectList Read(Account reader, ReadObjects request) =>
-        new([.. (request.ObjectIds ?? []).Select(id => Find(reader, id)).OfType<StoredObject>().Select(stored => new ObjectAnswer(
+        new([.. request.ObjectIds.Whole().Select(id => Find(reader, id)).OfType<StoredObject>().Select(stored => new ObjectAnswer(
             stored.Collection, stored.Key, stored.OwnerId.Length > 0 ? stored.OwnerId : null, stored.Value, stored.Version, 1, 1))]);
 
     public AckList Write(Account owner, WriteObjects request)
     {
-        var written = (request.Objects ?? []).Select(text => (Text: text, Old: FindOwn(owner, text.Collection, text.Key))).ToList();
+        var written = request.Objects.Whole();
         // All or none.
-        foreach (var (text, old) in written)
+        foreach (var text in written)
         {
+            if (text.Collection.Length is 0 or > LongestName || text.Key.Length is 0 or > LongestName)
+                throw Refusal.Invalid("A text's collection or key is empty or too long.");
+            var old = FindOwn(owner, text.Collection, text.Key);
             if (!string.IsNullOrEmpty(text.Version) && (text.Version == OnlyIfThereIsNone ? old is not null : text.Version != old?.Version))
                 throw Refusal.Invalid("Storage write rejected - version check failed.");
         }
-        return new AckList([.. written.Select(one => Write(owner, one.Text, one.Old))]);
+        var kept = objects.Where(stored => stored.OwnerId == owner.Id && !written.Any(text => text.Collection == stored.Collection && text.Key == stored.Key)).ToList();
+        if (kept.Count + written.Count > MostTexts || kept.Sum(stored => stored.Value.Length) + written.Sum(text => text.Value.Length) > MostLetters)
+            throw Refusal.TooMuch("The account has no more room.");
+        return new AckList([.. written.Select(text => Write(owner, text))]);
     }
 
     private StoredObject? Find(Account reader, ObjectId id)
@@ -44,10 +55,10 @@ internal sealed class StoredObjects(List<StoredObject> objects)
     private StoredObject? FindOwn(Account owner, string collection, string key) =>
         objects.Find(stored => stored.OwnerId == owner.Id && stored.Collection == collection && stored.Key == key);
 
-    private Ack Write(Account owner, WriteObject text, StoredObject? old)
+    private Ack Write(Account owner, WriteObject text)
     {
         var version = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.Value)))[..32];
-        if (old is null)
+        if (FindOwn(owner, text.Collection, text.Key) is not { } old)
             objects.Add(new StoredObject { Collection = text.Collection, Key = text.Key, OwnerId = owner.Id, Value = text.Value, Version = version });
         else
             (old.Value, old.Version) = (text.Value, version);
@@ -55,17 +66,17 @@ internal sealed class StoredObjects(List<StoredObject> objects)
     }
 }
 
-internal sealed record ObjectId(string Collection, string Key, string? UserId);
+internal sealed record ObjectId(string Collection, string Key, string? UserId = null);
 
-internal sealed record ReadObjects(IReadOnlyList<ObjectId>? ObjectIds);
+internal sealed record ReadObjects(IReadOnlyList<ObjectId>? ObjectIds = null);
 
 internal sealed record ObjectAnswer(string Collection, string Key, string? UserId, string Value, string Version, int PermissionRead, int PermissionWrite);
 
 internal sealed record ObjectList(IReadOnlyList<ObjectAnswer> Objects);
 
-internal sealed record WriteObject(string Collection, string Key, string Value, string? Version);
+internal sealed record WriteObject(string Collection, string Key, string Value, string? Version = null);
 
-internal sealed record WriteObjects(IReadOnlyList<WriteObject>? Objects);
+internal sealed record WriteObjects(IReadOnlyList<WriteObject>? Objects = null);
 
 internal sealed record Ack(string Collection, string Key, string Version, string UserId);
 

@@ -123,6 +123,7 @@ public sealed class GameServerTests : IDisposable
         _now = begin.AddHours(5);
         Assert.Equal(before, Points(login, id));
         _now = begin.AddDays(30);
+        Join(login, Cup, _now);
         Assert.Equal(before, Points(login, id));
     }
 
@@ -135,9 +136,12 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(id, Join(other, Cup, _now));
         Assert.Equal(id, Join(one, Cup, _now));
         Call(other, "update_tournament_score", new { id, score = 5000 });
+        _now = _now.AddMinutes(1);
+        Call(one, "update_tournament_score", new { id, score = 5000 });
         var board = Board(one, id);
         Assert.Equal(30, board.Count);
         Assert.Equal(("Hanna", "5000", "1"), ($"{board[0]!["username"]}", $"{board[0]!["score"]}", $"{board[0]!["rank"]}"));
+        Assert.Equal("2", $"{Own(one, id)["rank"]}");
         Assert.Equal(404, Status("POST", "/v2/rpc/update_tournament_score", Bearer(one), """{"id":"unknown","score":1}"""));
     }
 
@@ -193,12 +197,117 @@ public sealed class GameServerTests : IDisposable
         Assert.True((bool)LogIn("device-of-a-player")["created"]!);
     }
 
+    [Fact]
+    public void DamagedFilesAreAllKept()
+    {
+        foreach (var text in new[] { "{ half", "[]" })
+        {
+            System.IO.File.WriteAllText(File, text);
+            _server = Start();
+            LogIn("device-of-a-player");
+        }
+        Assert.Equal(["[]", "{ half"], _folder.GetFiles("*damaged*").Select(file => System.IO.File.ReadAllText(file.FullName)).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void NobodyCanHarmOthersByWhatTheySend()
+    {
+        var victim = LogIn("device-of-a-player");
+        var contest = Join(victim, Cup, _now);
+        Write(victim, "the game", "*");
+        var hostile = LogIn("device-of-a-stranger");
+        Join(hostile, Cup, _now);
+        var start = _now.ToUnixTimeSeconds();
+        var name = new string('x', 400_000);
+        (string Method, string Address, object? Body)[] requests =
+        [
+            ("PUT", "/v2/storage", """{"objects":[{"value":"x"}]}"""),
+            ("PUT", "/v2/storage", """{"objects":[null]}"""),
+            ("PUT", "/v2/storage", """{"objects":[{"collection":"a","key":"b","value":null}]}"""),
+            ("PUT", "/v2/storage", """{"objects":[{"collection":"a","key":"b","value":"\ud800"}]}"""),
+            ("PUT", "/v2/storage", $$"""{"objects":[{"collection":"{{name}}","key":"b","value":"x"}]}"""),
+            ("POST", "/v2/storage", """{"object_ids":[null]}"""),
+            ("PUT", "/v2/account", $$"""{"display_name":"{{name}}"}"""),
+            ("PUT", "/v2/account", $$"""{"avatar_url":"{{name}}"}"""),
+            ("POST", "/v2/account/link/device", """{"id":null}"""),
+            ("POST", "/v2/leaderboard/champions", """{"score":"9000000000"}"""),
+            ("POST", "/v2/leaderboard/champions", "null"),
+            ("POST", "/v2/rpc/profile_update", Quote($$"""{"a":"{{name}}"}""")),
+            ("POST", "/v2/rpc/profile_update", Quote("7")),
+            ("POST", "/v2/rpc/update_tournament_score", Quote($$"""{"id":"{{contest}}","score":3000000000}""")),
+            ("POST", "/v2/rpc/update_tournament_score", Quote($$"""{"id":"{{contest}}","score":-5}""")),
+            ("POST", "/v2/rpc/join_tournament", Quote($$"""{"start_time":{{start}},"duration":250000000000,"category":3}""")),
+            ("POST", "/v2/rpc/join_tournament", Quote($$"""{"start_time":{{start}},"duration":9223372036854775807,"category":3}""")),
+            ("POST", "/v2/rpc/join_tournament", Quote("""{"start_time":-9223372036854775808,"duration":100,"category":3}""")),
+            ("POST", "/v2/rpc/join_tournament", Quote($$"""{"start_time":{{start}},"duration":31536000000,"category":2}""")),
+        ];
+
+        Assert.All(requests, one => Assert.Equal(400, _server.Answer(one.Method, AddressOf(one.Address), Bearer(hostile), $"{one.Body}").Status));
+
+        for (var number = 0; number < 3; number++)
+            Status("PUT", "/v2/storage", Bearer(hostile), new { objects = new[] { new { collection = "a", key = $"{number}", value = new string('x', 900_000) } } });
+        Assert.InRange(new FileInfo(File).Length, 1, 3_000_000);
+
+        _server = Start();
+        Assert.False((bool)LogIn("device-of-a-player")["created"]!);
+        Assert.Equal("the game", $"{Read(victim, $"{Get(victim, "/v2/account")["user"]!["id"]}")!["value"]}");
+        Assert.Equal(30, Board(victim, contest).Count);
+    }
+
+    [Fact]
+    public void WhoTriesPasswordsHasToWait()
+    {
+        var mail = new { email = "player@usko.invalid", password = "secret-soup" };
+        Ask("POST", "/v2/account/link/email", Bearer(LogIn("device-of-a-player")), mail);
+        for (var number = 0; number < 5; number++)
+            Assert.Equal(401, Status("POST", "/v2/account/authenticate/email", Basic(Key), mail with { password = "secret-stew" }));
+        Assert.Equal(429, Status("POST", "/v2/account/authenticate/email", Basic(Key), mail));
+        _now = _now.AddMinutes(2);
+        Assert.Equal(200, Status("POST", "/v2/account/authenticate/email", Basic(Key), mail));
+    }
+
+    [Fact]
+    public void ALoginEndsWithTheWayItCameBy()
+    {
+        var login = LogIn("device-of-a-player");
+        var mail = new { email = "player@usko.invalid", password = "secret-soup" };
+        Ask("POST", "/v2/account/link/email", Bearer(login), mail);
+        var byMail = Ask("POST", "/v2/account/authenticate/email", Basic(Key), mail);
+        Ask("POST", "/v2/account/link/email", Bearer(login), mail with { password = "secret-stew" });
+        Ask("POST", "/v2/account/unlink/device", Bearer(byMail), new { id = "device-of-a-player" });
+
+        Assert.Equal(401, Status("GET", "/v2/account", Bearer(login)));
+        Assert.Equal(401, Status("POST", "/v2/account/session/refresh", Basic(Key), new { token = $"{login["refresh_token"]}" }));
+        Assert.Equal(200, Status("GET", "/v2/account", Bearer(byMail)));
+    }
+
+    [Fact]
+    public void WhatOpensAnAccountStandsNowhereInTheFile()
+    {
+        System.IO.File.Delete(File);
+        _server = Start();
+        LogIn("device-of-a-player");
+        _server = Start(new Reversed());
+        var login = LogIn("device-of-a-player");
+        Assert.False((bool)login["created"]!);
+        Ask("POST", "/v2/account/link/custom", Bearer(login), new { id = "SOUPSOUPSOUP" });
+        var text = System.IO.File.ReadAllText(File);
+        Assert.DoesNotContain("device-of-a-player", text);
+        Assert.DoesNotContain("SOUPSOUPSOUP", text);
+        _server = Start(new Reversed());
+        Assert.Equal("SOUPSOUPSOUP", $"{Get(login, "/v2/account")["custom_id"]}");
+    }
+
+    private static string Quote(string payload) => JsonSerializer.Serialize(payload);
+
+    private static Uri AddressOf(string address) => new($"http://embedded:7350{address}");
+
     private static string Basic(string key) => $"Basic {Convert.ToBase64String(Encoding.UTF8.GetBytes($"{key}:"))}";
 
     private static string Bearer(JsonNode login) => $"Bearer {login["token"]}";
 
-    private GameServer Start() => new(
-        _folder.FullName, Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => _now);
+    private GameServer Start(IServerCipher? cipher = null) => new(
+        _folder.FullName, Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => _now, cipher);
 
     private static T Content<T>(string name) => ServerJson.ReadContent<T>(System.IO.File.ReadAllText(Path.Combine(AppContext.BaseDirectory, name)));
 
@@ -247,5 +356,12 @@ public sealed class GameServerTests : IDisposable
     }
 
     private ServerAnswer Send(string method, string address, string? authorization, object? body) =>
-        _server.Answer(method, new Uri($"http://embedded:7350{address}"), authorization, body is null ? null : JsonSerializer.Serialize(body));
+        _server.Answer(method, AddressOf(address), authorization, body is null ? null : JsonSerializer.Serialize(body));
+
+    private sealed class Reversed : IServerCipher
+    {
+        public string Encrypt(string text) => string.Concat(text.Reverse());
+
+        public string Decrypt(string text) => Encrypt(text);
+    }
 }

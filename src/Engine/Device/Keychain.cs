@@ -40,6 +40,12 @@ public static class Keychain
 
     public static void DeleteValue(string key) => Guarded.Run(() => File.Delete(PathOf(key)));
 
+    /// <summary>For secrets that must stand in a file of another kind.</summary>
+    public static string Encipher(string text) => Convert.ToBase64String(Cipher.Encrypt(Encoding.UTF8.GetBytes(text)));
+
+    /// <exception cref="CryptographicException">The keychain was another one, or the text is damaged.</exception>
+    public static string Decipher(string text) => Encoding.UTF8.GetString(Cipher.Decrypt(Convert.FromBase64String(text)));
+
     private static string PathOf(string key) => SafeFile.PathOf(Folders.PersistentData, $"keychain-{key}.dat");
 
     private static Crypto ReadSettings()

@@ -1,6 +1,10 @@
+using Google.Protobuf;
+using Google.Protobuf.WellKnownTypes;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.SaveSync;
@@ -35,18 +39,59 @@ public sealed class SaveSyncTests : SharedServerTest
         Assert.True(Stage > reached);
     }
 
+    [Fact]
+    public void WhatWasBoughtAtTheOtherComputerIsThereOnce()
+    {
+        WaitForHome();
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        var coins = Coins;
+        var copy = Services.Resolve<ISaveStateProvider>().GetSave().Clone();
+        copy.InApp.PurchasesLog.Add(new PurchaseRecord { OrvatItemId = "help_coins", PurchaseDate = Timestamp.FromDateTime(Device.UtcNow) });
+        WriteCopy(JsonFormatter.Default.Format(copy));
+
+        // The first start ends before the shops are there.
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        WaitForHome();
+        var paid = Coins;
+        Assert.True(paid > coins);
+        Services.Resolve<ISaveStateProvider>().Save(Services.Resolve<ISaveStateProvider>().GetSave());
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        WaitForHome();
+        Assert.Equal(paid, Coins);
+    }
+
+    [Fact]
+    public void NoCopyIsWrittenOverOneThatCameMeanwhile()
+    {
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        WriteCopy("of another computer");
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
+        WaitForState(SaveSyncState.AuthedSyncedBadStorageVersion);
+    }
+
     [Theory]
     [InlineData("{}")]
-    [InlineData("""{"currentGameVersion":"99.0.0"}""")]
+    [InlineData("newer version")]
     [InlineData("no JSON")]
     public void ABadCopyLeavesTheGameAlone(string copy)
     {
         Host.ThrowsLoggedExceptions = false;
         Restart();
         WaitForState(SaveSyncState.AuthedSynced);
-        var client = Services.Resolve<Orvat.DeveVudodad.Nakama.INakamaModule>().ClientApi;
-        var writing = client.WriteStorageObjectsAsync(new Nakama.WriteStorageObject { Collection = "saves", Key = "savegame", Value = copy });
-        WaitForReal(() => writing.IsCompleted);
+        if (copy == "newer version")
+        {
+            var save = Services.Resolve<ISaveStateProvider>().GetSave().Clone();
+            save.CurrentGameVersion = "99.0.0";
+            save.Analytics.LevelPassed = 50;
+            copy = JsonFormatter.Default.Format(save);
+        }
+        WriteCopy(copy);
         var coins = Coins;
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 5, "test");
         Services.Resolve<ISaveStateProvider>().Save(Services.Resolve<ISaveStateProvider>().GetSave());
@@ -64,6 +109,14 @@ public sealed class SaveSyncTests : SharedServerTest
     [InlineData("1.2.3", "1.3.0", -1)]
     public void VersionsAreComparedByNumbers(string one, string other, int expected) =>
         Assert.Equal(expected, GameVersion.Parse(one).CompareTo(GameVersion.Parse(other)));
+
+    private void WriteCopy(string text)
+    {
+        var client = Services.Resolve<Orvat.DeveVudodad.Nakama.INakamaModule>().ClientApi;
+        var writing = client.WriteStorageObjectsAsync(new Nakama.WriteStorageObject { Collection = "saves", Key = "savegame", Value = text });
+        WaitForReal(() => writing.IsCompleted);
+        Assert.True(writing.Result.Success);
+    }
 
     private static void DeleteSaves()
     {

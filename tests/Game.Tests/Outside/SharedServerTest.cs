@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Injection;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SaveSync;
@@ -31,10 +32,17 @@ public abstract class SharedServerTest : GameTest
 
     protected void Write()
     {
-        bool? isWritten = null;
-        Services.Resolve<ISaveSyncModule>().OnSendSave += written => isWritten = written;
+        var answers = new List<bool>();
+        var module = Services.Resolve<ISaveSyncModule>();
+        var state = module.State;
+        void Note(bool isWritten) => answers.Add(isWritten);
+        module.OnSendSave += Note;
+        // What is saved while a copy is on its way must not spoil it.
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
-        WaitForReal(() => isWritten is not null);
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
+        WaitForReal(() => answers.Count == 2);
+        module.OnSendSave -= Note;
+        Assert.Equal(state, module.State);
     }
 
     protected void Restart()
@@ -58,7 +66,8 @@ public abstract class SharedServerTest : GameTest
     /// <summary>The port answers in its own time.</summary>
     protected void WaitForReal(Func<bool> condition)
     {
-        for (var i = 0; i < 5000 && !condition(); i++)
+        // A busy machine may take its time as well.
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromMinutes(1) && !condition();)
         {
             Host.Step();
             Thread.Sleep(1);

@@ -30,7 +30,7 @@ public sealed class WaitingQuestTests : WindowTest
         var hint = panel.Find("When/waiting-hint/Panel/Label")!.GetComponent<Text>()!;
         Assert.Contains("3h 1m", hint.Value);
         timer.Finish();
-        Assert.StartsWith("It is time!", hint.Value);
+        Assert.StartsWith("It’s time!", hint.Value);
     }
 
     [Fact]

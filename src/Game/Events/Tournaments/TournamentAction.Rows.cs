@@ -1,4 +1,3 @@
-using System.Globalization;
 using Nakama;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Nakama;
@@ -48,15 +47,15 @@ public abstract partial class TournamentAction
 
     private TournamentActionUserData ReadRow(IApiLeaderboardRecord record, IApiUsers users, string currentUserId)
     {
-        var user = users.Users.First(candidate => candidate.Id == record.OwnerId);
-        var row = user.Id == currentUserId
+        var user = users.Users.FirstOrDefault(candidate => candidate.Id == record.OwnerId);
+        var row = record.OwnerId == currentUserId
             ? CreateOwnRow(currentUserId)
             : new TournamentActionUserData
             {
-                PlayerName = record.Username, AvatarUrl = user.AvatarUrl, UserId = record.OwnerId, Metadata = record.Metadata,
-                Score = int.Parse(record.Score ?? "0", CultureInfo.InvariantCulture),
+                PlayerName = StrangersData.ReadName(record.Username), AvatarUrl = user?.AvatarUrl ?? "", UserId = record.OwnerId, Metadata = record.Metadata,
+                Score = StrangersData.ReadNumber(record.Score, 0),
             };
-        row.Place = int.Parse(record.Rank ?? "0", CultureInfo.InvariantCulture);
+        row.Place = StrangersData.ReadNumber(record.Rank, 0);
         return row;
     }
 

@@ -8,7 +8,7 @@ namespace Orvat.DeveVudodad.Nakama.Impl;
 
 /// <inheritdoc cref="INakamaSocialAuth"/>
 public sealed class NakamaSocialAuth(
-    List<INakamaSocialAuthProvider> providers, INakamaModule nakamaModule, IServerReach serverReach, LoginId loginId, IPersistentStorage persistentStorage,
+    List<INakamaSocialAuthProvider> providers, INakamaModule nakamaModule, IServerReach serverReach, LoginId loginId, KnownCode code, IPersistentStorage persistentStorage,
     IPersistentDataPathManager pathManager, IUser user, ISaveStateProvider saveStateProvider) : INakamaSocialAuth
 {
     private const string UserIdKey = "user_id";
@@ -39,16 +39,29 @@ public sealed class NakamaSocialAuth(
             return new ErrorResult(login.Message);
         if (login.Data.Length == 0)
             return new ErrorResult("SocialTokenId is empty");
-        if ((await LinkAuth(type, login.Data, cancellation)).Success)
+        var linked = await LinkAuth(type, login.Data, cancellation);
+        if (linked.Success)
             return new SuccessResult("");
+        // Any other trouble says nothing about another account.
+        if (linked is not AlreadyExistsResult)
+        {
+            provider.Logout();
+            return linked;
+        }
         var switched = await SwitchAccountByTokenIdAsync(type, login.Data, cancellation);
         if (switched.Failure)
             provider.Logout();
         return switched;
     }
 
-    public Task<IResult> SwitchAccountByTokenIdAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation) => SwitchAccount(
-        () => AuthenticateAsync(type, token, cancellation), answer => Task.FromResult<IResult>(new AccountNotFoundResult(type, answer)), cancellation);
+    public async Task<IResult> SwitchAccountByTokenIdAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation)
+    {
+        var switched = await SwitchAccount(
+            () => AuthenticateAsync(type, token, cancellation), answer => Task.FromResult<IResult>(new AccountNotFoundResult(type, answer)), cancellation);
+        if (switched.Success && type == SocialAuthProviderTypes.Custom)
+            code.Value = token;
+        return switched;
+    }
 
     public async Task<IResult> LogoutByTypeAsync(SocialAuthProviderTypes type, CancellationToken cancellation)
     {
@@ -59,6 +72,8 @@ public sealed class NakamaSocialAuth(
         provider.Logout();
         if (providers.Exists(other => other is { IsSupported: true, IsLoggedIn: true }) || Account.CheckLinkDeviceId(loginId.Value))
             return new SuccessResult("");
+        if (type == SocialAuthProviderTypes.Custom)
+            code.Value = "";
         return await SwitchAccount(() => Client.AuthenticateWithDeviceIdAsync(loginId.Value, false, cancellation), StayHere, cancellation);
 
         async Task<IResult> StayHere(IResult answer)
@@ -98,7 +113,7 @@ public sealed class NakamaSocialAuth(
             _ => Account.GoogleId,
         };
         if (known.Length > 0)
-            return new ErrorResult("Account is already linked");
+            return new AlreadyExistsResult("Account is already linked", 409, 0);
         var (name, avatar) = (Account.UserDisplayedName ?? "", Account.UserAvatarUrl ?? "");
         var linked = await (type switch
         {

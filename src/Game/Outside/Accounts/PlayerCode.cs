@@ -1,13 +1,10 @@
 using System.Security.Cryptography;
-using Orvat.Framework.Platforms;
 
 namespace Orvat.DeveVudodad.Nakama.Impl;
 
 /// <summary>Twelve letters that bring a player's game to another computer. Whoever has them has the account.</summary>
-public sealed class PlayerCode(IPersistentStorage persistentStorage, INakamaModule nakamaModule)
+public sealed class PlayerCode(KnownCode known, INakamaModule nakamaModule)
 {
-    private const string Key = "nakama.playerCode";
-
     /// <summary>None of them looks like another letter or a digit.</summary>
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ";
     private const int Length = 12;
@@ -18,15 +15,11 @@ public sealed class PlayerCode(IPersistentStorage persistentStorage, INakamaModu
     {
         get
         {
-            if (nakamaModule.Account.CustomId is { Length: > 0 } known)
-                return known;
-            var code = persistentStorage.GetItem(Key);
-            if (code.Length == 0)
-            {
-                code = RandomNumberGenerator.GetString(Letters, Length);
-                persistentStorage.UpsertItem(Key, code);
-            }
-            return code;
+            if (nakamaModule.Account.CustomId is { Length: > 0 } linked)
+                return linked;
+            if (known.Value.Length == 0)
+                known.Value = RandomNumberGenerator.GetString(Letters, Length);
+            return known.Value;
         }
     }
 

@@ -47,6 +47,13 @@ public sealed class EmbeddedServerAdapter(INakamaRemoteConfig remoteConfig, Naka
         var (neighbours, gifts) = (assets.GetAsset(resources.Neighbours)!.Text, assets.GetAsset(resources.Gifts)!.Text);
         return new Lazy<GameServer>(() => new GameServer(
             Path.Combine(OrvatDataPath.PersistentDataPath, "server"), remoteConfig.DefaultKey, ServerJson.ReadContent<Neighbourhood>(neighbours),
-            ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now));
+            ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now, new KeychainCipher()));
+    }
+
+    private sealed class KeychainCipher : IServerCipher
+    {
+        public string Encrypt(string text) => Keychain.Encipher(text);
+
+        public string Decrypt(string text) => Keychain.Decipher(text);
     }
 }

@@ -1,16 +1,18 @@
 using Orvat.Framework;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Nakama.Impl;
 
 /// <summary>
-/// Takes up the last login, or logs in with the player's address, or with the installation's own id, until one of them works. Then the account
+/// Takes up the last login, or logs in with the player's address, their code, or the installation's own id, until one of them works. Then the account
 /// gets whatever way in it lacks, and a player who comes back is the one whom the account names.
 /// </summary>
 public sealed class NakamaAuth(
-    IServerReach serverReach, IPersistentStorage persistentStorage, SignalBus signalBus, LoginId loginId, INakamaClient client, INakamaSession session,
-    INakamaAccount account, INakamaRemoteConfig remoteConfig, IPersistentDataPathManager pathManager, IUser user) : INakamaAuth
+    IServerReach serverReach, IPersistentStorage persistentStorage, SignalBus signalBus, LoginId loginId, KnownCode code, INakamaClient client,
+    INakamaSession session, INakamaAccount account, INakamaRemoteConfig remoteConfig, IPersistentDataPathManager pathManager, IUser user,
+    ISaveStateProvider saveStateProvider) : INakamaAuth
 {
     private const string Tag = "NakamaAuth";
     private const string UserIdKey = "user_id";
@@ -38,6 +40,9 @@ public sealed class NakamaAuth(
             cancellation.ThrowIfCancellationRequested();
             if (WasSignedInBefore() && await AuthenticateWithEmailAsync(cancellation))
                 return Complete(nameof(AuthenticateWithEmailAsync));
+            cancellation.ThrowIfCancellationRequested();
+            if (code.Value.Length > 0 && await AuthenticateWithCodeAsync(cancellation))
+                return Complete(nameof(AuthenticateWithCodeAsync));
             cancellation.ThrowIfCancellationRequested();
             if (await AuthenticateWithDeviceIdAsync(cancellation))
                 return Complete(nameof(AuthenticateWithDeviceIdAsync));
@@ -126,7 +131,20 @@ public sealed class NakamaAuth(
             return false;
         }
         if (await LoadAccount(cancellation))
+        {
             await LinkDeviceId(cancellation);
+            await LinkCode(cancellation);
+        }
+        return true;
+    }
+
+    /// <summary>At another computer the account got another password, and this installation's id may lead to the game that was played here before.</summary>
+    private async Task<bool> AuthenticateWithCodeAsync(CancellationToken cancellation)
+    {
+        if (Register(await client.AuthenticateWithCustomAsync(code.Value, false, cancellation)).Failure)
+            return false;
+        if (await LoadAccount(cancellation))
+            await LinkEmail(cancellation);
         return true;
     }
 
@@ -138,7 +156,10 @@ public sealed class NakamaAuth(
             return false;
         }
         if (await LoadAccount(cancellation))
+        {
             await LinkEmail(cancellation);
+            await LinkCode(cancellation);
+        }
         SaveUserId();
         return true;
     }
@@ -157,6 +178,15 @@ public sealed class NakamaAuth(
             Register(await client.LinkDeviceAsync(loginId.Value, cancellation));
     }
 
+    /// <summary>A server that lost its accounts must still know the code that the player wrote down.</summary>
+    private async Task LinkCode(CancellationToken cancellation)
+    {
+        if (account.CustomId.Length > 0)
+            code.Value = account.CustomId;
+        else if (code.Value.Length > 0)
+            Register(await client.LinkCustomAsync(code.Value, cancellation));
+    }
+
     private async Task LinkEmail(CancellationToken cancellation)
     {
         var known = new OrvatEmail(account.Email);
@@ -168,16 +198,21 @@ public sealed class NakamaAuth(
             await SwitchUser($"{known.ToUserId()}", cancellation);
     }
 
-    /// <summary>The account knows who plays here, mostly from before the game was installed anew.</summary>
+    /// <summary>
+    /// The account knows who plays here, mostly from before the game was installed anew. Their game begins, and the one that is open stays with whom it belongs to.
+    /// </summary>
     private async Task SwitchUser(string userId, CancellationToken cancellation)
     {
         var former = LocalUserId;
         _log.Register(Tag, $"LocalUserId:{former} ServerUserId: {userId}", onlyLog: false);
+        saveStateProvider.StopWriting();
         pathManager.SaveMetadata(userId);
         user.SetUserId(userId);
+        SaveUserId();
         signalBus.Fire(new OnUserIdChangedSignal("save_conflict", former, userId));
         // The password that belonged to the address is gone with the former installation.
         Register(await client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, cancellation));
+        _ = Engine.Scenes.Load(0);
     }
 
     private void SaveUserId()

@@ -26,6 +26,7 @@ public static class NakamaDiContainerExtensions
         container.Bind<INakamaSession>().To<NakamaSession>();
         container.Bind<INakamaAccount>().To<NakamaAccount>();
         container.Bind<LoginId>();
+        container.Bind<KnownCode>();
         container.Bind<IHttpAdapter>().ToMethod(CreateAdapter);
         container.Bind<INakamaClient>().ToMethod(context =>
             new NakamaClientLogger(new NakamaClientAnalytics(context.Resolve<SignalBus>(), context.Instantiate<NakamaClient>())));

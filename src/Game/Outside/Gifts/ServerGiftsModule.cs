@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Gifts;
 using Orvat.HollinOfUsko.Saves;
@@ -7,7 +8,7 @@ namespace Orvat.DeveVudodad.Gifts.Impl;
 
 /// <summary>Asks for parcels once a run, as soon as the player's account is known.</summary>
 public sealed class ServerGiftsModule(
-    INakamaModule nakamaModule, ISaveStateProvider saveStateProvider, ILocalizer localizer, IGiftsRemoteConfig remoteConfig) : IGiftsModule, IInitializable, IDisposable
+    INakamaModule nakamaModule, ISaveStateProvider saveStateProvider, ILocalizer localizer, IGiftsRemoteConfig remoteConfig, ITokens tokens) : IGiftsModule, IInitializable, IDisposable
 {
     private const string Tag = "#ServerGiftsModule#";
 
@@ -63,8 +64,10 @@ public sealed class ServerGiftsModule(
         {
             if (WasGiftReceived(gift.Id))
                 AcceptGiftAsync(gift.Id).Forget();
-            else
+            else if (gift.Items.All(item => tokens.GetTokenById(item.Id) is not null))
                 _giftsToGive.Add(gift);
+            else
+                Log.Info($"{Tag} Gift {gift.Id} holds what only a newer version knows, and waits for it");
         }
     }
 }

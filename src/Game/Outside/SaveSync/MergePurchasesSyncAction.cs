@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -8,11 +9,9 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.SaveSync.Impl;
 
-/// <summary>Finds what was bought only in the other game. The goods are known once the shops and the calendar are there.</summary>
+/// <summary>Notes what was bought only in the other game. The goods are known once the shops and the calendar are there.</summary>
 public sealed class MergePurchasesSyncAction : ISyncAction
 {
-    private readonly List<PurchaseRecord> _missing = [];
-
     /// <summary>For testers.</summary>
     public static bool MergePurchasesEnabled { get; set; } = true;
 
@@ -21,30 +20,26 @@ public sealed class MergePurchasesSyncAction : ISyncAction
         if (!MergePurchasesEnabled)
             return;
         var (chosen, other) = isUsedLocalSave ? (localState, remoteState) : (remoteState, localState);
-        var known = chosen.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
-        _missing.AddRange(other.InApp.PurchasesLog.Where(purchase => !known.Contains(purchase.PurchaseDate)));
-    }
-
-    public List<PurchaseRecord> TakeMissing()
-    {
-        var missing = _missing.ToList();
-        _missing.Clear();
-        return missing;
+        var known = chosen.InApp.PurchasesLog.Concat(chosen.InApp.PurchasesToGrant).Select(purchase => purchase.PurchaseDate).ToHashSet();
+        chosen.InApp.PurchasesToGrant.AddRange(
+            other.InApp.PurchasesLog.Concat(other.InApp.PurchasesToGrant).Where(purchase => known.Add(purchase.PurchaseDate)).Select(purchase => purchase.Clone()));
     }
 }
 
 /// <summary>Gives the player again what they bought at another computer, and notes it in one go.</summary>
 public sealed class PurchasesMerger(
-    MergePurchasesSyncAction merge, ISaveStateProvider saveStateProvider, ITokens tokens, IPurchasesBalance balance, LiveOpsResourcesProvider resources) : IInitializable
+    ISaveStateProvider saveStateProvider, ITokens tokens, IPurchasesBalance balance, LiveOpsResourcesProvider resources, HotOffersConfig hotOffers) : IInitializable
 {
     private const string TRANSACTION_METADATA = "sync_progress";
     private const string Tag = "#MergePurchasesSyncAction# ";
 
     public void Initialize()
     {
-        foreach (var purchase in merge.TakeMissing())
+        var save = saveStateProvider.GetSave().InApp;
+        foreach (var purchase in save.PurchasesToGrant.ToList())
         {
-            saveStateProvider.GetSave().InApp.PurchasesLog.Add(purchase.Clone());
+            save.PurchasesToGrant.Remove(purchase);
+            save.PurchasesLog.Add(purchase);
             if (FindGoods(purchase.OrvatItemId) is not { } goods)
             {
                 Log.Error($"{Tag}Item not found! orvatItemId : \"{purchase.OrvatItemId}\"");
@@ -59,5 +54,6 @@ public sealed class PurchasesMerger(
     private IEnumerable<ITokensShopItemData>? FindGoods(string id) =>
         balance.GetBalanceItemByOrvatItemId(id) is { } item
             ? [item.PurchaseItemData, .. item.Addons]
-            : resources.GetDefaultConfig()?.OfferBundles.FirstOrDefault(bundle => bundle.ItemOrvatStoreId == id)?.GetTokensAmounts();
+            : hotOffers.HotOfferBundles.Select(bundle => bundle.OfferBundle).Concat(resources.GetDefaultConfig()?.OfferBundles ?? [])
+                .FirstOrDefault(bundle => bundle.ItemOrvatStoreId == id)?.GetTokensAmounts();
 }

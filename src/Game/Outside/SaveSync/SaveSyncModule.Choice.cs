@@ -63,9 +63,12 @@ public sealed partial class SaveSyncModule
         if (isRemoteFurther)
         {
             _localCopies.Keep(local);
-            _saveStateProvider.Save(remote);
+            _saveStateProvider.MakeCurrent(remote);
         }
         _postSyncActions.Execute(local, remote, isUsedLocalSave: !isRemoteFurther);
+        // With what the actions brought over from the game that it takes the place of.
+        if (isRemoteFurther)
+            _saveStateProvider.Save(remote);
         return result;
     }
 

@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Nakama;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.Framework;
 using Orvat.Framework.Saves;
@@ -22,6 +23,8 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     /// <summary>Nothing was read yet, so nothing may be written.</summary>
     private const string STORAGE_OBJECT_VERSION_DEFAULT = "*";
 
+    private const string OnlyIfThereIsNone = "*";
+
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     private readonly ISaveStateProvider _saveStateProvider;
@@ -31,6 +34,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     private readonly ISaveSyncConfig _config;
     private readonly IScenes _scenes;
     private readonly SignalBus _signalBus;
+    private readonly ICommonMatch3Config _match3Config;
     private readonly LocalCopies _localCopies;
     private readonly IPostSyncActions _postSyncActions;
     private readonly DelayedSaveWriter _writer;
@@ -42,10 +46,10 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     public SaveSyncModule(
         ISaveStateProvider saveStateProvider, INakamaModule nakamaModule, INakamaRemoteConfig serverConfig, IServerReach serverReach, ISaveSyncConfig config,
-        IScenes scenes, SignalBus signalBus, LocalCopies localCopies, IPostSyncActions postSyncActions)
+        IScenes scenes, SignalBus signalBus, ICommonMatch3Config match3Config, LocalCopies localCopies, IPostSyncActions postSyncActions)
     {
         (_saveStateProvider, _nakamaModule, _serverConfig, _serverReach, _config) = (saveStateProvider, nakamaModule, serverConfig, serverReach, config);
-        (_scenes, _signalBus, _localCopies, _postSyncActions) = (scenes, signalBus, localCopies, postSyncActions);
+        (_scenes, _signalBus, _match3Config, _localCopies, _postSyncActions) = (scenes, signalBus, match3Config, localCopies, postSyncActions);
         _writer = new DelayedSaveWriter(config, TryWriteStorageObjectAsync);
         ApplicationEvents.FocusChanged += OnApplicationFocus;
     }
@@ -111,8 +115,8 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     private async Task<Result<string?>> ReadStorageObjectsAsync(CancellationToken cancellation)
     {
-        // Without an account the question would be for nobody's save, and the answer "none".
-        if (!_nakamaModule.Account.Exist)
+        // Without an account the question would be for nobody's save, and the answer "none". A server that was away at the login may tell it now.
+        if (!_nakamaModule.Account.Exist && (await _nakamaModule.ClientApi.GetAccountAsync(cancellation)).Failure)
             return new ErrorResult<string?>("Failed read save from server : there is no account");
         var result = await _nakamaModule.ClientApi.ReadStorageObjectsAsync(
             new StorageObjectId { Collection = SAVE_COLLECTION, Key = SAVE_KEY, UserId = _nakamaModule.Account.UserId }, cancellation);
@@ -128,8 +132,9 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     private async Task<Result<IApiStorageObjectAcks>> WriteStorageObjectsAsync(string text, CancellationToken cancellation)
     {
+        // Where there was none, another computer may have written one since.
         var result = await _nakamaModule.ClientApi.WriteStorageObjectsAsync(
-            new WriteStorageObject { Collection = SAVE_COLLECTION, Key = SAVE_KEY, Value = text, Version = _storageObjectVersion, PermissionRead = 1, PermissionWrite = 1 },
+            new WriteStorageObject { Collection = SAVE_COLLECTION, Key = SAVE_KEY, Value = text, Version = _storageObjectVersion ?? OnlyIfThereIsNone, PermissionRead = 1, PermissionWrite = 1 },
             cancellation);
         WriteLine(result.Message);
         if (result.Success)
@@ -174,7 +179,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     private void OnApplicationFocus(bool isFocused)
     {
-        if (!isFocused || !IsEnabled || IsAccountBeingDeleted || _scenes.CurrentSceneData?.SceneGuid == "match3")
+        if (!isFocused || !IsEnabled || IsAccountBeingDeleted || _scenes.CurrentSceneData == _match3Config.Match3SceneLoadData.SceneData)
             return;
         if (State == SaveSyncState.AuthedSyncedBadStorageVersion && _config.IsBadStorageVersionOnFocusEnabled)
         {

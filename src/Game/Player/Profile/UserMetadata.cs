@@ -7,9 +7,18 @@ public sealed record UserMetadata(UserWeeklyContestMetadata WeeklyContestData)
 {
     private static readonly UserMetadata Empty = new(new UserWeeklyContestMetadata(0, 0));
 
-    /// <summary>Who was in no contest yet has none.</summary>
-    public static UserMetadata GetUserMetaData(string? json) =>
-        string.IsNullOrEmpty(json) || JsonConvert.DeserializeObject<UserMetadata>(json) is not { WeeklyContestData: not null } metadata ? Empty : metadata;
+    /// <summary>Who was in no contest yet has none, and neither has who sent something else.</summary>
+    public static UserMetadata GetUserMetaData(string? json)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(json) || JsonConvert.DeserializeObject<UserMetadata>(json) is not { WeeklyContestData: not null } metadata ? Empty : metadata;
+        }
+        catch (JsonException)
+        {
+            return Empty;
+        }
+    }
 
     public string ToJson() => JsonConvert.SerializeObject(this);
 }

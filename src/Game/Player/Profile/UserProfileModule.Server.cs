@@ -2,8 +2,6 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
 public sealed partial class UserProfileModule
 {
-    private const int LongestName = 16;
-
     public string GetDefaultAvatarId() => resources.DefaultAvatarId;
 
     public UserMetadata GetUserMetadata() => new(new UserWeeklyContestMetadata(Save.WeeklyContestStartDateTicks, Save.WeeklyContestStatus));
@@ -30,7 +28,7 @@ public sealed partial class UserProfileModule
                 if (!string.IsNullOrWhiteSpace(DisplayName) && !string.IsNullOrWhiteSpace(AvatarUrl))
                     return await Send();
                 if (!string.IsNullOrWhiteSpace(account.UserDisplayedName) && !string.IsNullOrWhiteSpace(account.UserAvatarUrl))
-                    (Save.DisplayName, Save.AvatarUrl) = (account.UserDisplayedName[..Math.Min(account.UserDisplayedName.Length, LongestName)], account.UserAvatarUrl);
+                    (Save.DisplayName, Save.AvatarUrl) = (StrangersData.ReadName(account.UserDisplayedName), account.UserAvatarUrl);
             }
             return true;
         }

@@ -42,7 +42,10 @@ public sealed partial class UserProfileModule(
 
     public void Initialize()
     {
-        nakamaModule.Account.OnGetAccount += OnGetAccount;
+        if (nakamaModule.Account.Exist)
+            TrySynchronizeRemoteProfile().Forget();
+        else
+            nakamaModule.Account.OnGetAccount += OnGetAccount;
         if (Save.NeedOverrideEmptyAvatar)
             OverrideEmptyAvatar();
         storyPointEvents.OnStartInitStoryPointEventsController += AddTutorial;

@@ -1,14 +1,11 @@
-using System.Globalization;
 using Nakama;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
 public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
 {
-    /// <summary>Others choose theirs, and rows have only so much room.</summary>
-    private const int LongestName = 16;
-
     public List<GlobalLeaderBoardUserData> GetLastTrainedUsersData()
     {
         SortLastTrainedUsersData();
@@ -22,13 +19,12 @@ public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
         {
             if (recordListTopUsers?.Users.FirstOrDefault(user => user.Id == record.OwnerId) is not { } user)
                 return;
-            var name = user.DisplayName ?? record.Username ?? "";
             entries.Add(new GlobalLeaderBoardUserData
             {
-                PlayerName = name[..Math.Min(name.Length, LongestName)],
+                PlayerName = StrangersData.ReadName(user.DisplayName ?? record.Username),
                 AvatarUrl = user.AvatarUrl ?? "",
-                Place = ReadNumber(record.Rank, -1),
-                Score = ReadNumber(record.Score, 0),
+                Place = StrangersData.ReadNumber(record.Rank, -1),
+                Score = StrangersData.ReadNumber(record.Score, 0),
                 OwnerId = record.OwnerId,
             });
         }
@@ -68,6 +64,4 @@ public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
             OwnerId = CurrentUserId,
         });
     }
-    private static int ReadNumber(string? text, int otherwise) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
 }

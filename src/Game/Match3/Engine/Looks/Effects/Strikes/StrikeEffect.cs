@@ -319,11 +319,9 @@ public abstract class StrikeEffect : IEffect, IAnimated
         if (!effect.Exists())
             return;
         if (effect.Parent != Transform)
-        {
             effect.SceneObject.SetActive(false, "its strike is over");
-            effect.SceneObject.SetParent(SceneObject);
-        }
-        effect.LocalPosition = Vector3.Zero;
+        // The flight has changed its own size and turn, which must not pass into the effect's next life.
+        effect.SceneObject.SetParent(SceneObject, ParentMode.Reset);
     }
 
     /// <summary>An animation of the flight and what it moves; the strike itself where nothing is named.</summary>
