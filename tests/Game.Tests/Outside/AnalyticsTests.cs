@@ -98,7 +98,7 @@ public sealed class AnalyticsTests : GameTest
         var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
         Assert.Equal(
             ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "level_step", "tutorial_end lesson_swap"],
-            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")).Distinct());
+            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")));
     }
 
     [Fact]

@@ -114,8 +114,11 @@ public sealed partial class BattlePassAction
 
     private PurchaseItemRuntimeData GetItem()
     {
-        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == Config.OfferName)
-            ?? throw new KeyNotFoundException($"The calendar has no bundle {Config.OfferName} for the pass");
+        // A player's cohort may change while the pass runs, and what they were offered must not.
+        if (_state.OfferName.Length == 0)
+            _state.OfferName = CohortDependentParametersInterpreter.GetCertainValueByCohort(Config.OfferName, _own.Saves.LiveOpsActionsSave.UserCohort) ?? "";
+        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == _state.OfferName)
+            ?? throw new KeyNotFoundException($"The calendar has no bundle \"{_state.OfferName}\" for the pass");
         return _item ??= new PurchaseItemRuntimeData(
             Guid, bundle, isActive: true, _own.Assets.GetAsset(Skin.BattlePassInAppData), ShowPriority, OnPurchaseConfirm, isLargeItem: true);
     }

@@ -163,6 +163,8 @@ public sealed class Cascade(
         return transactions;
     }
 
+    public void SkipTutorial() => Save.WasTutorialShown = true;
+
     public async Task ShowTutorial()
     {
         Save.WasTutorialShown = true;

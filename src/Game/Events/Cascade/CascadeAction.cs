@@ -45,6 +45,9 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
         _wasInfoShown = !NeedShowNewActionWindow;
+        // Who has found the ladder needs nobody to point at it.
+        if (_wasInfoShown)
+            _cascade.SkipTutorial();
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
         if (_cascade.IsAllRewardsGiven)
             Finish();

@@ -51,6 +51,9 @@ public sealed partial class ChampionsTournament(
     /// <summary>Of the last won level, for whoever doubles it.</summary>
     public int LastLevelRewardAmount { get; private set; }
 
+    /// <summary>0 for who had none.</summary>
+    public int RankBeforeLastLevel { get; private set; }
+
     /// <summary>Empty until the league runs.</summary>
     public IReadOnlyList<ILevelAssetData> TournamentLevels { get; private set; } = [];
 
@@ -229,6 +232,7 @@ public sealed partial class ChampionsTournament(
         if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out _) || TournamentLevels.Count == 0)
             return;
         Save.CurrentLevel = (Save.CurrentLevel + 1) % TournamentLevels.Count;
+        RankBeforeLastLevel = Rank;
         LastLevelRewardAmount = GetPoints(session.LevelData.Complexity);
         AddPoints(LastLevelRewardAmount);
     }

@@ -98,15 +98,11 @@ public sealed class CascadeTests : GameTest
         Host.StepUntil(() => Cascade.GetReplenishData().ResultAdd == 0);
         Host.StepUntil(() => FindIcon().GetComponent<CascadeNotifier>()!.NotificationAnalyticsString == "reward_notification");
 
+        // The apples come first, and then the gift, for which nobody has to ask.
+        var coins = Coins;
         TapIcon();
         WaitFor<CascadeWindow>();
-        // The apples come first.
-        Host.StepUntil(() => Cascade.GetState().AddToCollectedInWindow == 0);
-        Host.Step(300);
-        var coins = Coins;
-        Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineStageElement>()!.SceneObject.Find("Plate")!));
-        Host.Step(10);
-        Assert.Equal(coins + 50, Coins);
+        Host.StepUntil(() => Coins == coins + 50, 15);
     }
 
     [Fact]

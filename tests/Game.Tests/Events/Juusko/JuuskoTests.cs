@@ -29,8 +29,8 @@ public sealed class JuuskoTests : GameTest
         Assert.Equal(dice - 1 + 2, Tour.TokensCount);
         // One field counts two.
         Assert.Equal(7, Tour.TotalPoints);
-        Host.StepUntil(() => Scenes.Active.Find<JuuskoRewardDiceView>() is not null, 30);
-        Scenes.Active.Find<JuuskoRewardDiceView>()!.SceneObject.Find("On")!.GetComponent<Engine.UI.Button>()!.Click();
+        // They fly to the others, and nobody has to say "Great!".
+        Host.StepUntil(() => Scenes.Active.Find<JuuskoSmallRewardView>() is not null, 30);
         Host.StepUntil(() => Scenes.Active.Find<JuuskoWindow>()!.CloseButton.Interactable, 30);
         Press<JuuskoWindow>("Close");
         WaitForHome();

@@ -25,7 +25,7 @@ public sealed class LavaQuestTests : GameTest
         WaitFor<LavaQuestWindow>();
         Assert.Equal(30, Quest.GetPlayedPlayers().Count);
         LeaveTheLesson();
-        Press<LavaQuestWindow>("Close");
+        Press<LavaQuestWindow>("Play");
 
         PlayLevel();
         WaitForLevel();

@@ -18,11 +18,11 @@ public sealed class LineEventTests : GameTest
 
     private static ILineEvent Event => ((ILineEventAction)Action!).LineEvent;
 
-    /// <summary>From the first window on, by taps alone.</summary>
+    /// <summary>From the first window on, by taps alone. A single gift needs none.</summary>
     [Theory]
-    [InlineData("stars_challenge", 0, 20)]
-    [InlineData("puppet_show", 10, 40)]
-    public void AWonLevelFillsAStageAndItsChestOpensByATap(string actionId, int tokensBefore, int coinsOfFirstStage)
+    [InlineData("stars_challenge", 0, 20, false)]
+    [InlineData("puppet_show", 10, 40, true)]
+    public void AWonLevelFillsAStageAndItsGiftIsThePlayers(string actionId, int tokensBefore, int coinsOfFirstStage, bool isChest)
     {
         Begin(actionId);
         Press<LineEventStartWindow>("Go");
@@ -41,13 +41,17 @@ public sealed class LineEventTests : GameTest
         Host.StepUntil(() => Scenes.Active.Find<LineEventNotifier>()!.NotificationAnalyticsString == "reward_notification");
 
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineEventNotifier>()!.SceneObject.Find("Body/Button/Icon")!));
+        var coins = Coins;
         var window = WaitFor<LineEventWindow>();
         var first = window.SceneObject.GetComponentsInChildren<LineStageElement>()[0].SceneObject.Find("Plate")!;
         Host.StepUntil(() => first.Find("Ready")!.IsActive);
-        Host.Step(180);
-        var coins = Coins;
-        Host.Input.Tap(PlaceOf(first));
-        Host.Step(30);
+        Host.Step(300);
+        if (isChest)
+        {
+            Assert.Equal(coins, Coins);
+            Host.Input.Tap(PlaceOf(first));
+            Host.Step(30);
+        }
         Assert.Equal(coins + coinsOfFirstStage, Coins);
     }
 

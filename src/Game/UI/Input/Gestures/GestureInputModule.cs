@@ -19,6 +19,7 @@ public sealed class GestureInputModule : PointerInput
 
     private FocusSystem? _focusSystem;
     private IInputListener? _inputListener;
+    private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
 
     /// <summary>While set, no pointer event reaches anything.</summary>
     public bool IsInputDisabled { get; set; }
@@ -45,8 +46,12 @@ public sealed class GestureInputModule : PointerInput
     protected override bool AcceptsPress(PointerEvent pointer)
     {
         var press = (GestureEventData)pointer;
-        if (IsPassing(Events.FindHandler<IFocused>(press.Hit.Target)))
+        var window = Events.FindHandler<IFocused>(press.Hit.Target);
+        if (IsEchoOnOther(window, press.Position) || StateOf(window) == ViewState.Hiding)
+        {
+            press.PressFocused = null;
             return false;
+        }
         press.IsOuterFocus = IsOuter(press);
         if (press.IsOuterFocus)
         {
@@ -55,7 +60,8 @@ public sealed class GestureInputModule : PointerInput
             if (!focused.OuterPressed(press))
                 return false;
         }
-        press.PressFocused = IsPassing(Focused?.FocusObject) ? null : Focused;
+        // A window that still comes can be pressed, but not yet left by a press beside it.
+        press.PressFocused = StateOf(Focused?.FocusObject) is ViewState.Showing or ViewState.Hiding ? null : Focused;
         press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
         return true;
     }
@@ -160,9 +166,15 @@ public sealed class GestureInputModule : PointerInput
     private static void Scale(SceneObject? target, PointerEvent[] pointers, float scaleDelta) =>
         target.OrNone()?.GetComponent<IScaleHandler>()?.OnScale(pointers, scaleDelta);
 
-    /// <summary>A window that comes or goes does not answer yet, or no longer: the first press counts.</summary>
-    private static bool IsPassing(SceneObject? window) =>
-        window?.GetComponent<IViewStateHolder>() is { State.CurrentValue: ViewState.Showing or ViewState.Hiding };
+    private static ViewState? StateOf(SceneObject? window) => window?.GetComponent<IViewStateHolder>()?.State.CurrentValue;
+
+    /// <summary>The second half of a double click was not meant for what has just come under the pointer.</summary>
+    private bool IsEchoOnOther(SceneObject? window, Vector2 place)
+    {
+        var (time, lastPlace, lastWindow) = _lastPress;
+        _lastPress = (GameTime.Unscaled.Now, place, window);
+        return window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold;
+    }
 
     private bool IsOuter(GestureEventData pointer)
     {

@@ -54,7 +54,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public static void PasteTransformData(RectTransform panel, UIObjectTransformData data)
     {
-        panel.LocalScale = data.LocalScale;
+        if (data.LocalScale is { } scale)
+            panel.LocalScale = scale;
         panel.LocalRotation = data.LocalRotation;
         panel.Pivot = data.Pivot;
         panel.AnchorMax = data.AnchorMax;
@@ -68,7 +69,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
         base.OnWake();
         if (Container is null)
             return;
-        _portrait ??= CopyTransformData((RectTransform)Transform);
+        NameScales();
         UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
         _inputModule.OnSimpleScreenOrientationChange += UpdateRects;
         _inputModule.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
@@ -80,6 +81,17 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
             return;
         _inputModule.OnSimpleScreenOrientationChange -= UpdateRects;
         _inputModule.OnScreenResolutionChange -= OnScreenResolutionChangeHandler;
+    }
+
+    /// <summary>Places of one size leave the scale alone: views that come and go have it, and may be small just now.</summary>
+    private void NameScales()
+    {
+        var portrait = _portrait ?? CopyTransformData((RectTransform)Transform);
+        if (_landscape.LocalScale is null && _portrait?.LocalScale is null)
+            portrait.LocalScale = null;
+        else
+            (portrait.LocalScale, _landscape.LocalScale) = (portrait.LocalScale ?? Vector3.One, _landscape.LocalScale ?? Vector3.One);
+        _portrait = portrait;
     }
 
     private void OnScreenResolutionChangeHandler(int width, int height) =>
