@@ -11,6 +11,12 @@ switch (args)
     case [WinRates.PlayGames, var level, var player, var games]:
         WinRates.Run(level, player, int.Parse(games));
         return;
+    case [RestlessGames.PlayGames, var first, var games]:
+        RestlessGames.Run(int.Parse(first), int.Parse(games));
+        return;
+    case [RestlessGames.Name, ..]:
+        Environment.ExitCode = RestlessGames.Print(args.Length > 1 ? int.Parse(args[1]) : 10, args.Length > 2 ? int.Parse(args[2]) : 1) ? 0 : 1;
+        return;
     case [Earnings.PlayGames, var level]:
         Earnings.Run(level);
         return;

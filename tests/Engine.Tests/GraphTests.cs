@@ -131,6 +131,27 @@ public sealed class GraphTests : HostTest
         Assert.Equal(3, Told.Count);
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("""<Item to="Answer"><Chance share="0" /></Item>""", null)]
+    public void WhoWaitsForNobodyGivesUp(string otherWay, bool? end)
+    {
+        var caller = new SceneObject("Caller");
+        _runner.Blackboard.Set("caller", caller);
+        _runner.Run(Read($"""
+            <Graph><_states>
+              <Item name="Wait"><exits><Item to="Answer"><IsRinging /></Item>{otherWay}</exits></Item>
+              <Item name="Answer"><Tell text="answer" /></Item>
+            </_states></Graph>
+            """), _ends.Add);
+        Host.Step(10);
+        Assert.Empty(_ends);
+        caller.Destroy();
+        Host.Step(2);
+        Assert.Equal(end is { } isSuccess ? [isSuccess] : [], _ends);
+        Assert.Empty(Told);
+    }
+
     [Fact]
     public void ObjectsOfASceneReferToEachOther()
     {
@@ -151,6 +172,8 @@ public sealed class GraphTests : HostTest
 
     public sealed class IsRingingConditionTask : ConditionTask
     {
+        public override bool IsHopeless => Blackboard.TryGet<SceneObject>("caller", out var caller) && caller.IsDestroyed;
+
         protected override bool OnCheck() => Blackboard.TryGet<bool>("ringing", out var isRinging) && isRinging;
     }
 

@@ -74,23 +74,13 @@ public abstract class GameTest : HostTest
 
     protected void CloseAndStartGame()
     {
-        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
-        Host.Step(5);
-        KillAndStartGame();
+        BackDoor.Close(Host);
+        StartGame();
     }
 
-    /// <summary>The next game finds the files as they are now, whatever the running one still writes on its way out.</summary>
     protected void KillAndStartGame()
     {
-        // Of two saves the one that was written last is the newer.
-        var files = Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).OrderBy(File.GetLastWriteTimeUtc).ToDictionary(path => path, File.ReadAllBytes);
-        // A program that is gone loads nothing more; this one would bring a scene that was asked for into the next game.
-        Host.Step(60);
-        Host.StepUntil(() => !Services.TryResolve<IScenes>(out var scenes) || !scenes.IsLoading);
-        Scenes.CloseAll();
-        Directory.Delete(Folders.PersistentData, recursive: true);
-        foreach (var (path, bytes) in files)
-            SafeFile.WriteAllBytes(path, bytes);
+        BackDoor.Kill(Host);
         StartGame();
     }
 
@@ -135,32 +125,13 @@ public abstract class GameTest : HostTest
     protected void StartAfterLevels(int count)
     {
         ForgetFirstEvents();
-        var quests = Services.Resolve<IQuests>();
-        for (var level = 0; level < count; level++)
-        {
-            quests.GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-            Services.Resolve<IGameProgressData>().CompleteStage();
-        }
-        // They have seen what came of it, and met their own face on the way.
-        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        FastForward.WinLevels(Services, count);
+        // They have met their own face on the way.
         Services.Resolve<ISaveStateProvider>().UserProfileSave.IsTutorialShown = count > 3;
         CloseAndStartGame();
     }
 
-    /// <summary>
-    /// A kind of event comes for the first time as soon as its level is won. Whoever has met them all only has them on their days, and has today's gift and all parcels.
-    /// </summary>
-    protected static void ForgetFirstEvents()
-    {
-        Services.Resolve<ISaveStateProvider>().DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
-        foreach (var parcel in JArray.Parse(Assets.Load<TextAsset>("server/gifts")!.Text))
-            Services.Resolve<ISaveStateProvider>().GetSave().GiftsSave.SetGiftReceived($"{parcel["id"]}");
-        var events = Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave;
-        foreach (var action in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData)
-            events.AddActionToLaunchedOnce(action.ActionId);
-        // Nor do they have a new player's calendar.
-        events.WasOnboardingCalendarStarted = false;
-    }
+    protected static void ForgetFirstEvents() => FastForward.ForgetFirstEvents(Services);
 
     /// <summary>Opens the window of the next level, as the button at home does.</summary>
     protected LevelDialogController OpenNextLevel()

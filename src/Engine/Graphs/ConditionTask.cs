@@ -6,6 +6,9 @@ public abstract class ConditionTask : GraphTask
     /// <summary>Turns the answer round.</summary>
     public bool IsInverted { get; set; }
 
+    /// <summary>Whether it waits for something that is gone. A state that has no other way out ends its graph, so that nobody is held by it.</summary>
+    public virtual bool IsHopeless => false;
+
     public void Enable() => OnEnable();
 
     public void Disable() => OnDisable();

@@ -11,4 +11,6 @@ public sealed class GraphExit
     internal IReadOnlyList<ConditionTask> Conditions => _conditions;
 
     internal bool IsOpen => _conditions.All(condition => condition.Check());
+
+    internal bool IsHopeless => Array.Exists(_conditions, condition => condition.IsHopeless);
 }

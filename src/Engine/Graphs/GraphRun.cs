@@ -43,8 +43,13 @@ internal sealed class GraphRun(GraphState[] states, Action<bool>? done)
         if (IsPaused)
             return;
         _action?.Update(GameTime.Delta);
-        if (_isWaiting && Array.Find(_state!.Exits, exit => exit.IsOpen) is { } open)
+        if (!_isWaiting)
+            return;
+        var exits = _state!.Exits;
+        if (Array.Find(exits, exit => exit.IsOpen) is { } open)
             Enter(open.To);
+        else if (Array.TrueForAll(exits, exit => exit.IsHopeless))
+            End(false);
     }
 
     public void Pause() => IsPaused = true;

@@ -41,6 +41,9 @@ public abstract class GraphTask
     {
     }
 
+    /// <summary>Breaks off the graph, which means nothing without something that isn't there.</summary>
+    protected void GiveUp() => _owner?.GetComponent<GraphRunner>()?.Stop(isSuccess: false);
+
     /// <summary>The agent's component; an error says what is missing.</summary>
     protected T RequireAgent<T>() where T : class =>
         Agent?.GetComponent<T>() ?? throw new InvalidOperationException($"{GetType().Name} found no {typeof(T).Name} on '{On}'");

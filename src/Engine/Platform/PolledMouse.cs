@@ -15,8 +15,8 @@ internal sealed partial class PolledMouse(InputQueue queue) : IWindowMouse
     private static readonly MouseButton[] Buttons = Enum.GetValues<MouseButton>();
 
     private bool _wasFocused;
-    private uint _counted;
-    private uint _heard;
+    private uint _counted = CountPresses();
+    private uint _heard = CountPresses();
     private double _nextCount;
 
     public void Collect()
@@ -35,13 +35,12 @@ internal sealed partial class PolledMouse(InputQueue queue) : IWindowMouse
                 queue.Press(button, place);
             else
                 queue.Release(button, place);
-            if (isDown && button == MouseButton.Left)
+            if (button == MouseButton.Left && queue.IsPressed(button))
                 _heard++;
         }
         queue.Move(place);
         queue.Turn(Raylib.GetMouseWheelMoveV());
-        if (OperatingSystem.IsMacOS())
-            FindForgottenPress(place);
+        FindForgottenPress(place);
     }
 
     /// <summary>A press whose release came with the same look is known only to the system. What it counted a while ago and nobody heard of yet, nobody will.</summary>
@@ -50,14 +49,21 @@ internal sealed partial class PolledMouse(InputQueue queue) : IWindowMouse
         if (GameTime.SinceStart < _nextCount)
             return;
         _nextCount = GameTime.SinceStart + SecondsToHear;
-        if (_heard < _counted && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
+        {
+            _heard = CountPresses();
+        }
+        else if (_heard < _counted)
         {
             queue.Press(MouseButton.Left, place);
             queue.Release(MouseButton.Left, place);
         }
-        _heard = _counted;
-        _counted = MacCount(MacHardware, MacLeftButtonDown);
+        _heard = Math.Max(_heard, _counted);
+        _counted = CountPresses();
     }
+
+    /// <summary>All since the computer started, in any window. Only macOS needs to be asked: other systems tell of each press by themselves.</summary>
+    private static uint CountPresses() => OperatingSystem.IsMacOS() ? MacCount(MacHardware, MacLeftButtonDown) : 0;
 
     [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]
     private static partial uint MacCount(int source, uint kind);

@@ -169,12 +169,16 @@ public sealed class AnalyticsTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
+        Host.ThrowsLoggedExceptions = false;
+        Log.Exception(new InvalidOperationException("the soup is cold"));
+        Host.Step(3);
         CloseAndStartGame();
 
         Host.RunInRealTime(Wait.Until(() => collector.Events.Any(told => (string?)told["event"] == "balance_get")).AsTask());
 
         var ids = collector.Events.Select(told => (long)told.SelectToken("common_data.id")!).ToList();
         Assert.Equal(ids.Order(), ids);
+        Assert.Contains(collector.Events, told => (string?)told["event"] == "tech_exception" && (string?)told.SelectToken("event_data.message") == "the soup is cold");
         var names = collector.Events.Select(told => (string)told["event"]!).Distinct().ToList();
         Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
         Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));

@@ -80,7 +80,7 @@ public sealed partial class BattlePassAction
     public override void FinishUnseen()
     {
         Finish();
-        _own.LeftRewards.Add([.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)]);
+        _own.LeftRewards.Add([.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)], ActionId);
     }
 
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>

@@ -78,12 +78,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     /// <summary>Nobody is shown points that they know nothing of. Where testers block lessons, nobody ever would be.</summary>
     private bool IsCounting => (WasBattlePassTutorialShown || _own.CutScenes.IsTutorialBlocked) && !IsTimerFinished && !IsFinished;
 
-    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Hard => Config.HardLevelPoints,
-        LevelComplexity.SuperHard => Config.SuperHardLevelPoints,
-        _ => Config.NormalLevelPoints,
-    };
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(Config.NormalLevelPoints, Config.HardLevelPoints, Config.SuperHardLevelPoints).Get(complexity);
 
     /// <summary>Others may add to it.</summary>
     public IReadOnlyList<TokenAmountById> GetRewardForBundle(BattlePassBundle bundle) => [.. _own.Rewards.GetResultReward(bundle.Name, bundle.TokensAmounts)];

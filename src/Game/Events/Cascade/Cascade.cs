@@ -91,7 +91,7 @@ public sealed class Cascade(
     public void Complete()
     {
         leftRewards.Add([.. Enumerable.Range(0, _config.Steps.Length)
-            .SelectMany(rewardId => GiveReward(rewardId, null)).Select(paid => new TokenAmountById(paid.TokenId, paid.Value))]);
+            .SelectMany(rewardId => GiveReward(rewardId, null)).Select(paid => new TokenAmountById(paid.TokenId, paid.Value))], _action?.ActionId ?? "");
         Save.Clear();
         ResetReplenishData();
         OnLaunchFinished?.Invoke();

@@ -60,7 +60,7 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
             return;
         if (needWaitForViewStackRelease)
             await ViewStack.WaitForStackRelease();
-        await ViewStack.ShowModalView(new ViewData(views.InfoWindow, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+        await ViewStack.ShowModalView(new ViewData(views.InfoWindow, layersId, new DataProvider(analyticsData)), hidePreviousView);
     }
 
     protected override IAssetReference<SceneObject>? GetWindow() => _wasInfoShown ? _viewResources?.Window : _viewResources?.InfoWindow;

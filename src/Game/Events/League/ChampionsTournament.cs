@@ -237,13 +237,7 @@ public sealed partial class ChampionsTournament(
         AddPoints(LastLevelRewardAmount);
     }
 
-    public static int GetPoints(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Normal => 1,
-        LevelComplexity.Hard => 3,
-        LevelComplexity.SuperHard => 5,
-        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
-    };
+    public static int GetPoints(LevelComplexity complexity) => new PointsByComplexity(1, 3, 5).Get(complexity);
 
     private void AddPoints(int points)
     {

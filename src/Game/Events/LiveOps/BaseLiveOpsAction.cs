@@ -200,7 +200,8 @@ public abstract partial class BaseLiveOpsAction
     {
         _baseState.IsTimerFinished = true;
         OnActionTimerFinished?.Invoke(this);
-        if (NeedFinishByTimer)
+        // Nobody has seen what is over before it was announced, so there is nothing to show any more.
+        if (NeedFinishByTimer || NeedShowNewActionWindow)
             Finish();
     }
 

@@ -139,7 +139,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     protected override void OnFinish()
     {
         if (State is not null)
-            eventServices.LeftRewards.Add(tokenEvent.PayForTheRest());
+            eventServices.LeftRewards.Add(tokenEvent.PayForTheRest(), ActionId);
         tokenEvent.OnSave -= OnEventSave;
         eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }

@@ -118,7 +118,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         _nakamaModule.Account.OnGetAccount -= CheckPrevContestReward;
         if (!_isFirstContestStart)
         {
-            _contest.LeftRewards.Add([.. Model.CarryOutProgressRewards(), .. PayForPrevContest()]);
+            _contest.LeftRewards.Add([.. Model.CarryOutProgressRewards(), .. PayForPrevContest()], ActionId);
             Model.Finish(StartDateTicks);
             if (TournamentId.Length > 0)
             {

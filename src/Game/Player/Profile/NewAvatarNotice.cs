@@ -4,19 +4,22 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
-/// <summary>A short word at home on a face that the player has earned. A tap leads to where it can be worn.</summary>
+/// <summary>A short word at home on a face that the player has earned. A tap leads to where it can be worn, and any window takes its place.</summary>
 public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataConsumer
 {
     private const string WINDOW_FROM = "new_avatar";
 
     [Inject] private UserProfileModule _profile = null!;
     [Inject] private AvatarHintText _hintText = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private SceneObject _container = null!;
     [Authored] private Text _merit = null!;
     [Authored] private Button _button = null!;
 
     private AvatarData? _avatar;
+
+    private IInitializableView View => SceneObject.RequireComponent<IInitializableView>();
 
     public void SetData(IDataProvider? dataProvider) => _avatar = dataProvider?.GetData<AvatarData>();
 
@@ -29,9 +32,15 @@ public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataCon
         _merit.Value = _hintText.Get(_avatar.Condition);
     }
 
+    protected override void OnUpdate()
+    {
+        if (_viewStack.CurrentViewWrapper is not null && View.State.CurrentValue == ViewState.Visible)
+            View.Hide();
+    }
+
     private void ShowProfile()
     {
-        SceneObject.RequireComponent<IInitializableView>().Hide();
+        View.Hide();
         _profile.ShowUserProfileWindow(WINDOW_FROM).Forget();
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class UserProfileModule(
     {
         if (IsEnabled && assets.GetAsset(resources.NewAvatarNotice) is { } notice)
             storyPointEvents.AddStoryPointEvent(
-                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.HUD, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => view.Show())), false);
+                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.HUD, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => ShowAtRest(view).Forget())), false);
     }
 
     public void OverrideEmptyAvatar()
@@ -130,6 +130,12 @@ public sealed partial class UserProfileModule(
     {
         if (!HasChosenName)
             await viewStack.ShowModalView(new ViewData(resources.UserSettingsWindowReference, LayersId.Windows));
+    }
+
+    private async ValueTask ShowAtRest(IView notice)
+    {
+        await viewStack.WaitForStackRelease();
+        notice.Show();
     }
 
     private void OnStageChanged(int stage)

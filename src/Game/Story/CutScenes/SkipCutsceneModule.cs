@@ -37,7 +37,7 @@ public sealed class SkipCutsceneModule(
 
     public void Initialize()
     {
-        _isFeatureEnabled = featureToggle.GetSkipButtonVariant() == resources.EnabledFeatureToggleValue;
+        _isFeatureEnabled = featureToggle.GetSkipButtonVariant() != resources.DisabledFeatureToggleValue;
         scenes.OnSceneUnload += OnSceneUnload;
         cutScenes.OnCutSceneComplete += OnCutSceneComplete;
     }
@@ -69,6 +69,9 @@ public sealed class SkipCutsceneModule(
     /// <summary>What a press on the button does.</summary>
     public void SkipCutscenePart()
     {
+        // While the button is on its way out, nothing is told any more that could be hurried.
+        if (_button is null)
+            return;
         if (!charactersModule.TrySkipDialog())
             SetTimeScaleIncrease();
     }
@@ -121,6 +124,6 @@ public sealed class SkipCutsceneResourcesProvider : DataAsset
     /// <summary>Who has not completed this quest does not know yet what there is to be missed.</summary>
     public int TriggerQuestId { get; init; }
 
-    /// <summary>The variant of the feature that has the button.</summary>
-    public string EnabledFeatureToggleValue { get; init; } = "default";
+    /// <summary>The variant of the feature without the button.</summary>
+    public string DisabledFeatureToggleValue { get; init; } = "0";
 }

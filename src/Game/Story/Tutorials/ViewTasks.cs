@@ -77,7 +77,7 @@ public sealed class ViewController : FrameworkActionTask<IGui>
     }
 }
 
-/// <summary>Waits until what was made from a template has come to a state on its layer. True once.</summary>
+/// <summary>Waits until what was made from a template has come to a state on its layer. True once, and in vain once it has gone or is on its way out.</summary>
 public sealed class WaitIViewState : ConditionTask
 {
     private bool _isOver;
@@ -86,10 +86,13 @@ public sealed class WaitIViewState : ConditionTask
 
     public ViewState TargetState { get; set; }
 
+    public override bool IsHopeless => State is null or ViewState.Hiding && TargetState is ViewState.Visible;
+
+    private ViewState? State => RequireAgent<GuiLayer>().GetViewInstance(ViewSceneObject!).OrNone()?.GetComponent<IViewStateHolder>()?.State.CurrentValue;
+
     protected override void OnEnable() => _isOver = false;
 
-    protected override bool OnCheck() =>
-        !_isOver && (_isOver = RequireAgent<GuiLayer>().GetViewInstance(ViewSceneObject!)?.GetComponent<IViewStateHolder>()?.State.CurrentValue == TargetState);
+    protected override bool OnCheck() => !_isOver && (_isOver = State == TargetState);
 }
 
 /// <summary>A view that the graph has in a variable is in a state. One that has gone is invisible.</summary>

@@ -1,12 +1,16 @@
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.EscapeController;
 
 /// <summary>Where Escape has nothing to close, it asks whether to quit.</summary>
-public sealed class PressedEscapeController(ICutScenes cutScenes, IScenes scenes, IViewStack viewStack, IMatch3Module match3Module, IQuitGame quitGame)
+public sealed class PressedEscapeController(
+    ICutScenes cutScenes, IScenes scenes, IViewStack viewStack, IMatch3Module match3Module, IQuitGame quitGame, IStoryPointEvents storyPointEvents,
+    ILiveOpsEventsActivator liveOpsEventsActivator)
     : IInitializable, IDisposable
 {
     private const string LOADING_SCREEN_SCENE_NAME = "loading_screen";
@@ -28,12 +32,14 @@ public sealed class PressedEscapeController(ICutScenes cutScenes, IScenes scenes
         _open?.Dispose();
     }
 
-    /// <summary>On the first screen, which is none of the game's scenes, there is nobody yet who could show the question.</summary>
+    /// <summary>Home may still have something to show. On the first screen, which is none of the game's scenes, there is nobody yet who could show the question.</summary>
     private bool IsIdle() =>
         !cutScenes.IsPlaying
         && scenes is { IsLoading: false, CurrentSceneData.SceneName: not LOADING_SCREEN_SCENE_NAME }
         && !match3Module.IsMatch3SceneOpened
-        && viewStack.CurrentViewWrapper is null;
+        && viewStack.CurrentViewWrapper is null
+        && !storyPointEvents.IsStoryPointEventsRunning
+        && !liveOpsEventsActivator.IsLiveOpsEventsRunning;
 
     private void Open()
     {

@@ -27,7 +27,7 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         PlayLevel();
         WaitForLevel();
         while (!GetCounter().HasProgress)
@@ -61,7 +61,7 @@ public sealed class CascadeTests : GameTest
     {
         WaitForHome();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
         Host.Step(60);
         TapIcon();
@@ -80,7 +80,7 @@ public sealed class CascadeTests : GameTest
     {
         WaitForHome();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         // The lesson points at the icon.
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
         Host.Step(60);
@@ -111,7 +111,7 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         WaitForHome();
         Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);
         Host.Step(120);
@@ -151,7 +151,7 @@ public sealed class CascadeTests : GameTest
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         OpenNextLevel();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         Press<LevelDialogController>("Close");
         WaitForHome();
         Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);

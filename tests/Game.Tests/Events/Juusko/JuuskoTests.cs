@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -44,8 +45,17 @@ public sealed class JuuskoTests : GameTest
         Press<JuuskoStartWindow>("Close");
         Cheats.AddTokens(1000);
         var reached = new List<int>();
+        var wasRestarted = false;
         while (!Tour.IsEventComplete)
+        {
             reached.AddRange(Tour.MakeTurn().TurnEvents.OfType<StepsRewardsReceive>().SelectMany(steps => steps.CompletedSteps));
+            if (wasRestarted || reached.Count < 3)
+                continue;
+            wasRestarted = true;
+            CloseAndStartGame();
+            WaitForHome();
+            action = Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<JuuskoAction>()!;
+        }
         Assert.Equal(Enumerable.Range(0, 6), reached);
         var coins = Coins;
         action.ShowWindowAsync(new(""), false, false, Orvat.Framework.Gui.LayersId.Windows).Forget();

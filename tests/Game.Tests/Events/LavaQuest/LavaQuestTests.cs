@@ -50,7 +50,9 @@ public sealed class LavaQuestTests : GameTest
         Press<UskoLevelExitWindow>("Replay");
         WaitForLevel();
         Assert.Null(Quest.GetProgressLostData());
-        Host.Clock.Now += TimeSpan.FromMinutes(31);
+        Host.Clock.Now += TimeSpan.FromMinutes(29);
+        Assert.True(Quest.IsInCooldown);
+        Host.Clock.Now += TimeSpan.FromMinutes(2);
         Assert.False(Quest.IsInCooldown);
     }
 

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.LineEvents;
@@ -53,6 +54,22 @@ public sealed class LineEventTests : GameTest
             Host.Step(30);
         }
         Assert.Equal(coins + coinsOfFirstStage, Coins);
+    }
+
+    /// <summary>Who looks in from the window before a level goes back there to play.</summary>
+    [Fact]
+    public void PlayLeadsBackToTheLevelThatWaits()
+    {
+        Begin("stars_challenge");
+        Press<LineEventStartWindow>("Close");
+        WaitForHome();
+        OpenNextLevel();
+        Action!.ShowWindowAsync(new(""), false, true, LayersId.Main).Forget();
+        WaitFor<LineEventWindow>();
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        Press<LineEventWindow>("Play");
+        Host.StepUntil(() => IsOpen<LevelDialogController>() && !IsOpen<LineEventWindow>());
     }
 
     /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice, even if a start is cut off.</summary>

@@ -29,10 +29,10 @@ public sealed class WeeklyContestTests : GameTest
         WaitForHome();
         Assert.Equal(1, firstTry.GetMilestoneState().Progress);
 
-        // Two gifts of coins and a rank lie on the way.
+        // Two gifts of coins lie on the way, and a rank just at its end.
         var coins = Coins;
         firstTry.AddProgress(40);
-        Model.AddTokens(35 - Model.Tokens);
+        Model.AddTokens(30 - Model.Tokens);
         var window = WaitFor<WeeklyContestCompleteStageView>();
         Assert.Equal(coins + 20 + 35, Coins);
         Assert.Equal(1, Services.Resolve<ISaveStateProvider>().UserProfileSave.WeeklyContestStatus);

@@ -141,6 +141,23 @@ public sealed class QuestCutScenesTests : GameTest
     }
 
     [Fact]
+    public void WhatAWishIsAboutIsToldOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(13);
+        WaitForHome();
+        var quest = Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!;
+        GrantWish();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+        WaitForHome();
+        Assert.True(WasShown("ch03q01-2-start"));
+        var (opened, isStarted) = (quest.GetAvailableGoals().First(), false);
+        opened.StartCutScene(() => isStarted = true);
+        Assert.True(isStarted);
+    }
+
+    [Fact]
     public void WhoHasSeenEnoughMayHurryUntilTheStoryIsOver()
     {
         WaitForHome();

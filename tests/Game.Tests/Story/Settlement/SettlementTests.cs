@@ -66,20 +66,23 @@ public sealed class SettlementTests : GameTest
     }
 
     [Theory]
-    [InlineData(720, 1280)]
-    [InlineData(1280, 800)]
-    public void WhoComesForTheFirstTimeIsShownOnePriceAndThenAll(int width, int height)
+    [InlineData(720, 1280, true)]
+    [InlineData(1280, 800, true)]
+    [InlineData(1280, 800, false)]
+    public void WhoComesForTheFirstTimeIsShownOnePriceAndThenAll(int width, int height, bool isFollowed)
     {
         Screen.Resize(new Vector2(width, height));
         OpenSettlement();
         Host.StepUntil(() => FindActive<TutorialShadowWithHintController>() is not null, 20);
         Host.Step(60);
-        Host.Input.Tap(new Vector2(60, 60));
         Assert.Single(Module.State.CurrentAvailableBuildings);
 
         var plate = Scenes.Active.Find<SettlementBuildingPlatesController>()!.GetFirstActivePlate()!;
-        Host.Input.Tap(Camera.Main!.WorldToScreen(plate.Position + new Vector3(0, 0.5f, 0)));
-        WaitFor<StartBuildingUpgradeWindow>();
+        Host.Input.Tap(isFollowed ? Camera.Main!.WorldToScreen(plate.Position + new Vector3(0, 0.5f, 0)) : new Vector2(60, 60));
+        if (isFollowed)
+            WaitFor<StartBuildingUpgradeWindow>();
+        else
+            Host.Step(2);
         Assert.NotInRange(Module.State.CurrentAvailableBuildings.Count, 0, 1);
         Host.Step(30);
         Assert.Null(FindActive<TutorialShadowWithHintController>());
@@ -210,14 +213,18 @@ public sealed class SettlementTests : GameTest
     public void WhoeverGetsAHouseLivesThere()
     {
         OpenSettlement();
-        Assert.Null(FindActive<NavigationCharacterComponent>());
+        Assert.Null(FindSettler());
         Buy(Module.State.CurrentAvailableBuildings.First(upgrade => upgrade.BuildingId == (int)BuildingId.HouseSmall));
         Listen();
         WaitForSettlement();
-        var settler = FindActive<NavigationCharacterComponent>()!;
+        var settler = FindSettler()!;
         var door = settler.Transform.Position;
         Host.StepUntil(() => Vector3.Distance(settler.Transform.Position, door) > 1, 60);
     }
+
+    /// <summary>Of those who live there: others only visit.</summary>
+    private static NavigationCharacterComponent? FindSettler() =>
+        Scenes.Active.Find<Settlers>()!.SceneObject.GetComponentsInChildren<NavigationCharacterComponent>().FirstOrDefault();
 
     [Fact]
     public void WhoeverCantPayKeepsTheirCoins()

@@ -103,7 +103,7 @@ public sealed class FocusTests : WindowTest
             window.SetActive(true);
             window.SiblingIndex = 1;
         };
-        Tap(Inside, Inside);
+        Tap(Inside, Inside, Inside);
         Assert.Equal(["opens it"], _clicks);
         Tap(Inside + new Vector2(20, 20));
         Assert.Equal(["opens it", "window"], _clicks);

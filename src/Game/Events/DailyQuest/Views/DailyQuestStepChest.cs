@@ -66,6 +66,9 @@ public sealed class DailyQuestStepChest : Component
     {
         var item = _progressItems[_progress++];
         await flight.FlyAsync(stone, from, item.SceneObject.Parent!.Transform.Position, cancellation);
+        // The window may have closed meanwhile.
+        if (!item.Exists())
+            return;
         item.SceneObject.SetActive(true);
         _landTween?.CreateTweenSequence(item.SceneObject.Parent!.Transform).Play(0);
     }

@@ -11,14 +11,23 @@ public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStatePr
     /// <summary>Paid, and not shown yet.</summary>
     public IReadOnlyList<TokenAmountById> Untold => [.. Amounts.Select(entry => new TokenAmountById(entry.Key, entry.Value))];
 
+    /// <summary>What was paid for, by the ids in the calendar.</summary>
+    public IReadOnlyList<string> UntoldEvents => [.. Events];
+
+    private IList<string> Events => saveStateProvider.LiveOpsActionsSave.UntoldEvents;
+
     private IDictionary<int, int> Amounts => saveStateProvider.LiveOpsActionsSave.UntoldRewards;
 
     public void Initialize() => ShowLater();
 
-    public void Add(IEnumerable<ITokensShopItemData> rewards)
+    public void Add(IEnumerable<ITokensShopItemData> rewards, string actionId)
     {
         foreach (var reward in rewards.Where(reward => reward.Amount > 0))
+        {
+            if (!Events.Contains(actionId))
+                Events.Add(actionId);
             Amounts[reward.TokenId] = (Amounts.TryGetValue(reward.TokenId, out var amount) ? amount : 0) + reward.Amount;
+        }
         if (ShowLater())
             storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: true);
     }
@@ -31,6 +40,8 @@ public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStatePr
                 Amounts[reward.TokenId] = amount - reward.Amount;
             else
                 Amounts.Remove(reward.TokenId);
+        if (Amounts.Count == 0)
+            Events.Clear();
     }
 
     private bool ShowLater()

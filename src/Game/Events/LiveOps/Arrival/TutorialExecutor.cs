@@ -2,6 +2,8 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tutorials;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 
@@ -19,24 +21,42 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
     [Inject] private ActionsPanels _actionsPanels = null!;
     [Inject] private ICityQuestGiverCameraFocusGate _questGiverCameraFocusGate = null!;
+    [Inject] private IViewStack _viewStack = null!;
+    [Inject(Optional = true)] private HudController? _hudController = null;
 
     public override bool IsInputController => true;
 
     public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && DueTutorials.Any();
+
+    private bool IsPlayerAsked => _cutScenes.IsPlaying || _viewStack.CurrentGuiItem.CurrentValue is not null;
+
+    /// <summary>Lessons point at buttons, which must be back in their places.</summary>
+    private bool IsHomeMoving =>
+        _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding() || _hudController is { Hud.IsHudUpdating: true };
 
     private IEnumerable<ILiveOpsTutorial> DueTutorials =>
         _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue);
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
-        await Wait.While(
-            () => _cutScenes.IsPlaying || _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding(), cancellation);
-        await WaitMainWindowVisibleAsync(cancellation);
+        await WaitUntilCalm(cancellation);
         _input.EnableInput();
         if (DueTutorials.OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
             await due.ShowTutorial().WaitAsync(cancellation);
         // A lesson may have led into a window, and what comes next must not open before it.
         await WaitMainWindowVisibleAsync(cancellation);
+    }
+
+    /// <summary>Touches wait as well, so that nothing opens before the lesson. Whoever is asked something meanwhile can answer.</summary>
+    private async ValueTask WaitUntilCalm(CancellationToken cancellation)
+    {
+        var isAsked = false;
+        while (IsPlayerAsked || IsHomeMoving)
+        {
+            if (isAsked != IsPlayerAsked)
+                _input.SetInputEnabled(isAsked = !isAsked);
+            await Wait.NextUpdate(cancellation);
+        }
     }
 }
 

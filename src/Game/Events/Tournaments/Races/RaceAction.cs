@@ -107,13 +107,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             StartTimer();
     }
 
-    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Normal => _config.NormalLevelPoints,
-        LevelComplexity.Hard => _config.HardLevelPoints,
-        LevelComplexity.SuperHard => _config.SuperHardLevelPoints,
-        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
-    };
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(_config.NormalLevelPoints, _config.HardLevelPoints, _config.SuperHardLevelPoints).Get(complexity);
 
     public void ResetReplenishData() => ActionReplenishData = default;
 
@@ -152,6 +147,12 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             State.WasNameAsked = true;
             await _race.UserProfile.AskForName();
         }
+        await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+    }
+
+    /// <summary>Without questions, for whoever is led there.</summary>
+    protected async Task ShowBoardAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
         State.WasBannerShownFirstTime = true;
         UpdateCurrentTournamentData();
         var isOver = IsTimerFinished;
@@ -180,7 +181,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override void FinishUnseen()
     {
-        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)));
+        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
         Finish();
     }
 

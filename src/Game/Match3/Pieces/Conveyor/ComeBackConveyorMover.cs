@@ -20,7 +20,13 @@ public sealed class ComeBackConveyorMover : BaseComeBackLogic
             Log.Error("#ComeBackConveyorMover# Unable to use ComeBackConveyorMover with not UskoConveyor content");
     }
 
-    protected override void OnComeBack() => StartRoutine(MoveAfterThisMoment());
+    protected override void OnComeBack()
+    {
+        if (SceneObject.IsActive)
+            StartRoutine(MoveAfterThisMoment());
+        else
+            NeedComeBack = true;
+    }
 
     /// <summary>A match hits the cells beside it one by one, and an empty one is done with its hit before the next gets its own.</summary>
     private IEnumerator MoveAfterThisMoment()

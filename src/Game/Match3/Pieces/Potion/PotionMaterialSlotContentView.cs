@@ -33,7 +33,10 @@ public sealed class PotionMaterialSlotContentView : MaterialSlotContentView, ICo
         if (SlotContent?.ParentSlot is null || GetTextureByColor(color) is not { } picture)
             return;
         _colorChange?.Stop();
-        _colorChange = StartRoutine(ChangeColor(picture));
+        if (SceneObject.IsActive)
+            _colorChange = StartRoutine(ChangeColor(picture));
+        else
+            ShowAtRest(picture);
     }
 
     public void OnViewHitAffectAlternative(Action? onComplete)

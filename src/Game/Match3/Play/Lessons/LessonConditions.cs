@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -28,12 +29,14 @@ public sealed class IsTutorialBlocked : FrameworkConditionTask<CutScenesModule>
     protected override bool OnCheck() => _cutScenesModule.IsTutorialBlocked;
 }
 
-/// <summary>Neither a window nor anything on the field keeps the player from moving.</summary>
+/// <summary>Neither a window, nor the menu, nor anything on the field keeps the player from moving.</summary>
 public sealed class IsPlayerFree : FrameworkConditionTask<IMatch3SessionInfoModule>
 {
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
 
-    protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsPlayerFree: true };
+    [Inject] private IInput _input = null!;
+
+    protected override bool OnCheck() => _input.Focused.CurrentValue is null && _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsPlayerFree: true };
 }
 
 /// <summary>A level goes on, won or not.</summary>

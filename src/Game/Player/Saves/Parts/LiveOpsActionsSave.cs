@@ -12,6 +12,8 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
 
     IDictionary<int, int> ILiveOpsActionsSave.UntoldRewards => UntoldRewards;
 
+    IList<string> ILiveOpsActionsSave.UntoldEvents => UntoldEvents;
+
     public event Action<string>? OnCohortChanged;
 
     public event Action? OnZeroWeekStarted;

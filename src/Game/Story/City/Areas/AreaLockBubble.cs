@@ -10,7 +10,7 @@ public sealed class AreaLockBubble : FrameworkBehaviour<CityModule>, IDataConsum
 {
     [Inject] private CityModule _cityModule = null!;
     [Inject] private IUskoCityCameraController _camera = null!;
-    [Inject] private IGui _gui = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private Button _button = null!;
     [Authored] private SceneObject? _areaInfoWindowTemplate = null;
@@ -48,7 +48,7 @@ public sealed class AreaLockBubble : FrameworkBehaviour<CityModule>, IDataConsum
     private void ShowInfo()
     {
         if (_areaInfoWindowTemplate is not null)
-            _gui.ShowView(_areaInfoWindowTemplate, (int)LayersId.Main, addToStack: true, new DataProvider(_area));
+            _viewStack.ShowModalView(new ViewData(_areaInfoWindowTemplate, LayersId.Main, new DataProvider(_area))).Forget();
     }
 
     private void OnAreaUnlocked(int areaId)

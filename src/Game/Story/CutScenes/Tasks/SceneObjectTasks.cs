@@ -2,7 +2,7 @@ using Engine.Graphs;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;
 
-/// <summary>Finds an object of the interface by its name, below another one.</summary>
+/// <summary>Finds an object of the interface by its name, below another one. While that is away there is nothing to tell of it, and the graph ends.</summary>
 public sealed class FindChildByNameRectTransform : ActionTask
 {
     public string ChildName { get; set; } = "";
@@ -11,11 +11,14 @@ public sealed class FindChildByNameRectTransform : ActionTask
 
     protected override void OnExecute()
     {
-        if (RequireAgent<RectTransform>().SceneObject.GetComponentsInChildren<RectTransform>().Find(child => child.SceneObject.Name == ChildName) is { } found)
-            SaveAs.Set(Blackboard, found.SceneObject);
-        else
-            Log.Error($"Child with name {ChildName} didn't found");
-        EndAction(SaveAs.Get(Blackboard) is not null);
+        if (RequireAgent<RectTransform>().SceneObject.GetComponentsInChildren<RectTransform>().Find(child => child.SceneObject.Name == ChildName) is not { } found)
+        {
+            GiveUp();
+            EndAction(false);
+            return;
+        }
+        SaveAs.Set(Blackboard, found.SceneObject);
+        EndAction();
     }
 }
 

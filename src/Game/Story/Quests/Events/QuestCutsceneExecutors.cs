@@ -52,6 +52,7 @@ public sealed class QuestCompleteStoryPointEventExecutor : QuestCutsceneStoryPoi
 {
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private SkipCutsceneModule _skipCutsceneModule = null!;
 
     [Authored] private AssetReference<SceneObject> _questCompleteWindow = new();
 
@@ -77,6 +78,8 @@ public sealed class QuestCompleteStoryPointEventExecutor : QuestCutsceneStoryPoi
         await Wait.NextUpdate(DestroyToken);
         // It says all that the note would.
         _storyPointEvents.ExcludeEventsOfType<QuestBubbleGoalCompleteStoryPointEvent>();
+        // What was wished for is looked at in peace, whatever follows.
+        _skipCutsceneModule.HideSkipButton(false);
         try
         {
             await _viewStack.ShowModalView(new ViewData(_questCompleteWindow, LayersId.Main, _dataProvider));

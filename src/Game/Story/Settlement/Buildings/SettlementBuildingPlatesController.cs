@@ -11,6 +11,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<SettlementModule>
 {
     private readonly Dictionary<int, SettlementBuildingPlate> _plates = [];
+    private bool _areShown;
 
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private SettlementResourcesProvider _resources = null!;
@@ -22,14 +23,18 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
 
     public void SetupPlate(int buildingId, Vector3 targetPosition)
     {
-        if (!_plates.TryGetValue(buildingId, out var plate))
+        var isNew = !_plates.TryGetValue(buildingId, out var plate);
+        if (isNew)
         {
             plate = _instantiator.Create(_resources.BuildingPlateViewTemplate, SceneObject).RequireComponent<SettlementBuildingPlate>();
             plate.SceneObject.Name = string.Create(CultureInfo.InvariantCulture, $"BuildingPlate_{buildingId}");
             plate.InitPlate(buildingId);
             _plates.Add(buildingId, plate);
         }
-        plate.Transform.Position = targetPosition;
+        plate!.Transform.Position = targetPosition;
+        // The building came after the prices.
+        if (isNew && _areShown)
+            ShowPlates();
     }
 
     /// <summary>Shows the prices, unless the player has something else to look at.</summary>
@@ -45,6 +50,7 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
     {
         if (!Enabled)
             return;
+        _areShown = true;
         var offered = _settlement.State.CurrentAvailableBuildings;
         if (offered is [{ IsEndProgressBuilding: true }])
         {
@@ -55,14 +61,13 @@ public sealed class SettlementBuildingPlatesController : FrameworkBehaviour<Sett
         foreach (var upgrade in offered.Where(upgrade => !upgrade.IsEndProgressBuilding))
             if (_plates.TryGetValue(upgrade.BuildingId, out var plate))
                 plate.Show(upgrade.Price);
-            else
-                Log.Error($"Plate for {upgrade.GetBuildingInfo()} not instantiated");
     }
 
     public void HidePlates()
     {
         if (!Enabled)
             return;
+        _areShown = false;
         foreach (var plate in _plates.Values)
             plate.Hide();
     }

@@ -1,22 +1,26 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Nobody has built anything yet.</summary>
+/// <summary>Nobody has built anything yet, nor been shown how: a lesson that was remembered doesn't come again, whatever the player made of it.</summary>
 public sealed class IsSettlementUntouched : FrameworkConditionTask<SettlementModule>
 {
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ICutScenesSavesPart _saves = null!;
+
+    public string Lesson { get; init; } = "";
 
     /// <summary>Whether the player must be free to begin.</summary>
     public bool IsFree { get; init; }
 
     protected override bool OnCheck() =>
-        _settlement.CurrentSettlementLevel == 0 && _settlement.State.CurrentSettlementLevelProgress == 0
+        _settlement.CurrentSettlementLevel == 0 && _settlement.State.CurrentSettlementLevelProgress == 0 && !_saves.WasCutSceneShown(Lesson)
         && (!IsFree || (!_cutScenes.IsPlaying && _viewStack.CurrentGuiItem.CurrentValue is null));
 }
 

@@ -39,6 +39,6 @@ public sealed class AnimatedStandardView : AnimationWait, IAnimatedView
         _targetAnimation.Play();
     }
 
-    /// <summary>What is switched off gets nowhere.</summary>
+    /// <summary>What is switched off doesn't move, and nobody may wait for it.</summary>
     private bool IsOver() => _targetAnimation is not { IsDestroyed: false, IsPlaying: true, SceneObject.IsActive: true };
 }

@@ -9,10 +9,18 @@ namespace Orvat.Framework.InputModule.Impl;
 /// </summary>
 public sealed class GestureInputModule : PointerInput
 {
+    private const float SecondsOfLeftOverTaps = 0.3f;
+
+    /// <summary>In pixels.</summary>
+    private const float SpreadOfLeftOverTaps = 30;
+
     private readonly OrderedDictionary<SceneObject, GestureEventData> _dragEvents = new(10);
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
     private readonly PointerEvent[] _mouse = new PointerEvent[1];
+    private SceneObject? _clicked;
+    private Vector2 _pressPlace;
+    private double _clickedWentAt = double.NegativeInfinity;
 
     /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
     [Authored] private float _wheelStep = 60;
@@ -28,6 +36,11 @@ public sealed class GestureInputModule : PointerInput
 
     public override void Process()
     {
+        if (_clicked is not null && _clicked.OrNone() is not { IsActive: true })
+        {
+            _clicked = null;
+            _clickedWentAt = GameTime.Unscaled.Now;
+        }
         if (!IsInputDisabled)
             base.Process();
     }
@@ -47,7 +60,7 @@ public sealed class GestureInputModule : PointerInput
     {
         var press = (GestureEventData)pointer;
         var window = Events.FindHandler<IFocused>(press.Hit.Target);
-        if (IsEchoOnOther(window, press.Position) || StateOf(window) == ViewState.Hiding)
+        if (IsEchoOnOther(window, press.Position) || IsLeftOver(press) || StateOf(window) == ViewState.Hiding)
         {
             press.PressFocused = null;
             return false;
@@ -60,6 +73,7 @@ public sealed class GestureInputModule : PointerInput
             if (!focused.OuterPressed(press))
                 return false;
         }
+        _pressPlace = press.Position;
         // A window that still comes can be pressed, but not yet left by a press beside it.
         press.PressFocused = StateOf(Focused?.FocusObject) is ViewState.Showing or ViewState.Hiding ? null : Focused;
         press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
@@ -80,7 +94,11 @@ public sealed class GestureInputModule : PointerInput
         return focused.OuterReleased(release);
     }
 
-    protected override void OnClicked(SceneObject target) => _inputListener?.PointClick(target);
+    protected override void OnClicked(SceneObject target)
+    {
+        _clicked = target;
+        _inputListener?.PointClick(target);
+    }
 
     protected override bool ProcessTouches()
     {
@@ -172,9 +190,15 @@ public sealed class GestureInputModule : PointerInput
     private bool IsEchoOnOther(SceneObject? window, Vector2 place)
     {
         var (time, lastPlace, lastWindow) = _lastPress;
+        if (window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold)
+            return true;
         _lastPress = (GameTime.Unscaled.Now, place, window);
-        return window != lastWindow && GameTime.Unscaled.Now - time < DoubleClickSeconds && Vector2.Distance(place, lastPlace) < EventSystem.DragThreshold;
+        return false;
     }
+
+    /// <summary>One tap too many was meant for what has just gone from there, not for what lay behind it.</summary>
+    private bool IsLeftOver(PointerEvent press) =>
+        GameTime.Unscaled.Now - _clickedWentAt < SecondsOfLeftOverTaps && Vector2.Distance(press.Position, _pressPlace) < SpreadOfLeftOverTaps;
 
     private bool IsOuter(GestureEventData pointer)
     {

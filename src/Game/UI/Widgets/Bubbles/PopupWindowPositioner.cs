@@ -23,7 +23,7 @@ public sealed class PopupWindowPositioner : Component
     {
         get
         {
-            var position = _referenceRect!.Position;
+            var position = (_referenceRect ?? (RectTransform)Transform).Position;
             return SceneObject.GetComponentInParents<Canvas>()?.WorldToScreen(position) ?? new Vector2(position.X, position.Y);
         }
     }
@@ -31,6 +31,8 @@ public sealed class PopupWindowPositioner : Component
     /// <summary>Moves the body if its reference has moved since the last time.</summary>
     public async ValueTask UpdatePosition(CancellationToken cancellation)
     {
+        if (IsDestroyed)
+            return;
         var point = ReferencePoint;
         if (Vector2.DistanceSquared(point, _lastScreenPosition) < 1e-10f)
             return;
@@ -42,11 +44,7 @@ public sealed class PopupWindowPositioner : Component
         await SetPosition();
     }
 
-    protected override void OnWake()
-    {
-        _referenceRect ??= (RectTransform)Transform;
-        _targetPositionX = _targetRect.AnchoredPosition.X;
-    }
+    protected override void OnWake() => _targetPositionX = _targetRect.AnchoredPosition.X;
 
     protected override void OnStart() => SetPosition().Forget();
 

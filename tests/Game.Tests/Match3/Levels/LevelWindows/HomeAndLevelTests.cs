@@ -249,7 +249,7 @@ public sealed class HomeAndLevelTests : GameTest
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
-        Assert.Equal(["close", "unknown"], answers);
+        Assert.Equal(["close", "exit"], answers);
     }
 
     /// <summary>The gear lets the buttons out, also when the player goes back.</summary>

@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.Tokens;
+
+namespace Workbench.Restless;
+
+/// <summary>Keeps account of what a player owns, and says when a restart has taken something from them or paid it again.</summary>
+internal sealed class Purse
+{
+    /// <summary>What is younger may be lost to a power cut.</summary>
+    private const int FramesAtRisk = 20 * 60;
+
+    /// <summary>What was paid earlier is known for paid, and may come again.</summary>
+    private const int FramesOfMemory = 60 * 60;
+
+    /// <summary>Those that neither come nor go with time.</summary>
+    private static readonly TokenId[] Counted =
+    [
+        TokenId.Coin, TokenId.Crystal, TokenId.HammerBooster, TokenId.SquashBooster, TokenId.Rocket, TokenId.ChargingBonus, TokenId.Bomb,
+        TokenId.HorizontalBooster, TokenId.VerticalBooster, TokenId.Shuffler,
+    ];
+
+    private readonly ITokens _tokens;
+    private readonly List<Change> _changes = [];
+    private readonly HashSet<string> _paidBefore = [];
+    private readonly string? _loss;
+
+    /// <param name="before">That of the game before the restart.</param>
+    /// <param name="wasClosed">Whether that game could save all it had.</param>
+    public Purse(Container services, Purse? before, bool wasClosed)
+    {
+        _tokens = services.Resolve<ITokens>();
+        _changes.Add(new Change(GameTime.Frame, null, Count(), false));
+        if (before is not null)
+            _loss = Compare(before, wasClosed);
+        services.Resolve<SignalBus>().Subscribe<OnTokenAmountChangedSignal>(what => _changes.Add(new Change(GameTime.Frame, what, Count(), IsPlayerCalm)));
+    }
+
+    /// <summary>While the player asks for nothing, all that is paid should be news.</summary>
+    public bool IsPlayerCalm { get; set; }
+
+    public string? FindFault() =>
+        _loss ?? (FindPayments(_changes.Where(change => change.IsUnasked)).FirstOrDefault(_paidBefore.Contains) is { } again ? $"A restart paid again: {again}" : null);
+
+    public override string ToString() => string.Join(", ", Counted.Zip(Count(), (token, amount) => $"{token} {amount}"));
+
+    private string? Compare(Purse before, bool wasClosed)
+    {
+        var found = _changes[0].Amounts;
+        var end = GameTime.Frame;
+        var kept = before._changes.FindLastIndex(change => change.Amounts.SequenceEqual(found));
+        if (kept < 0)
+            return $"What was left is not found again: {before} became {this}";
+        // All that came behind the state found was lost.
+        if (before._changes.Skip(kept + 1).Where(change => wasClosed || end - change.Frame > FramesAtRisk).ToList() is { Count: > 0 } lost)
+            return $"A restart lost {string.Join(", ", lost)}";
+        _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1).Where(change => end - change.Frame < FramesOfMemory)));
+        return null;
+    }
+
+    /// <summary>What came at once and from the same place is one payment.</summary>
+    private static IEnumerable<string> FindPayments(IEnumerable<Change> changes) =>
+        from change in changes
+        where change.What is { Count: > 0 }
+        group change by (change.Frame, change.What!.From) into payment
+        select string.Join(", ", payment);
+
+    private int[] Count() => [.. Counted.Select(token => _tokens.GetTokenById((int)token)?.Amount.CurrentValue ?? 0)];
+
+    private sealed record Change(int Frame, OnTokenAmountChangedSignal? What, int[] Amounts, bool IsUnasked)
+    {
+        public override string ToString() => $"{(TokenId?)What?.Id} {What?.Count:+0;-0} from '{What?.From} {What?.FromDetails}'";
+    }
+}
