@@ -12,6 +12,8 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Brings quests into play as soon as no tournament takes their place, and looks for new ones for players who have done them all.</summary>
 public sealed class ContentLauncher : IInitializable, IDisposable
 {
+    private const string DailyTournament = "daily_tournament";
+
     private readonly QuestsModule _questsModule;
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
     private readonly IChampionsTournament _championsTournament;
@@ -53,6 +55,9 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        // A race that nobody has seen yet holds nothing back.
+        if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournament) is { WasHudShowedFirstTime: false } unseen)
+            unseen.Finish();
         if (_liveOpsActionLauncher.IsDailyTournamentActive)
             return;
         if (_questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest())

@@ -28,14 +28,10 @@ public sealed class HomeAndLevelTests : GameTest
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()
     {
         PlayLevel();
-        WaitForLevel();
-        // The field lives on for a moment, and what sets off there never arrives.
-        Services.Resolve<IMatch3Module>().OnSessionEnd += () => Services.Resolve<IFieldActivity>().Add(new object());
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         PlayLevel();
         WaitForLevel();
-        Host.StepUntil(() => RandomPlayer.HasTurn);
         Assert.Equal(2, Stage);
 
         // Should both files of the save be damaged, the won level is in the third.
@@ -44,6 +40,19 @@ public sealed class HomeAndLevelTests : GameTest
         StartGame();
         WaitForHome();
         Assert.Equal(2, Stage);
+    }
+
+    /// <summary>The board lives on for a moment after its end, and what sets off there never arrives.</summary>
+    [Fact]
+    public void WhatAnOldBoardLeavesBehindDoesNotStopTheNext()
+    {
+        PlayLevel();
+        WaitForLevel();
+        Services.Resolve<IMatch3Module>().OnSessionEnd += () => Services.Resolve<IFieldActivity>().Add(new object());
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Host.StepUntil(() => RandomPlayer.HasTurn);
     }
 
     [Fact]
