@@ -12,7 +12,7 @@ public static class ChapterProgressBarExtensions
     {
         all = Math.Max(1, all);
         if (bar is IProgressBarWithMarks marked)
-            marked.MarksValues = [.. Enumerable.Range(1, all).Select(wish => Math.Min(wish / (float)all, LastMark))];
+            marked.MarksValues = [.. Enumerable.Range(1, all).Select(wish => wish * LastMark / all)];
         bar.ResetProgress(granted / (float)all);
     }
 }

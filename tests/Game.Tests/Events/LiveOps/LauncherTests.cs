@@ -57,6 +57,15 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
+    public void WhatEndedBeforeItWasAnnouncedIsNoNews()
+    {
+        var launcher = _game.Start(Weekly("announced"));
+        Assert.True(Assert.Single(launcher.LaunchedActions).NeedShowNewActionWindow);
+        _game.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Empty(_game.Restart(launcher, Weekly("announced")).LaunchedActions);
+    }
+
+    [Fact]
     public void WhoComesBackForTheNextRunFindsItAtOnce()
     {
         var launcher = _game.Start(Weekly("regatta"));
@@ -242,6 +251,10 @@ public sealed class LauncherTests : IDisposable
         public bool IsSavingBroken { get; set; }
 
         public override bool IsUnsold => ActionId == "offer" && !State.IsTaken;
+
+        public override bool NeedFinishByTimer => ActionId != "announced";
+
+        protected override bool NeedShowWindowOnFirstStart => ActionId == "announced";
 
         protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [new(Guid, "oar", [], 0)];
 
