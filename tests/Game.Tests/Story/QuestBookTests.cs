@@ -156,7 +156,7 @@ public sealed class QuestBookTests : GameTest
 
     private void TapWhatIsShown<T>() where T : Component
     {
-        Host.Step(60);
+        Host.Step(90);
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<T>()!.SceneObject));
     }
 

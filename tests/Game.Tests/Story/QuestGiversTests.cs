@@ -46,7 +46,7 @@ public sealed class QuestGiversTests : GameTest
         if (!isTold)
             return;
 
-        Host.Step(60);
+        Host.Step(90);
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<QuestGiverBubble>()!.SceneObject.GetComponentInChildren<Image>()!.SceneObject));
         WaitFor<LevelDialogController>();
         Assert.False(IsTeaching);

@@ -39,7 +39,7 @@ public sealed class ProfileTests : GameTest
         Assert.True(events.IsEventTypeInQueue(StoryPointEventType.SHOW_RATE_US));
 
         // The lesson leads there, and is enough for one visit.
-        Host.Step(60);
+        Host.Step(90);
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<UserProfileHudView>()!.SceneObject));
         var window = WaitFor<UserProfileWindow>();
         Assert.False(events.IsEventTypeInQueue(StoryPointEventType.SHOW_RATE_US));

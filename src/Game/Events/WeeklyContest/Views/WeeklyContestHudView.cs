@@ -73,8 +73,11 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
         ShowPlace();
     }
 
+    /// <summary>A board may come after an icon that was replaced before it woke.</summary>
     private void OnBoardChanged()
     {
+        if (IsDestroyed)
+            return;
         ShowPlace();
         Notifier.UpdateView();
     }
