@@ -13,10 +13,10 @@ public sealed class TalkShot
     private const float LeastHeight = 2.9f;
 
     /// <summary>Half the height of the view where they stand far apart.</summary>
-    private const float Farthest = 5;
+    private const float Farthest = 4;
 
     /// <summary>People and the air around them, counted from their feet.</summary>
-    private static readonly Rect Figure = new(-0.7f, -0.25f, 1.4f, 1.75f);
+    private static readonly Rect Figure = new(-0.4f, -0.25f, 0.8f, 1.75f);
 
     private readonly Camera _camera;
     private readonly DraggableCamera? _draggable;
