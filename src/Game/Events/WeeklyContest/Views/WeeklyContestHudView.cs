@@ -65,15 +65,17 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
         base.OnDestroy();
     }
 
+    // An icon that was replaced before it woke still hears of both.
     private void OnAddTokens(int added)
     {
+        if (IsDestroyed)
+            return;
         var stage = _weeklyContestModel.StagesData.ToList().IndexOf(_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens)!);
         for (var i = 0; i < _stageObjects.Count; i++)
             _stageObjects[i].SetActive(i == stage);
         ShowPlace();
     }
 
-    /// <summary>A board may come after an icon that was replaced before it woke.</summary>
     private void OnBoardChanged()
     {
         if (IsDestroyed)
