@@ -67,6 +67,9 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
 
     private void OnAddTokens(int added)
     {
+        // The icon of a hidden place never woke, and nobody took it off the list.
+        if (IsDestroyed)
+            return;
         var stage = _weeklyContestModel.StagesData.ToList().IndexOf(_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens)!);
         for (var i = 0; i < _stageObjects.Count; i++)
             _stageObjects[i].SetActive(i == stage);
@@ -75,6 +78,8 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
 
     private void OnBoardChanged()
     {
+        if (IsDestroyed)
+            return;
         ShowPlace();
         Notifier.UpdateView();
     }
