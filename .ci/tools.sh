@@ -51,6 +51,7 @@ install_window_libraries() {
     '/usr/lib/*/libXinerama.so.1:libxinerama1' \
     '/usr/lib/*/libXcursor.so.1:libxcursor1' \
     '/usr/lib/*/libXi.so.6:libxi6' \
+    '/usr/lib/*/libXtst.so.6:libxtst6' \
     '/usr/lib/*/libasound.so.2:libasound2'
 }
 
@@ -69,7 +70,7 @@ publish_program() {
   mkdir -p content tests/content "$folder"
   if is_changed_since "$code" src Directory.*; then
     touch "$code.begun" "$content.begun"
-    build publish "src/$project" -c "$configuration" -o "$folder" --use-current-runtime --self-contained false "$@" || fail "$project does not build."
+    build publish "src/$project" -c "$configuration" -o "$folder" --use-current-runtime --self-contained false -p:PublishesContent=false "$@" || fail "$project does not build."
     mv "$code.begun" "$code"
     mv "$content.begun" "$content"
   elif is_changed_since "$content" content tests/content; then

@@ -15,8 +15,8 @@ namespace Bench;
 
 /// <summary>
 /// Prints how often each level is won by someone who swaps anything, by a beginner who takes the biggest match in sight, and by someone who thinks, and
-/// how close it was for the beginner. Marks what is too hard, too easy or over too early. All begin with the same boards each time. Games share static
-/// state, so each level is played by processes of its own.
+/// how close it was for the beginner; the first ones also by somebody who has never played such a game. Marks what is too hard, too easy or over too
+/// early. All begin with the same boards each time. Games share static state, so each level is played by processes of its own.
 /// </summary>
 internal static class WinRates
 {
@@ -25,6 +25,7 @@ internal static class WinRates
 
     private const int UsualGames = 100;
     private const string UsualSegment = "normal";
+    private const string Newcomer = "newcomer";
 
     /// <summary>Whoever thinks at all goes on so far, to tell how many moves the level would need.</summary>
     private const int MostMoves = 60;
@@ -32,7 +33,7 @@ internal static class WinRates
     /// <summary>The first levels are there to be won.</summary>
     private const int FirstLevels = 8;
 
-    /// <summary>From here on it should be close now and then.</summary>
+    /// <summary>From here on it should be close now and then, and nobody is a newcomer any more.</summary>
     private const int FirstTenseLevel = 13;
 
     /// <summary>A win within the last moves was close.</summary>
@@ -51,13 +52,14 @@ internal static class WinRates
         ["random"] = RandomPlayer.ChooseMove,
         ["greedy"] = GreedyPlayer.ChooseMove,
         ["thoughtful"] = ThoughtfulPlayer.ChooseMove,
+        [Newcomer] = NewcomerPlayer.ChooseMove,
     };
 
     /// <summary>Answers whether every level is as hard as it should be.</summary>
     public static bool Print(string levelPrefix, int? games)
     {
-        Console.WriteLine($"{"",-16}{"",6}{"",8}{"",8}{"won in the",12}{"lost by",9}{"",12}   moves in which {string.Join(", ", SharesOfBeginners.Select(share => $"{share:0%}"))}");
-        Console.WriteLine($"{"level",-16}{"moves",6}{"random",8}{"greedy",8}{$"last {LastMoves}",12}{"a hair",9}{"thoughtful",12}   of greedy games are won");
+        Console.WriteLine($"{"",-16}{"",6}{"",10}{"",8}{"",8}{"won in the",12}{"lost by",9}{"",12}   moves in which {string.Join(", ", SharesOfBeginners.Select(share => $"{share:0%}"))}");
+        Console.WriteLine($"{"level",-16}{"moves",6}{"newcomer",10}{"random",8}{"greedy",8}{$"last {LastMoves}",12}{"a hair",9}{"thoughtful",12}   of greedy games are won");
         // Each line takes a process for each player.
         var results = Partitioner.Create(FindLevels(levelPrefix), EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(level => Measure(level, games ?? UsualGames));
@@ -71,7 +73,7 @@ internal static class WinRates
                 tense.Add(greedy);
         }
         if (tense.Count > 1)
-            Console.WriteLine($"{$"from {FirstTenseLevel} on",-30}{tense.Average(level => level.WonShare),8:0%}{Share(tense.SelectMany(level => level.LateWins)),12}{Share(tense.SelectMany(level => level.NearLosses)),9}");
+            Console.WriteLine($"{$"from {FirstTenseLevel} on",-40}{tense.Average(level => level.WonShare),8:0%}{Share(tense.SelectMany(level => level.LateWins)),12}{Share(tense.SelectMany(level => level.NearLosses)),9}");
         return areAllInRange;
     }
 
@@ -80,6 +82,8 @@ internal static class WinRates
     {
         // With WIN_STREAK=1 to 3 as after so many steps of the winning streak.
         LevelStarter.WinStreakStage = int.TryParse(Environment.GetEnvironmentVariable("WIN_STREAK"), out var stage) ? stage : 0;
+        // With BLIND=1 as by who never finds out that bonuses can be clicked.
+        NewcomerPlayer.IsBlind = Environment.GetEnvironmentVariable("BLIND") == "1";
         for (var seed = 1; seed <= games; seed++)
         {
             using var host = new HeadlessHost();
@@ -129,17 +133,19 @@ internal static class WinRates
 
     private static (Level Level, string Line, bool IsInRange, Result Greedy) Measure(Level level, int games)
     {
-        var plays = Players.Keys.Select(player => Task.Run(() => Play(level.Name, player, games))).ToList();
-        var (random, greedy, thoughtful) = (plays[0].Result, plays[1].Result, plays[2].Result);
-        var faults = FindFaults(level, greedy, thoughtful).ToList();
+        var plays = Players.Keys.Where(player => player != Newcomer || level.Number < FirstTenseLevel).Select(player => Task.Run(() => Play(level.Name, player, games))).ToList();
+        var (random, greedy, thoughtful, newcomer) = (plays[0].Result, plays[1].Result, plays[2].Result, plays.ElementAtOrDefault(3)?.Result);
+        var faults = FindFaults(level, greedy, thoughtful, newcomer).ToList();
         return (level, string.Create(
             CultureInfo.InvariantCulture,
-            $"{level.Name,-16}{greedy.Moves,6}{random.WonShare,8:0%}{greedy.WonShare,8:0%}{Share(greedy.LateWins),12}{Share(greedy.NearLosses),9}{thoughtful.WonShare,12:0%}   {string.Join(' ', SharesOfBeginners.Select(share => $"{greedy.NeededBy(share),3}"))}{string.Concat(faults.Select(fault => $"   {fault}"))}"),
+            $"{level.Name,-16}{greedy.Moves,6}{(newcomer is null ? "–" : $"{newcomer.WonShare:0%}"),10}{random.WonShare,8:0%}{greedy.WonShare,8:0%}{Share(greedy.LateWins),12}{Share(greedy.NearLosses),9}{thoughtful.WonShare,12:0%}   {string.Join(' ', SharesOfBeginners.Select(share => $"{greedy.NeededBy(share),3}"))}{string.Concat(faults.Select(fault => $"   {fault}"))}"),
             faults.Count == 0, greedy);
     }
 
-    private static IEnumerable<string> FindFaults(Level level, Result greedy, Result thoughtful)
+    private static IEnumerable<string> FindFaults(Level level, Result greedy, Result thoughtful, Result? newcomer)
     {
+        if (newcomer is not null && FindFault(newcomer, level.ShareForNewcomer) is { } forNewcomer)
+            yield return $"{Newcomer} {forNewcomer}";
         if (FindFault(greedy, level.ShareForGreedy) is { } forGreedy)
             yield return $"greedy {forGreedy}";
         if (FindFault(thoughtful, level.ShareForThoughtful) is { } forThoughtful)
@@ -176,6 +182,8 @@ internal static class WinRates
 
     private sealed record Level(string Name, int Number, bool IsHard, bool ShowsPiece)
     {
+        public (double Least, double Most) ShareForNewcomer => (Number <= FirstLevels ? 0.9 : IsHard ? 0 : 0.75, 1);
+
         public (double Least, double Most) ShareForGreedy =>
             Number <= FirstLevels ? (0.95, 1) : IsHard ? (0.25, 0.5) : ShowsPiece ? (0.65, 0.95) : (0.45, 0.85);
 

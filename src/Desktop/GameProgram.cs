@@ -63,6 +63,8 @@ public class GameProgram(LaunchOptions options)
         onlyStart?.Listen(window.ComeForward).Forget();
         using var messages = new DesktopMessages("Hollin of Usko", window.ComeForward);
         Device.Messages = messages;
+        // It looks for the desktop meanwhile, and knows it when the settings ask.
+        _ = messages.IsPossible;
         using var device = Audio.Device = audio.Result;
         try
         {
@@ -88,7 +90,7 @@ public class GameProgram(LaunchOptions options)
             Scenes.ReadAhead(chosen);
             return chosen;
         }
-        var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("There is no built content: start the game with ./run");
+        var scene = Scenes.InBuild.FirstOrDefault() ?? throw new ArgumentException("The folder 'content' is missing beside the program: unpack the game again, or build it anew");
         Scenes.ReadAhead(scene);
         // The start needs them next, and the window is still opening.
         Device.IsInHurry = true;

@@ -7,6 +7,8 @@ namespace Server;
 internal sealed class ServerFile(string folder, IServerCipher? cipher)
 {
     private const int SigningKeyLength = 32;
+    private const int Attempts = 10;
+    private const int PauseMilliseconds = 50;
 
     private readonly string _path = Path.Combine(folder, "server.json");
     private readonly JsonSerializerOptions _options = new(ServerJson.Options) { Converters = { new SecretConverter(cipher) } };
@@ -43,7 +45,24 @@ internal sealed class ServerFile(string folder, IServerCipher? cipher)
             JsonSerializer.Serialize(stream, data, _options);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(unfinished, _path, overwrite: true);
+        Replace(unfinished);
+    }
+
+    // A virus scanner may hold the old file for a moment.
+    private void Replace(string unfinished)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(unfinished, _path, overwrite: true);
+                return;
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(PauseMilliseconds);
+            }
+        }
     }
 
     // Each damaged file may hold what the others lack.

@@ -11,6 +11,9 @@ namespace Workbench;
 /// <summary>Goes into the game as players do.</summary>
 public static class FrontDoor
 {
+    /// <summary>Whether whoever talks is heard out at once. Who wants to listen takes that back afterwards.</summary>
+    public static bool SkipsTalks { get; set; } = true;
+
     /// <summary>
     /// Returns at once. While the test goes on, the terms are accepted and the play button is pressed as soon as they are there, and whoever
     /// wants to talk is heard out.
@@ -47,7 +50,7 @@ public static class FrontDoor
         while (game.IsLoaded)
         {
             await Wait.NextUpdate();
-            if (people.TrySkipDialog())
+            if (SkipsTalks && people.TrySkipDialog())
                 Scenes.Active.Find<DialogAnswerButton>()?.GetComponent<Button>()!.Click();
         }
     }

@@ -180,7 +180,7 @@ public class TweenTests
         var target = new SceneObject("Target").Transform;
         Vector3[] corners = [new(30, 0, 0), new(30, 10, 0)];
         var path = new PathTween(() => target.Position, value => target.Position = value, corners, 1) { Target = target, Facing = PathFacing.Flat };
-        path.WaypointReached += waypoint => _calls.Add($"{waypoint} at {target.Position}");
+        path.WaypointReached += waypoint => _calls.Add(FormattableString.Invariant($"{waypoint} at {target.Position}"));
         path.Play();
         Run(0.5f);
         Assert.Equal((new Vector3(20, 0, 0), 0), (target.Position, target.Angle));

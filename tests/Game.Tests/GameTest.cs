@@ -116,7 +116,8 @@ public abstract class GameTest : HostTest
     {
         if (!IsTeaching)
             return;
-        Host.Step(60);
+        // Nobody can end it before its words stand there.
+        Host.Step(90);
         Host.Input.Tap(new Vector2(4, Screen.Size.Y / 2));
         Host.Step(30);
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class SoundEvent : DataAsset
 {
+    private static readonly Dictionary<string, float> StopPlaces = [];
+
     public List<SoundEventLayer> Layers { get; set; } = [];
 
     /// <summary>How long it goes on when it may fade out.</summary>
@@ -20,5 +24,13 @@ public sealed class SoundEvent : DataAsset
     /// <summary>Whether it goes on where it stopped the last time, instead of from its beginning.</summary>
     public bool GoesOn { get; set; }
 
-    internal float StoppedAt { get; set; }
+    /// <summary>Remembered by name, for nobody keeps the event itself while it is silent.</summary>
+    internal float StoppedAt
+    {
+        get => StopPlaces.GetValueOrDefault(Id);
+        set => StopPlaces[Id] = value;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(StopPlaces.Clear);
 }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public static class SafeFile
 {
-    private const int ReadingAttempts = 6;
+    private const int Attempts = 6;
     private const int MillisecondsBetweenAttempts = 100;
 
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
@@ -33,21 +33,8 @@ public static class SafeFile
         writing.Commit();
     }
 
-    /// <summary>Opens a file that exists. Virus scanners and backups hold one now and then: it has half a second to be let go.</summary>
-    public static Stream Read(string path)
-    {
-        for (var attempt = 1; ; attempt++)
-        {
-            try
-            {
-                return File.OpenRead(path);
-            }
-            catch (Exception exception) when (attempt < ReadingAttempts && exception is IOException or UnauthorizedAccessException && File.Exists(path))
-            {
-                Thread.Sleep(MillisecondsBetweenAttempts);
-            }
-        }
-    }
+    /// <summary>Opens a file that exists.</summary>
+    public static Stream Read(string path) => Patiently(path, () => File.OpenRead(path));
 
     /// <summary>The text of a file that exists; none while it can't be read, which is logged.</summary>
     public static string? ReadTextOrNone(string path)
@@ -82,5 +69,21 @@ public static class SafeFile
             && name.AsSpan().IndexOfAny("/\\:\0") < 0
             && name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0;
         return isPlain ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is no plain file name");
+    }
+
+    /// <summary>Virus scanners and backups hold a file now and then: it has half a second to be let go.</summary>
+    internal static T Patiently<T>(string path, Func<T> act)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return act();
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && File.Exists(path))
+            {
+                Thread.Sleep(MillisecondsBetweenAttempts);
+            }
+        }
     }
 }

@@ -30,7 +30,11 @@ public sealed class SafeFileWriting : IDisposable
     {
         _stream.Flush(flushToDisk: true);
         _stream.Dispose();
-        File.Move(_temporaryPath, _path, overwrite: true);
+        SafeFile.Patiently(_path, () =>
+        {
+            File.Move(_temporaryPath, _path, overwrite: true);
+            return true;
+        });
         _isOver = true;
     }
 

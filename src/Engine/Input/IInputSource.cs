@@ -8,6 +8,9 @@ public interface IInputSource
 {
     bool HasMouse { get; }
 
+    /// <summary>Whether the buttons that are up since the last frame were not let go: the window lost them.</summary>
+    bool IsMouseLost => false;
+
     /// <summary>In pixels of the drawing area, with y upwards from its lower left corner.</summary>
     Vector2 MousePosition { get; }
 
@@ -25,4 +28,12 @@ public interface IInputSource
     bool IsHeld(MouseButton button);
 
     bool IsHeld(Key key);
+
+    /// <summary>Whether the key went down since the last frame, though it may have been held in that one too.</summary>
+    bool WasStruck(Key key) => false;
+
+    /// <summary>Called once a frame, before anything is read.</summary>
+    void BeginFrame()
+    {
+    }
 }

@@ -37,6 +37,9 @@ public static class Input
 
     public static bool HasMouse => Source.HasMouse;
 
+    /// <summary>Whether the buttons that go up in this frame were not let go: the window lost them.</summary>
+    public static bool IsMouseLost => Source.IsMouseLost;
+
     /// <summary>In pixels of the drawing area, with y upwards from its lower left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
 
@@ -92,6 +95,7 @@ public static class Input
     internal static void BeginFrame()
     {
         var source = Source;
+        source.BeginFrame();
         MousePosition = source.MousePosition;
         Wheel = source.Wheel;
         TypedText = source.TypedText;
@@ -101,7 +105,10 @@ public static class Input
         Array.Copy(KeysNow, KeysBefore, KeysNow.Length);
         _areKeysTaken = false;
         foreach (var key in Keys)
+        {
             KeysNow[(int)key] = source.IsHeld(key);
+            KeysBefore[(int)key] &= !source.WasStruck(key);
+        }
         RepeatKeys();
         ReadPointers(source);
     }
@@ -129,12 +136,12 @@ public static class Input
             if (touch.Kind == TouchKind.Indirect)
                 continue;
             var isOver = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
-            CurrentPointers.Add(new PointerState(touch.FingerId, touch.Position, !isOver, touch.Phase == TouchPhase.Began, isOver));
+            CurrentPointers.Add(new PointerState(touch.FingerId, touch.Position, !isOver, touch.Phase == TouchPhase.Began, isOver, touch.Phase == TouchPhase.Canceled));
         }
         if (CurrentPointers.Count == 0 && source.HasMouse)
         {
             const MouseButton left = MouseButton.Left;
-            CurrentPointers.Add(new PointerState(MousePointerId, MousePosition, IsHeld(left), WentDown(left), WentUp(left)));
+            CurrentPointers.Add(new PointerState(MousePointerId, MousePosition, IsHeld(left), WentDown(left), WentUp(left), WentUp(left) && IsMouseLost));
         }
     }
 

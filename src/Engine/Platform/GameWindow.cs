@@ -61,6 +61,8 @@ public sealed class GameWindow : IDisposable
             return null;
         }
         Raylib.SetExitKey(KeyboardKey.Null);
+        // The library would turn the pointer's place by the size that it asked for, not the one that the screen had room for.
+        Raylib.SetMouseScale(1, 1);
         if (size is null)
         {
             WindowPlace.Restore();
@@ -127,7 +129,7 @@ public sealed class GameWindow : IDisposable
         _device.Zoom = Math.Min(1, (Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) - MonitorMargin) / Screen.Size.Y);
         var size = Screen.Size * _device.Zoom;
         if (size != DrawingSize)
-            Raylib.SetWindowSize((int)(size.X / Raylib.GetWindowScaleDPI().X), (int)(size.Y / Raylib.GetWindowScaleDPI().Y));
+            SetSize(size);
         Picture.Draw();
         Raylib.SwapScreenBuffer();
         Collect();
@@ -144,6 +146,7 @@ public sealed class GameWindow : IDisposable
         if (_hasOwnPlace && !Raylib.IsWindowMinimized())
             WindowPlace.Remember();
         Graphics.Device = new NullGraphicsDevice();
+        _input.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -194,7 +197,6 @@ public sealed class GameWindow : IDisposable
             TakeRequestedSize();
             Screen.Resize(DrawingSize);
         }
-        _input.Read();
     }
 
     private static void TakeRequestedSize()
@@ -202,9 +204,11 @@ public sealed class GameWindow : IDisposable
         if (Screen.RequestedSize is not { } size)
             return;
         Screen.RequestedSize = null;
-        size /= Raylib.GetWindowScaleDPI();
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        SetSize(size);
     }
+
+    private static void SetSize(Vector2 pixels) =>
+        Raylib.SetWindowSize((int)(pixels.X / WindowPoint.Density.X), (int)(pixels.Y / WindowPoint.Density.Y));
 
     /// <summary>Some displays, such as virtual ones, don't tell theirs. Asking takes a while, and a window seldom changes its monitor.</summary>
     private int MonitorRate()

@@ -1,99 +1,66 @@
-using System.Text;
 using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>Mouse, fingers and keys of the window.</summary>
-internal sealed class WindowInput : IInputSource
+internal sealed class WindowInput : InputQueue, IDisposable
 {
     private readonly List<Touch> _touches = [];
     private readonly Dictionary<int, Vector2> _fingers = [];
     private readonly HashSet<int> _seen = [];
-    private readonly StringBuilder _typed = new();
-    private readonly bool[] _buttons = new bool[3];
-    private readonly bool[] _wentDown = new bool[3];
-    private readonly HashSet<int> _keysHeld = [];
-    private readonly HashSet<int> _keysDown = [];
-    private readonly Func<int>? _countPresses = MousePresses.Watch();
-    private int _knownPresses;
-    private int _seenPresses;
-    private Vector2 _turned;
+    private readonly HashSet<Key> _keysDown = [];
+    private readonly IWindowMouse _mouse;
 
-    public bool HasMouse => true;
+    public WindowInput() => _mouse = WindowsMouse.Watch(this) ?? DisplayMouse.Watch(this) ?? new PolledMouse(this);
 
-    public Vector2 MousePosition { get; private set; }
+    public override IReadOnlyList<Touch> Touches => _touches;
 
-    public Vector2 Wheel { get; private set; }
-
-    public IReadOnlyList<Touch> Touches => _touches;
-
-    public string TypedText { get; private set; } = "";
-
-    public string Clipboard
+    public override string Clipboard
     {
         get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 
-    public bool IsHeld(MouseButton button) => (int)button < _buttons.Length && _buttons[(int)button];
-
-    public bool IsHeld(Key key) => Raylib.IsKeyDown((KeyboardKey)key) || _keysHeld.Contains((int)key);
-
-    /// <summary>
-    /// Takes the window's events. Called several times a frame, because the window library forgets a press whose release came
-    /// with the same call; in a long frame that would lose taps.
-    /// </summary>
+    /// <summary>Takes the window's events. Called several times a frame, because the window library knows only what is, not what was in between.</summary>
     public void Collect()
     {
         Raylib.PollInputEvents();
-        if (Raylib.IsMouseButtonPressed(0))
-            _seenPresses++;
-        for (var i = 0; i < _wentDown.Length; i++)
-            _wentDown[i] |= Raylib.IsMouseButtonPressed((Raylib_cs.MouseButton)i);
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
-            _keysDown.Add(key);
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            _typed.Append(char.ConvertFromUtf32(character));
-        _turned += Raylib.GetMouseWheelMoveV();
+        _mouse.Collect();
+        CollectKeys();
     }
 
-    /// <summary>Hands over what was collected since the last frame.</summary>
-    public void Read()
+    public void Dispose() => (_mouse as IDisposable)?.Dispose();
+
+    public override void BeginFrame()
     {
-        MousePosition = FromTop(Raylib.GetMousePosition());
-        (Wheel, _turned) = (_turned, Vector2.Zero);
-        FindForgottenPress();
-        for (var i = 0; i < _buttons.Length; i++)
-        {
-            // A click shorter than a frame still counts for one.
-            _buttons[i] = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i) || _wentDown[i];
-            _wentDown[i] = false;
-        }
-        _keysHeld.Clear();
-        _keysHeld.UnionWith(_keysDown);
-        _keysDown.Clear();
-        TypedText = _typed.Length == 0 ? "" : _typed.ToString();
-        _typed.Clear();
+        base.BeginFrame();
         ReadTouches();
     }
 
-    /// <summary>What was known a frame ago and is not seen yet never will be.</summary>
-    private void FindForgottenPress()
+    /// <summary>Keys and letters come apart. A letter belongs to the key that prints one.</summary>
+    private void CollectKeys()
     {
-        if (_countPresses is null)
-            return;
-        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
-            _seenPresses = _countPresses();
-        else
-            _wentDown[0] |= _knownPresses > _seenPresses;
-        _seenPresses = Math.Max(_seenPresses, _knownPresses);
-        _knownPresses = _countPresses();
+        for (var key = (Key)Raylib.GetKeyPressed(); key != Key.None; key = (Key)Raylib.GetKeyPressed())
+        {
+            _keysDown.Add(key);
+            Strike(key);
+            if (Prints(key))
+                TypeNext();
+        }
+        while (TypeNext())
+        {
+        }
+        foreach (var key in _keysDown)
+            if (!Raylib.IsKeyDown((KeyboardKey)key) && _keysDown.Remove(key))
+                LetGo(key);
     }
 
-    private static Vector2 FromTop(Vector2 point)
+    private bool TypeNext()
     {
-        var density = Raylib.GetWindowScaleDPI();
-        return new Vector2(point.X * density.X, Screen.Size.Y - point.Y * density.Y);
+        var character = Raylib.GetCharPressed();
+        if (character != 0)
+            Type(char.ConvertFromUtf32(character));
+        return character != 0;
     }
 
     private void ReadTouches()
@@ -103,9 +70,9 @@ internal sealed class WindowInput : IInputSource
         for (var i = 0; i < Raylib.GetTouchPointCount(); i++)
         {
             var id = Raylib.GetTouchPointId(i);
-            var at = FromTop(Raylib.GetTouchPosition(i));
+            var at = WindowPoint.FromTop(Raylib.GetTouchPosition(i));
             // On a desktop the library reports the pressed mouse as a finger as well.
-            if (id < 0 || (_buttons[0] && at == MousePosition))
+            if (id < 0 || (IsPressed(MouseButton.Left) && at == LatestPlace))
                 continue;
             _seen.Add(id);
             var phase = !_fingers.TryGetValue(id, out var before) ? TouchPhase.Began : before == at ? TouchPhase.Stationary : TouchPhase.Moved;

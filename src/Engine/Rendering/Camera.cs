@@ -95,8 +95,6 @@ public sealed class Camera : Component
         }
     }
 
-    public void ResetAspect() => _aspect = null;
-
     /// <summary>The point of the world that lies under a point of the window, as far before the camera as asked for.</summary>
     public Vector3 ScreenToWorld(Vector2 point, float distance = 0) => ViewportToWorld((point - PixelRect.Min) / PixelRect.Size, distance);
 

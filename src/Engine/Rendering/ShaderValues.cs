@@ -9,8 +9,6 @@ public sealed class ShaderValues
 
     public float GetFloat(string name) => _floats.GetValueOrDefault(name);
 
-    public Vector4 GetVector(string name) => _vectors.GetValueOrDefault(name);
-
     public Color GetColor(string name) => _vectors.TryGetValue(name, out var value) ? new Color(value.X, value.Y, value.Z, value.W) : Color.White;
 
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);

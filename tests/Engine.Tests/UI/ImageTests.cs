@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -59,10 +60,10 @@ public class ImageTests
         Assert.Equal(new Vector2(40), image.Rect.Size);
     }
 
-    private static Vector2 Point(string text) => new(float.Parse(text.Split(' ')[0]), float.Parse(text.Split(' ')[1]));
+    private static Vector2 Point(string text) => new(float.Parse(text.Split(' ')[0], CultureInfo.InvariantCulture), float.Parse(text.Split(' ')[1], CultureInfo.InvariantCulture));
 
     private static string Distinct(IEnumerable<float> values) =>
-        string.Join(' ', values.Select(value => MathF.Round(value, 3)).Distinct().Order());
+        string.Join(' ', values.Select(value => MathF.Round(value, 3)).Distinct().Order().Select(value => value.ToString(CultureInfo.InvariantCulture)));
 
     private static IEnumerable<(Vector2 A, Vector2 B, Vector2 C)> Triangles(Mesh mesh)
     {

@@ -45,6 +45,13 @@ public sealed class DailyRewardTests : GameTest
         Press<DailyRewardWindow>("Take");
         WaitForHome();
         Assert.Equal((coins + 120, 1, 8), (Coins, Save.LastWeekReward, Save.LastMonthReward));
+
+        // Behind the last day the month's chests begin anew.
+        Save.LastMonthReward = 28;
+        BeginDay(1);
+        Press<DailyRewardWindow>("Take");
+        WaitForHome();
+        Assert.Equal((2, 1), (Save.LastWeekReward, Save.LastMonthReward));
     }
 
     /// <summary>Otherwise nothing would come until the clock is as far as it was.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
 using Orvat.Framework;
@@ -129,9 +130,9 @@ public sealed class LoaderTests : IDisposable
         public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
         {
             var loader = SceneObject.Parent!.RequireComponent<LoaderComponent>();
-            Events.Add($"{NameAnalytics} served by {_servedBy} at {loader.Progress}");
+            Events.Add(string.Create(CultureInfo.InvariantCulture, $"{NameAnalytics} served by {_servedBy} at {loader.Progress}"));
             progress.Report(0.5f);
-            Events.Add($"{NameAnalytics} at {loader.Progress}");
+            Events.Add(string.Create(CultureInfo.InvariantCulture, $"{NameAnalytics} at {loader.Progress}"));
             if (_servedBy != "nobody" && ShouldWaitForCompletion && Interlocked.Exchange(ref _failure, _failsAlways ? _failure : null) is { } failure)
             {
                 await Wait.NextUpdate(ct);

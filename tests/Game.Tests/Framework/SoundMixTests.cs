@@ -35,7 +35,7 @@ public class SoundMixTests : HostTest, IAudioDevice
                 continue;
             Check(id, faults);
             // The same event may have several names, and is not started twice at once.
-            Host.Step(10);
+            Host.Step(20);
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

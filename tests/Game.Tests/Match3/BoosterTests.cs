@@ -44,6 +44,19 @@ public sealed class BoosterTests : LevelTest
         AssertCanGoOn();
     }
 
+    /// <summary>Acorns only sink.</summary>
+    [Fact]
+    public void TheMowerStaysInHandWhereNothingCanBeHit()
+    {
+        var stock = Stock(TokenId.HorizontalBooster);
+        foreach (var slot in Slots.All.FindAll(slot => slot.Y == Target.y))
+            Put("Acorn", slot.position);
+        Choose("Mower");
+        Scene.InvokeSlotTap(Slots[Target]!);
+        Host.Step(120);
+        Assert.Equal((true, stock), (Scene.IsBoosterSelected, Stock(TokenId.HorizontalBooster)));
+    }
+
     [Fact]
     public void ThePinwheelDealsTheChipsAnewOnceThePlayerSaysSo()
     {

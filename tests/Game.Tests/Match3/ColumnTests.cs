@@ -88,14 +88,14 @@ public sealed class ColumnTests : LevelTest
         Start("frogs_65_1");
         var frogs = 0;
         Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (chip, _, _) => frogs += chip is UskoAnuran ? 1 : 0;
-        Assert.Equal(3, Assert.Single(Session.GetGoals).RealCount);
-        while (ILiveContent.GetAll<UskoJadeColumn>() is [var bamboo])
+        Assert.Equal(5, Assert.Single(Session.GetGoals).RealCount);
+        while (ILiveContent.GetAll<UskoJadeColumn>() is [var bamboo, ..])
         {
             Hit(bamboo.ParentSlot!.position);
             Host.Step(120);
             WaitForMove();
         }
-        Assert.Equal(3, frogs);
+        Assert.Equal(5, frogs);
     }
 
     [Theory]

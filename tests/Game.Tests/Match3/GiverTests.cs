@@ -35,10 +35,11 @@ public sealed class GiverTests : LevelTest
     {
         Start("cactuses_53_1");
         var cactuses = ILiveContent.GetAll<UskoCactus>();
+        var fromAbove = CountFlowers();
         Hit(cactuses[0], 2);
-        Assert.Equal((1, 0), (cactuses[0].Layer, CountFlowers()));
+        Assert.Equal((1, fromAbove), (cactuses[0].Layer, CountFlowers()));
         Hit(cactuses[0], 1);
-        Assert.Equal((3, 4), (cactuses[0].Layer, CountFlowers()));
+        Assert.Equal((3, fromAbove + 4), (cactuses[0].Layer, CountFlowers()));
         Hit(cactuses[1], 12);
         Assert.All(cactuses, cactus => Assert.False(cactus.IsTurnedOn));
         Assert.Equal(Session.GetGoals.OfType<ColorCollectionGoal>().Single().ColorTarget[ItemColor.Purple], CountFlowers());

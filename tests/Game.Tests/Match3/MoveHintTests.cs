@@ -22,7 +22,7 @@ public sealed class MoveHintTests : LevelTest
     [Fact]
     public void AlsoAMoveThatIsATapIsSeen()
     {
-        Start("meadow_1_1");
+        Start("acorns_7_1");
         Put("Bomb", new Int2(4, 4));
         var sizes = new List<int>();
         for (var i = 0; i < 20; i++)

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
 
@@ -52,6 +53,18 @@ public sealed class ObstacleLevelTests : LevelTest
         };
         PlayToEnd();
         Assert.True(opened > 0);
+    }
+
+    /// <summary>Every box counts, whatever its colour, and flies off as itself.</summary>
+    [Fact]
+    public void ABoxFliesToItsCounterInItsOwnColour()
+    {
+        Start("boxes_17_1");
+        var box = Slots.All.Find(slot => slot.Block is UskoColoredBox { Color: ItemColor.Green })!;
+        Rule.IncreaseMatchDate();
+        box.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.StepUntil(() => ILiveContent.Contains<CollectionEffect>(), atMostSeconds: 2);
+        Assert.Equal(Assets.Load<Sprite>("match3/boxes/box-green"), ILiveContent.GetAll<CollectionEffect>()[0].icon!.Sprite);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Game.Tests.Match3;
@@ -21,7 +22,49 @@ public sealed class PlayingTests : LevelTest
         var move = FindMoves().First();
         Host.Input.Drag(ScreenPoint(Slots[move.From]!), ScreenPoint(Slots[move.To]!));
         WaitForMove();
-        Assert.Equal(Match3.LevelSession.Value!.LevelData.TotalMoves - 1, Match3.LevelSession.Value.Moves.CurrentValue);
+        Assert.Equal(1, MovesMade);
+    }
+
+    [Fact]
+    public void AFlickShorterThanAFrameSwapsTheChipThatWasPressed()
+    {
+        Start("meadow_1_1");
+        Host.Step(30);
+        var move = FindMoves().First();
+        List<Int2> swapped = [];
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSwapStarted += (first, second) => swapped.AddRange([first.position, second.position]);
+        var hand = TakeHand();
+        hand.Press(MouseButton.Left, ScreenPoint(Slots[move.From]!));
+        hand.Release(MouseButton.Left, ScreenPoint(Slots[move.To]!));
+        Host.Step(4);
+        Assert.Equal([move.From, move.To], swapped);
+    }
+
+    [Fact]
+    public void ABonusThatIsHeldWhileTheWindowLosesTheMouseStays()
+    {
+        Start("meadow_1_1");
+        Host.Step(30);
+        var place = FindMoves().First().From;
+        Put("Boomerang", place);
+        var hand = TakeHand();
+        hand.Press(MouseButton.Left, ScreenPoint(Slots[place]!));
+        hand.LoseMouse();
+        Host.Step(4);
+        Assert.Equal(0, MovesMade);
+        hand.Press(MouseButton.Left, ScreenPoint(Slots[place]!));
+        hand.Release(MouseButton.Left, ScreenPoint(Slots[place]!));
+        Host.Step(4);
+        Assert.Equal(1, MovesMade);
+    }
+
+    private int MovesMade => Match3.LevelSession.Value!.LevelData.TotalMoves - Match3.LevelSession.Value.Moves.CurrentValue;
+
+    private static InputQueue TakeHand()
+    {
+        var hand = new InputQueue();
+        Input.Source = hand;
+        return hand;
     }
 
     private static Vector2 ScreenPoint(Slot slot) => GameCamera.camera!.WorldToScreen(slot.Transform.Position);

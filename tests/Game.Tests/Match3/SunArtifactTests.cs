@@ -11,7 +11,7 @@ public sealed class SunArtifactTests : LevelTest
     [Fact]
     public void ASunWakesShinesAndStrikesWhatIsInTheWay()
     {
-        Start("suns_80");
+        Start("sunrise");
         var (first, second) = (Sun(0), Sun(1));
         ChargeWith(first.Count - 1);
         Assert.False(first.IsTurnedOn);

@@ -98,7 +98,7 @@ public sealed class AnalyticsTests : GameTest
         var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
         Assert.Equal(
             ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "level_step", "tutorial_end lesson_swap"],
-            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")).Distinct());
+            told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")));
     }
 
     [Fact]
@@ -169,12 +169,16 @@ public sealed class AnalyticsTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
+        Host.ThrowsLoggedExceptions = false;
+        Log.Exception(new InvalidOperationException("the soup is cold"));
+        Host.Step(3);
         CloseAndStartGame();
 
         Host.RunInRealTime(Wait.Until(() => collector.Events.Any(told => (string?)told["event"] == "balance_get")).AsTask());
 
         var ids = collector.Events.Select(told => (long)told.SelectToken("common_data.id")!).ToList();
         Assert.Equal(ids.Order(), ids);
+        Assert.Contains(collector.Events, told => (string?)told["event"] == "tech_exception" && (string?)told.SelectToken("event_data.message") == "the soup is cold");
         var names = collector.Events.Select(told => (string)told["event"]!).Distinct().ToList();
         Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
         Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));

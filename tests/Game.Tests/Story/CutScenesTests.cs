@@ -115,12 +115,12 @@ public sealed class CutScenesTests : WindowTest
             """);
         _module.StartCutscene(new CutsceneDataStruct { Cutscene = graph });
         var looks = player.SceneObject.Scene!.Find("table")!.Find("Looks")!.Transform;
-        Host.Step(24);
+        Host.Step(46);
         // Half a round lies between a deep breath and what comes of it.
         foreach (var isShaken in (bool[])[false, true, false, true])
         {
             Assert.Equal(isShaken, Math.Abs(looks.LocalRotation.Z) > 0.1f);
-            Host.Step(78);
+            Host.Step(156);
         }
     }
 

@@ -412,6 +412,11 @@ public sealed class CharactersControlTests
 
             using var nextDay = new CharactersControlByQuestMechanism(progress);
             Assert.Equal("feast", nextDay.GetActiveMaterialForCharacter(CharacterId.Lacey));
+            // Unless the game was closed before the scene about it.
+            nextDay.WaitAgain(authored);
+            Assert.Equal("", nextDay.GetActiveMaterialForCharacter(CharacterId.Lacey));
+            nextDay.ActivateWaitingTriggers();
+            Assert.Equal("feast", nextDay.GetActiveMaterialForCharacter(CharacterId.Lacey));
         }
     }
 }

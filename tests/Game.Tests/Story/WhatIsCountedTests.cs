@@ -22,6 +22,7 @@ public sealed class WhatIsCountedTests : GameTest
         var begun = Listen<LevelStartSignal>();
         AcceptNewBooster();
         var amulet = Scenes.Active.Find<LevelDialogController>()!.SceneObject.Find("Content/Amulets/Row/Rocket")!.GetComponent<Button>()!;
+        Host.StepUntil(() => amulet.IsInteractable && amulet.SceneObject.IsActive);
         amulet.Click();
         PlayLevel();
         WaitForLevel();

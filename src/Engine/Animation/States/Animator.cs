@@ -24,16 +24,10 @@ public sealed class Animator : Component
 
     public float StateLength => LengthOf(Current);
 
-    public bool IsInTransition => _transitionLeft > 0;
-
     private MachineState? Current => _state ??= Machine?.States.FirstOrDefault();
 
     /// <summary>A trigger reads as set until a transition consumed it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
-
-    public void ResetTrigger(string name) => _triggers.Remove(name);
-
-    public bool IsTriggered(string name) => _triggers.Contains(name);
 
     public void Set(string name, float value) => _parameters[name] = value;
 

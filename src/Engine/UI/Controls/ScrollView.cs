@@ -120,7 +120,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         var turned = what.Scroll;
         // A wheel has one axis: it serves whichever the view has.
         if (IsHorizontal && !IsVertical && turned.X == 0)
-            turned = new Vector2(-turned.Y, 0);
+            turned = new Vector2(turned.Y, 0);
         Velocity = Vector2.Zero;
         _wheelWay += LimitToAxes(new Vector2(turned.X, -turned.Y) * WheelStep);
     }

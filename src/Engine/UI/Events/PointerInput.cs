@@ -5,7 +5,6 @@ namespace Engine.UI;
 /// </summary>
 public class PointerInput : Component
 {
-    private const double DoubleClickSeconds = 0.3;
     private const float RepeatDelay = 0.5f;
     private const float RepeatInterval = 0.1f;
 
@@ -15,6 +14,9 @@ public class PointerInput : Component
     private readonly UIEvent _key = new();
     private readonly MoveEvent _move = new();
     private double _nextMove;
+
+    /// <summary>Between the presses of a double click. In long frames each click takes two of them, however quick it was.</summary>
+    protected static double DoubleClickSeconds => Math.Max(0.3, 2.5 * GameTime.Unscaled.Delta);
 
     protected static EventSystem EventSystem => EventSystem.Current ?? throw new InvalidOperationException("There is no running event system");
 
@@ -107,8 +109,7 @@ public class PointerInput : Component
                 Press(pointer);
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled)
             {
-                pointer.CanClick &= touch.Phase == TouchPhase.Ended;
-                Release(pointer);
+                LetGo(pointer, touch.Phase == TouchPhase.Canceled);
                 Hover(pointer, null);
                 Forget(pointer);
                 continue;
@@ -133,7 +134,7 @@ public class PointerInput : Component
             if (Input.WentDown(button))
                 Press(pointer);
             if (Input.WentUp(button))
-                Release(pointer);
+                LetGo(pointer, Input.IsMouseLost);
             if (button == MouseButton.Left)
                 Hover(pointer, hit.Target);
             if (Drag(pointer))
@@ -265,7 +266,15 @@ public class PointerInput : Component
         return false;
     }
 
-    /// <summary>Whatever was pressed or dragged is let go.</summary>
+    private void LetGo(PointerEvent pointer, bool isLost)
+    {
+        if (isLost)
+            Abandon(pointer);
+        else
+            Release(pointer);
+    }
+
+    /// <summary>Whatever was pressed or dragged is let go, and nothing clicked.</summary>
     private static void Abandon(PointerEvent pointer)
     {
         Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));

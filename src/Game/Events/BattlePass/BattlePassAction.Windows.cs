@@ -25,6 +25,8 @@ public sealed partial class BattlePassAction
     /// <summary>Once everything is reached, and never of what can't be taken today.</summary>
     public override bool CanBeShowForRemainder => IsLastChance && !IsPurchased && !IsTimerFinished && _own.Store.IsAvailable(GetItem().OrvatItemId);
 
+    protected override bool IsNearItsEnd => IsLastChance;
+
     /// <summary>Of the first pass there is a lesson.</summary>
     protected override bool NeedShowWindowOnFirstStart => WasBattlePassTutorialShown;
 
@@ -75,6 +77,12 @@ public sealed partial class BattlePassAction
             ViewStack.Clear();
     }
 
+    public override void FinishUnseen()
+    {
+        Finish();
+        _own.LeftRewards.Add([.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)], ActionId);
+    }
+
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>
     public IReadOnlyList<ITransaction> CollectReward(BattlePassBundle bundle)
     {
@@ -106,8 +114,11 @@ public sealed partial class BattlePassAction
 
     private PurchaseItemRuntimeData GetItem()
     {
-        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == Config.OfferName)
-            ?? throw new KeyNotFoundException($"The calendar has no bundle {Config.OfferName} for the pass");
+        // A player's cohort may change while the pass runs, and what they were offered must not.
+        if (_state.OfferName.Length == 0)
+            _state.OfferName = CohortDependentParametersInterpreter.GetCertainValueByCohort(Config.OfferName, _own.Saves.LiveOpsActionsSave.UserCohort) ?? "";
+        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == _state.OfferName)
+            ?? throw new KeyNotFoundException($"The calendar has no bundle \"{_state.OfferName}\" for the pass");
         return _item ??= new PurchaseItemRuntimeData(
             Guid, bundle, isActive: true, _own.Assets.GetAsset(Skin.BattlePassInAppData), ShowPriority, OnPurchaseConfirm, isLargeItem: true);
     }

@@ -13,7 +13,7 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>The pass of a month: won levels open one gift after the other. Who has the gold track takes the gold ones as well, and the crystals behind the last.</summary>
-public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLevelReward, ILiveOpsTutorial
+public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLevelReward, IDoublableLevelReward, ILiveOpsTutorial
 {
     public const string ACTION_TYPE_STRING = "battle_pass";
     public const string TRANSACTIONS_FROM_DATA = "battlepass";
@@ -36,7 +36,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
             FollowConfiguration();
         Track = new BattlePassTrack(_state, Config);
         own.Match3.OnAllTargetsIsReached += OnAllTargetsIsReached;
-        own.Match3.OnSessionWin += OnSessionWin;
     }
 
     public event Action<BattlePassBundle>? OnRewardCollectedEvent;
@@ -59,6 +58,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
     public int CollectedPointsFromLastLevel => _state.CollectedPointsFromLastLevel;
 
+    public int LastLevelRewardAmount { get; private set; }
+
     public LevelComplexity LastCompletedLevelComplexity { get; private set; }
 
     public SceneObject LevelRewardIcon => _own.Assets.GetAsset(Skin.RewardIcon)!;
@@ -77,15 +78,20 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     /// <summary>Nobody is shown points that they know nothing of. Where testers block lessons, nobody ever would be.</summary>
     private bool IsCounting => (WasBattlePassTutorialShown || _own.CutScenes.IsTutorialBlocked) && !IsTimerFinished && !IsFinished;
 
-    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Hard => Config.HardLevelPoints,
-        LevelComplexity.SuperHard => Config.SuperHardLevelPoints,
-        _ => Config.NormalLevelPoints,
-    };
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(Config.NormalLevelPoints, Config.HardLevelPoints, Config.SuperHardLevelPoints).Get(complexity);
 
     /// <summary>Others may add to it.</summary>
     public IReadOnlyList<TokenAmountById> GetRewardForBundle(BattlePassBundle bundle) => [.. _own.Rewards.GetResultReward(bundle.Name, bundle.TokensAmounts)];
+
+    public void ApplyLevelRewardDoublingBonus()
+    {
+        if (!IsCounting)
+            return;
+        _state.CollectedPointsFromLastLevel += LastLevelRewardAmount;
+        AddPoints(LastLevelRewardAmount);
+        LastLevelRewardAmount = 0;
+    }
 
     public void AddPointsByCheats(int points)
     {
@@ -155,7 +161,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     {
         PayRest();
         _own.Match3.OnAllTargetsIsReached -= OnAllTargetsIsReached;
-        _own.Match3.OnSessionWin -= OnSessionWin;
     }
 
     private void Begin()
@@ -198,18 +203,11 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     /// <summary>From here on the level is won, whatever becomes of the program.</summary>
     private void OnAllTargetsIsReached(ILevelSession session)
     {
+        LastLevelRewardAmount = 0;
         if (!IsCounting)
             return;
         LastCompletedLevelComplexity = session.LevelData.Complexity;
-        AddPoints(_state.CollectedPointsFromLastLevel = GetLevelRewardAmountByComplexity(session.LevelData.Complexity));
-    }
-
-    private void OnSessionWin(ILevelSession session)
-    {
-        if (!IsCounting || !_own.Doubling.IsLevelRewardDoubled)
-            return;
-        AddPoints(_state.CollectedPointsFromLastLevel);
-        _state.CollectedPointsFromLastLevel *= 2;
+        AddPoints(_state.CollectedPointsFromLastLevel = LastLevelRewardAmount = GetLevelRewardAmountByComplexity(session.LevelData.Complexity));
     }
 
     private void AddPoints(int points)
@@ -227,4 +225,4 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 /// <summary>What the pass needs beside what every action does.</summary>
 public sealed record BattlePassServices(
     BattlePassConfig Config, BattlePassResourcesProvider Resources, IAssets Assets, IMatch3Module Match3, ITokens Tokens, ISaveStateProvider Saves, ICutScenes Stage,
-    CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, ILevelRewardDoublingService Doubling, LiveOpsConfig Calendar, StoreListener Store, BattlePassLives Lives);
+    CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, LiveOpsConfig Calendar, StoreListener Store, BattlePassLives Lives, LeftRewards LeftRewards);

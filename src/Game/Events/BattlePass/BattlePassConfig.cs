@@ -6,7 +6,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>What the passes of all months have in common, and what they pay. Stands in the calendar beside the pass's entry.</summary>
 public sealed record BattlePassConfig
 {
-    /// <summary>The bundle that sells the gold track.</summary>
+    /// <summary>The bundle that sells the gold track, maybe another for each cohort.</summary>
     public string OfferName { get; init; } = "";
 
     /// <summary>The last days, in which whoever has reached everything is told what the gold track would still pay.</summary>

@@ -8,6 +8,9 @@ public sealed class BattlePassState
     /// <summary>With its gold track.</summary>
     public bool IsPurchased { get; set; }
 
+    /// <summary>The bundle that sells it to this player; empty until it is on sale.</summary>
+    public string OfferName { get; set; } = "";
+
     public List<BattlePassBundle> BattlePassBundles { get; set; } = [];
 
     /// <summary>What the icon has shown, so that it shows only what is new.</summary>

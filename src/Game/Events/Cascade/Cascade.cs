@@ -91,7 +91,7 @@ public sealed class Cascade(
     public void Complete()
     {
         leftRewards.Add([.. Enumerable.Range(0, _config.Steps.Length)
-            .SelectMany(rewardId => GiveReward(rewardId, null)).Select(paid => new TokenAmountById(paid.TokenId, paid.Value))]);
+            .SelectMany(rewardId => GiveReward(rewardId, null)).Select(paid => new TokenAmountById(paid.TokenId, paid.Value))], _action?.ActionId ?? "");
         Save.Clear();
         ResetReplenishData();
         OnLaunchFinished?.Invoke();
@@ -149,6 +149,8 @@ public sealed class Cascade(
         if (!IsActive || Save.IsRewardGiven(rewardId) || _config.Steps.ElementAtOrDefault(rewardId) is not { } step || step.Target > Collected)
             return [];
         Save.SetRewardGiven(rewardId);
+        if (IsAllRewardsGiven)
+            saveStateProvider.UserProfileSave.AddCompletedEvent(NameLocalKey);
         ITransaction[] transactions =
         [
             .. rewardsConstructor.GetResultReward(step.StepName, step.Rewards).Select(reward => tokens.CreateTransaction(
@@ -160,6 +162,8 @@ public sealed class Cascade(
         signalBus.Fire(new AvatarProgressSignal());
         return transactions;
     }
+
+    public void SkipTutorial() => Save.WasTutorialShown = true;
 
     public async Task ShowTutorial()
     {

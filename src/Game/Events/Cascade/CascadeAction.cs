@@ -1,7 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.UserAvatars;
-using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -9,7 +7,7 @@ using Orvat.Framework.Gui;
 namespace Orvat.DeveVudodad.Cascades.Impl;
 
 /// <summary>Runs a cascade of the calendar. It remembers nothing itself, for the player's points have a place of their own in the save.</summary>
-public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, ILiveOpsTutorial, IAvatarCondition
+public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, ILiveOpsTutorial
 {
     private readonly Cascade _cascade;
     private readonly CascadeResources? _resources;
@@ -38,9 +36,6 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
 
     public Task ShowTutorial() => _cascade.ShowTutorial();
 
-    public bool IsEarned(AvatarUnlockCondition condition) =>
-        condition.Type == AvatarUnlockConditionType.EventRewards && condition.StringValue == _cascade.NameLocalKey && _cascade.IsAllRewardsGiven;
-
     public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
 
     public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => _viewResources?.LevelStartHudIcon;
@@ -50,6 +45,9 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
         _wasInfoShown = !NeedShowNewActionWindow;
+        // Who has found the ladder needs nobody to point at it.
+        if (_wasInfoShown)
+            _cascade.SkipTutorial();
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
         if (_cascade.IsAllRewardsGiven)
             Finish();
@@ -62,7 +60,7 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
             return;
         if (needWaitForViewStackRelease)
             await ViewStack.WaitForStackRelease();
-        await ViewStack.ShowModalView(new ViewData(views.InfoWindow, layersId, new DataProvider(this, analyticsData)), hidePreviousView);
+        await ViewStack.ShowModalView(new ViewData(views.InfoWindow, layersId, new DataProvider(analyticsData)), hidePreviousView);
     }
 
     protected override IAssetReference<SceneObject>? GetWindow() => _wasInfoShown ? _viewResources?.Window : _viewResources?.InfoWindow;

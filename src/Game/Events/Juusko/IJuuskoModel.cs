@@ -37,6 +37,9 @@ public interface IJuuskoModel : ITokenEvent
 
     IReadOnlyList<TokenAmountById> GetStepRewards(int step);
 
+    /// <summary>So many points are between a step and the one before it.</summary>
+    int GetStepLength(int step);
+
     IReadOnlyList<JuuskoRewardsInfo> GetRewardsInfos();
 
     IReadOnlyList<TokenAmountById> GetChestRewardsInfos(int chestId);

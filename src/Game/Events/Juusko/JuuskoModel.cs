@@ -20,16 +20,8 @@ public sealed class JuuskoModel(ITokens tokens, IJuuskoDice dice, List<IJuuskoSe
 
     public int PlayerPosition => State?.PlayerPosition ?? 0;
 
-    public float CurrentProgress
-    {
-        get
-        {
-            if (Steps.Count == 0)
-                return 0;
-            var before = CurrentStage == 0 ? 0 : Steps[CurrentStage - 1].EventPoints;
-            return (float)(TotalPoints - before) / (Steps[CurrentStage].EventPoints - before);
-        }
-    }
+    public float CurrentProgress =>
+        Steps.Count == 0 ? 0 : 1 - (float)(Steps[CurrentStage].EventPoints - TotalPoints) / GetStepLength(CurrentStage);
 
     public IReadOnlyList<TokenAmountById> CurrentRewards => GetStepRewards(CurrentStage);
 
@@ -78,6 +70,8 @@ public sealed class JuuskoModel(ITokens tokens, IJuuskoDice dice, List<IJuuskoSe
         : [.. State.Config.DynamicSectors.Select(sector => (sector.SectorType, State.Config.CalculateSectorPosition(sector.StartSector, State.DynamicSectorsOffset)))];
 
     public IReadOnlyList<TokenAmountById> GetStepRewards(int step) => Steps.ElementAtOrDefault(step)?.Rewards ?? [];
+
+    public int GetStepLength(int step) => Steps.ElementAtOrDefault(step) is { } own ? own.EventPoints - (step == 0 ? 0 : Steps[step - 1].EventPoints) : 0;
 
     public IReadOnlyList<JuuskoRewardsInfo> GetRewardsInfos() =>
         [.. Steps.Select((step, index) => new JuuskoRewardsInfo(index, step.Rewards, index < CurrentStage || IsEventComplete, index == CurrentStage))];

@@ -159,7 +159,7 @@ public sealed class LavaQuest(
     public void ResetAttempt() => Save.IsStarted = false;
 
     public ProgressLostData? GetProgressLostData() =>
-        IsStarted ? new ProgressLostData(resources.ProgressLostIconSprite, $"{Progress}/{MaxLevel}", ProgressLostStep.Step3, ProgressLostType.LavaQuest) : null;
+        IsRunning ? new ProgressLostData(resources.ProgressLostIconSprite, $"{Progress}/{MaxLevel}", ProgressLostStep.Step3, ProgressLostType.LavaQuest) : null;
 
     public TimeSpan? GetTimeUntilCooldownEnd()
     {

@@ -51,6 +51,9 @@ public sealed partial class ChampionsTournament(
     /// <summary>Of the last won level, for whoever doubles it.</summary>
     public int LastLevelRewardAmount { get; private set; }
 
+    /// <summary>0 for who had none.</summary>
+    public int RankBeforeLastLevel { get; private set; }
+
     /// <summary>Empty until the league runs.</summary>
     public IReadOnlyList<ILevelAssetData> TournamentLevels { get; private set; } = [];
 
@@ -229,17 +232,12 @@ public sealed partial class ChampionsTournament(
         if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out _) || TournamentLevels.Count == 0)
             return;
         Save.CurrentLevel = (Save.CurrentLevel + 1) % TournamentLevels.Count;
+        RankBeforeLastLevel = Rank;
         LastLevelRewardAmount = GetPoints(session.LevelData.Complexity);
         AddPoints(LastLevelRewardAmount);
     }
 
-    public static int GetPoints(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Normal => 1,
-        LevelComplexity.Hard => 3,
-        LevelComplexity.SuperHard => 5,
-        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
-    };
+    public static int GetPoints(LevelComplexity complexity) => new PointsByComplexity(1, 3, 5).Get(complexity);
 
     private void AddPoints(int points)
     {

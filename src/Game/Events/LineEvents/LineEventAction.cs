@@ -8,9 +8,13 @@ public interface ILineEventAction
 {
     ILineEvent LineEvent { get; }
 
-    bool IsTutorialActive { get; }
+    /// <summary>The player sees a ladder for the first time.</summary>
+    bool IsTutorialDue { get; }
 
     void StartTutorial();
+
+    /// <summary>Says once more what the event is about.</summary>
+    Task ShowBannerAsync();
 }
 
 /// <summary>Runs an event with a line of stages. It ends with its time, or with the last reward, and pays for whatever is full then.</summary>
@@ -22,6 +26,8 @@ public abstract class LineEventAction<TEvent, TState, TBalance>(
     where TBalance : class, ILineEventBalance
 {
     public ILineEvent LineEvent => Event;
+
+    public bool IsTutorialDue => !WasTutorialShown;
 
     public override bool NeedFinishByTimer => true;
 

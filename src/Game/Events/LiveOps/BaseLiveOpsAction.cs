@@ -21,6 +21,7 @@ public abstract partial class BaseLiveOpsAction
     public const string ONBOARDING_ACTION_SUFFIX = "_new_installs";
 
     private const int SecondsInMinute = 60;
+    private const int SecondsInDay = 24 * 60 * 60;
 
     private readonly LiveOpsActionServices _services;
     private readonly LiveOpsActionData _actionData;
@@ -91,6 +92,12 @@ public abstract partial class BaseLiveOpsAction
 
     public bool IsFinishTimePassed => _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < 1;
 
+    /// <summary>For a day already: whoever wanted to see its end has had the chance, and what is due next must not wait for them.</summary>
+    public bool IsLongOver => IsTimerFinished && _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < -SecondsInDay;
+
+    /// <summary>Not while a window is open, which may be its own.</summary>
+    public virtual bool CanFinishUnseen => ViewStack.CurrentGuiItem.CurrentValue is null;
+
     public int GetFullDurationSeconds => GetDurationInMinutes(ToLocalTicks(TimerStartDateTicks)) * SecondsInMinute;
 
     public bool NeedShowNewActionWindow => NeedShowWindowOnFirstStart && !_baseState.WasWindowShowedFirstTime;
@@ -106,6 +113,9 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>Whether the player may be reminded of it after a start.</summary>
     public virtual bool CanBeShowForRemainder => false;
 
+    /// <summary>Its window opened by itself when it began, and once more before its end. Whoever has closed it twice has made up their mind.</summary>
+    public bool IsReminderDue => CanBeShowForRemainder && IsNearItsEnd && !_baseState.WasReminded;
+
     /// <summary>It ended without anything won or bought, so that it does no harm if it comes once more.</summary>
     public virtual bool IsUnsold => false;
 
@@ -119,6 +129,8 @@ public abstract partial class BaseLiveOpsAction
     protected IViewStack ViewStack => _services.ViewStack;
 
     protected SignalBus SignalBus => _services.SignalBus;
+
+    protected virtual bool IsNearItsEnd => GetDurationSeconds() <= SecondsInDay && GetFullDurationSeconds > SecondsInDay;
 
     /// <summary>Whether its window opens by itself, once.</summary>
     protected virtual bool NeedShowWindowOnFirstStart => false;
@@ -157,6 +169,9 @@ public abstract partial class BaseLiveOpsAction
         SignalBus.Fire(new OnActionFinishSignal(GetCalendarActionName(), ActionType, Guid, _baseState.Result));
     }
 
+    /// <summary>Ends it without the player. They are paid what they are owed, and told later.</summary>
+    public virtual void FinishUnseen() => Finish();
+
     /// <summary>May be called again.</summary>
     public void StartTimer()
     {
@@ -169,8 +184,8 @@ public abstract partial class BaseLiveOpsAction
     }
 
     /// <summary>
-    /// What is left, or the whole length before the countdown. Not above 0 when time is up, and when the clock shows a time before the start:
-    /// nobody gets an event twice by turning it back.
+    /// What is left, or the whole length before the countdown. Not above 0 when time is up, and when the clock shows a time long before the start:
+    /// nobody gets an event twice by turning it back. A clock that was put right by some hours ends nothing.
     /// </summary>
     public int GetDurationSeconds()
     {
@@ -178,14 +193,15 @@ public abstract partial class BaseLiveOpsAction
         if (!_baseState.WasTimerStartedFirstTime)
             return GetDurationInMinutes(ToLocalTicks(now)) * SecondsInMinute;
         var elapsed = now - TimerStartDateTicks;
-        return elapsed < 0 ? 0 : GetFullDurationSeconds - (int)(elapsed / TimeSpan.TicksPerSecond);
+        return elapsed < -TimeSpan.TicksPerDay ? 0 : GetFullDurationSeconds - (int)(Math.Max(elapsed, 0) / TimeSpan.TicksPerSecond);
     }
 
     public virtual void OnTimerFinished()
     {
         _baseState.IsTimerFinished = true;
         OnActionTimerFinished?.Invoke(this);
-        if (NeedFinishByTimer)
+        // Nobody has seen what is over before it was announced, so there is nothing to show any more.
+        if (NeedFinishByTimer || NeedShowNewActionWindow)
             Finish();
     }
 
@@ -207,6 +223,8 @@ public abstract partial class BaseLiveOpsAction
         if (_baseState.Result != ACTION_RESULT_PAYMENT)
             _baseState.Result = ACTION_RESULT_ACTIVATE;
     }
+
+    public void OnReminderShown() => _baseState.WasReminded = true;
 
     public void OnWindowShowFirstTime() => _baseState.WasWindowShowedFirstTime = true;
 

@@ -27,4 +27,6 @@ public sealed class BaseLiveOpsActionState
     public string Result { get; set; } = BaseLiveOpsAction.ACTION_RESULT_NONE;
 
     public bool IsPurchasesInitialized { get; set; }
+
+    public bool WasReminded { get; set; }
 }

@@ -39,6 +39,12 @@ public interface ILiveOpsActionsSave
 
     long BankRedDotLastOpenedTicks { get; set; }
 
+    /// <summary>What events paid at their end and nobody has told the player yet, by token.</summary>
+    IDictionary<int, int> UntoldRewards { get; }
+
+    /// <summary>The ids of those events in the calendar.</summary>
+    IList<string> UntoldEvents { get; }
+
     bool WasBattlePassTutorialShown { get; set; }
 
     bool WasUskanBingoTutorialShown { get; set; }

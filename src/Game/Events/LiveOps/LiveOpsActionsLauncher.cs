@@ -38,7 +38,6 @@ public sealed partial class LiveOpsActionsLauncher(
     private bool _isPassRunning;
     private bool _isPassWanted;
     private bool _isPassWantedAfterLevel;
-    private bool _isSaveWanted;
 
     public event Action<BaseLiveOpsAction>? OnActionLaunched;
 
@@ -67,6 +66,8 @@ public sealed partial class LiveOpsActionsLauncher(
 
     public void Initialize()
     {
+        // What they pay now and that it is paid are written together, or a start that is cut off would let them pay again.
+        saveStateProvider.IsHeld = true;
         // Whatever is wrong with the events, the quests begin behind this.
         Guarded.Run(LaunchActionsFromSave);
         Guarded.Run(() => Save.ForgetUnsoldOfWrongClock(Device.UtcNow.Ticks, saveStateProvider.GameProgressSave.FirstStartDateTicks));
@@ -74,10 +75,10 @@ public sealed partial class LiveOpsActionsLauncher(
         // The next run of one that ended meanwhile may have begun.
         _finishedAtLaunch.Clear();
         IsInitialized = true;
+        saveStateProvider.IsHeld = false;
         Guarded.Run(() => LaunchPossibleToBeLaunchedNowActions(isAfterLevel: true));
         Guarded.Run(WaitForOccasions);
-        if (_isSaveWanted)
-            signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
+        signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
         OnInitialized?.Invoke();
     }
 
@@ -134,7 +135,7 @@ public sealed partial class LiveOpsActionsLauncher(
                 _unknownActions.Add(launchData);
         }
         ActionToReminderId = _launchedActions
-            .Where(action => action.CanBeShowForRemainder)
+            .Where(action => action.IsReminderDue)
             .MaxBy(action => action.ColdStartPriority)?.ActionId ?? "";
     }
 
@@ -180,6 +181,8 @@ public sealed partial class LiveOpsActionsLauncher(
             while (_isPassWanted)
             {
                 Guarded.Run(() => OnLaunchActionsCheckStarted?.Invoke());
+                foreach (var action in _launchedActions.Where(action => action is { IsLongOver: true, CanFinishUnseen: true }).ToList())
+                    Guarded.Run(action.FinishUnseen);
                 var candidates = GetPossibleActions(_isPassWantedAfterLevel);
                 _isPassWanted = _isPassWantedAfterLevel = false;
                 foreach (var candidate in candidates)
@@ -291,11 +294,8 @@ public sealed partial class LiveOpsActionsLauncher(
         Save.AddLastFinishedActionLifeTime(
             action.ActionId, action.TimerStartDateTicks, now, liveOpsResourcesProvider.LastFinishesDatesCountByActionIdStoreLimit, action.IsUnsold);
         LaunchPossibleToBeLaunchedNowActions(isAfterLevel: false);
-        // Until all of them run again, a save would still hold this one, which then paid once more.
         if (IsInitialized)
             signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
-        else
-            _isSaveWanted = true;
     }
 
     private sealed class WaitingAction(LiveOpsActionData actionData)

@@ -24,12 +24,13 @@ public static class LiveOpsDiContainerExtensions
         // In this order they begin.
         container.BindAll<OnboardingCalendarConfig>().ToInstance(onboardingCalendar);
         container.BindAll<OnboardingCalendar>().Later();
+        // It puts into the very first save what the launcher's start has changed.
+        container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LiveOpsActionsLauncher>().Later();
         container.BindAll<LaunchedActionsChangeLogger>();
         container.BindAll<HudAnimationEventsProvider>();
         container.BindAll<ActionsPanels>();
         container.BindAll<LiveOpsEventsActivator>();
-        container.BindAll<LiveOpsActionsSaver>();
         container.BindAll<LevelRewardDoublingService>();
         container.BindAll<LeftRewards>();
         container.BindSignal<BeforeSaveStateSignal, LiveOpsActionsSaver>((saver, _) => saver.OnBeforeSave());

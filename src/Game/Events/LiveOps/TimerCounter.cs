@@ -21,6 +21,9 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
 
     public event Action? OnTimerFinished;
 
+    /// <summary>What a clock shows that hasn't begun yet.</summary>
+    public TimeSpan TimeBeforeStart { get; set; }
+
     public int CurrentTimeInSeconds => (int)(_timer?.CurrentValue.TotalSeconds ?? 0);
 
     public bool IsTimerStarted { get; private set; }
@@ -75,6 +78,10 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
         if (!IsTimerStarted || _txtTimer is null)
             return;
         if (_timer is { IsRun: true })
+            TimeBeforeStart = default;
+        else
+            left = TimeBeforeStart;
+        if (left > TimeSpan.Zero)
             _txtTimer.Value = _localization.FormatTimeLeft(left, _canShowSeconds);
         else
             SetFinished();

@@ -94,5 +94,10 @@ public interface IMergeTutorialService
 
     Task ShowMergeTutorial(CancellationToken cancellation);
 
+    /// <summary>For whoever has found the market before the lesson did. It lasts until two things became one, or the window is closed.</summary>
+    void BeginAtTable();
+
+    void EndAtTable();
+
     Task ShowTrashTutorial(CancellationToken cancellation);
 }

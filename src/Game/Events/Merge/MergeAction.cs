@@ -60,7 +60,7 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
         return services.Tutorial.ShowMergeTutorial(CancellationToken.None);
     }
 
-    public bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
+    public bool IsEarned(AvatarUnlockCondition condition) => condition.StringValue == _state.SeasonName && condition.Type switch
     {
         AvatarUnlockConditionType.MergeMilestone => services.Rewards.IsAvatarMilestoneCompleted(),
         AvatarUnlockConditionType.MergeComplete => services.Collection.IsAllCollectionsCompleted(),
@@ -74,7 +74,12 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
+        var isTaughtHere = !Save.WasMergeTutorialShown;
+        if (isTaughtHere)
+            services.Tutorial.BeginAtTable();
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        if (isTaughtHere)
+            services.Tutorial.EndAtTable();
         if (services.Collection.IsAllCollectionsCompleted())
             ShowLeftover();
         else if (!IsTimerFinished)
@@ -114,8 +119,6 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
             SetMergeTokensToStartAmount();
         services.Begin(_state, services.States.GetSkin(_state, Month));
         services.Collection.OnAllCollectionsCompleted += OnAllCollectionsCompleted;
-        if (Save.WasMergeTutorialShown)
-            services.Area.ShowArea();
         if (services.Collection.IsAllCollectionsCompleted())
             Finish();
     }

@@ -78,7 +78,7 @@ public enum MergeMilestoneRewardType
     /// <summary>The awning rolls up, and the rest of the table is free.</summary>
     Field = 10,
 
-    /// <summary>A face, which the season names.</summary>
+    /// <summary>A face, which the season names. Who has it gets the token instead.</summary>
     Avatar = 20,
 }
 

@@ -36,7 +36,7 @@ public static class MergeDiContainerExtensions
         container.Bind<MergeAnalyticsLogger>(typeof(IMergeAnalyticsLogger));
         container.Bind<CollectionDropSystem>(typeof(ICollectionDropSystem), typeof(IDropSystemCheat));
         container.Bind<CardsCollector>(typeof(ICardsCollector));
-        container.Bind<MergeAreaTriggerActivator>(typeof(IMergeAreaTriggerActivator));
+        container.BindInterfaces<MergeAreaTriggerActivator>();
         container.Bind<MergeTutorialService>(typeof(IMergeTutorialService));
         container.BindAll<MergeAvatarVisualCondition>();
         container.Bind<MergeProgressRewardFormatter>(typeof(IMergeProgressRewardFormatter));

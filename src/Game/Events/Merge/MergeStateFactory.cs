@@ -1,11 +1,12 @@
 using Newtonsoft.Json;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Merge.Impl;
 
 /// <summary>Reads the state of an event that goes on, and makes that of a new one.</summary>
-public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets assets, IFeatureToggle featureToggle)
+public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets assets, IFeatureToggle featureToggle, ISaveStateProvider saves)
 {
     private const string DefaultConfig = "default";
 
@@ -16,7 +17,7 @@ public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets 
         var skin = Skins.GetSkinByMonth(month) ?? throw new InvalidOperationException("The market has no season");
         return new MergeState
         {
-            Config = GetBalance() ?? new MergeConfig(),
+            Config = ReplaceKnownFaces(GetBalance() ?? new MergeConfig(), skin),
             MergeFieldState = CreateField(skin.StartFieldState),
             SeasonName = skin.SeasonName,
         };
@@ -48,6 +49,19 @@ public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets 
             Cells = [.. Enumerable.Range(0, start.GetLength(1)).Select(y => new MergeCellState { Status = start[x, y] })],
         })],
     };
+
+    /// <summary>Who has a season's face already gets what the balance names beside it.</summary>
+    private MergeConfig ReplaceKnownFaces(MergeConfig balance, MergeSeasonResources skin) => balance with
+    {
+        RewardsByPoints = [.. balance.RewardsByPoints.Select(step => step with { Reward = ReplaceKnownFace(step.Reward, skin.StepRewardAvatarId) })],
+        CompleteRewards = [.. balance.CompleteRewards.Select(reward => ReplaceKnownFace(reward, skin.CompleteRewardAvatarId))],
+    };
+
+    private MergeReward ReplaceKnownFace(MergeReward reward, string avatarId) =>
+        reward is { RewardType: MergeMilestoneRewardType.Avatar, Token.Amount: > 0 }
+        && (saves.UserProfileSave.IsAvatarUnlocked(avatarId) || saves.UserProfileSave.IsAvatarReadyForUnlock(avatarId))
+            ? reward with { RewardType = MergeMilestoneRewardType.Token }
+            : reward;
 
     private MergeConfig? GetBalance() => GetBalance(featureToggle.GetMergeBalance()) ?? GetBalance(DefaultConfig);
 

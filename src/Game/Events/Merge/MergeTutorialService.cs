@@ -7,7 +7,8 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 
 /// <inheritdoc cref="IMergeTutorialService"/>
 public sealed class MergeTutorialService(
-    ICutScenes cutScenes, ISaveStateProvider saves, MergeResourcesProvider resources, IMergeAreaTriggerActivator area, IAssets assets) : IMergeTutorialService
+    ICutScenes cutScenes, ISaveStateProvider saves, MergeResourcesProvider resources, IMergeAreaTriggerActivator area, IAssets assets, IMergeModel model)
+    : IMergeTutorialService
 {
     public bool IsTutorialInProcess { get; private set; }
 
@@ -25,6 +26,20 @@ public sealed class MergeTutorialService(
         {
             IsTutorialInProcess = false;
         }
+    }
+
+    public void BeginAtTable()
+    {
+        saves.LiveOpsActionsSave.WasMergeTutorialShown = true;
+        area.ShowArea();
+        IsTutorialInProcess = true;
+        model.OnCardsMerged += EndAtTable;
+    }
+
+    public void EndAtTable()
+    {
+        model.OnCardsMerged -= EndAtTable;
+        IsTutorialInProcess = false;
     }
 
     public async Task ShowTrashTutorial(CancellationToken cancellation)

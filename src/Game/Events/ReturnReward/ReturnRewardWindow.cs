@@ -3,40 +3,23 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
-using R3;
 
 namespace Orvat.DeveVudodad.ReturnReward.Impl;
 
 public sealed record ReturnRewardWindowData(ITransaction[] Transactions);
 
 /// <summary>Gives the reward and shows it until its window is closed.</summary>
-public sealed class ReturnRewardEventExecutor : FrameworkBehaviour<IReturnReward>, IStoryPointEventExecutor
+public sealed class ReturnRewardEventExecutor : WindowStoryPointEventExecutor<IReturnReward>
 {
     [Inject] private IReturnReward _returnReward = null!;
     [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private AssetReference<SceneObject> _rewardWindow = new();
 
-    public bool IsCompleted { get; private set; }
-
-    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
-
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
-
-    public void StartEvent() => Show().Forget();
-
-    private async Task Show()
+    protected override Task Show(IDataProvider? data)
     {
-        try
-        {
-            _returnReward.GiveReward(out var transactions);
-            await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Main, new DataProvider(new ReturnRewardWindowData(transactions))));
-        }
-        finally
-        {
-            // What waits behind it must have its turn.
-            IsCompleted = true;
-        }
+        _returnReward.GiveReward(out var transactions);
+        return _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Main, new DataProvider(new ReturnRewardWindowData(transactions))));
     }
 }
 

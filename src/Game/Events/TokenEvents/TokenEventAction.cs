@@ -85,6 +85,9 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
             Finish();
     }
 
+    /// <summary>Says once more what the event is about, over its own window.</summary>
+    public Task ShowBannerAsync() => ViewStack.ShowModalView(new ViewData(resources.BannerWindow, LayersId.Main, new DataProvider()), hidePreviousView: true);
+
     /// <summary>The first time the board is to be seen.</summary>
     public void StartTutorial()
     {
@@ -136,7 +139,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     protected override void OnFinish()
     {
         if (State is not null)
-            eventServices.LeftRewards.Add(tokenEvent.PayForTheRest());
+            eventServices.LeftRewards.Add(tokenEvent.PayForTheRest(), ActionId);
         tokenEvent.OnSave -= OnEventSave;
         eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }

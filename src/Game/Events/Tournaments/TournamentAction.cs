@@ -28,7 +28,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         _services.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
         _services.Match3Module.OnSessionEnd += OnSessionEnd;
         // A contest goes on before the login of this start is through.
-        _services.NakamaModule.Account.OnGetAccount += OnGetAccount;
+        _services.NakamaModule.Account.OnGetAccount += UpdateCurrentTournamentData;
     }
 
     /// <summary>With the points of a won level.</summary>
@@ -179,6 +179,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     protected override void OnFinish()
     {
         base.OnFinish();
+        WriteLine($"The contest has ended: {DescribeEnd()}");
         UpdateCurrentTournamentData();
         Leave();
     }
@@ -233,14 +234,8 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
         _services.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
         _services.Match3Module.OnSessionEnd -= OnSessionEnd;
-        _services.NakamaModule.Account.OnGetAccount -= OnGetAccount;
+        _services.NakamaModule.Account.OnGetAccount -= UpdateCurrentTournamentData;
         ApplicationEvents.FocusChanged -= OnApplicationFocus;
-    }
-
-    private void OnGetAccount()
-    {
-        if (TournamentId.Length == 0 || LastTrainedUserScore != CurrentUserScore)
-            UpdateCurrentTournamentData();
     }
 
     private void OnSessionEnd()
@@ -352,6 +347,14 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     }
 
     private static string Describe(IResult result) => result.Success ? "Result : success" : $"Result : failure. Message : {result.Message}";
+
+    private string DescribeEnd() =>
+        IsQualificationInProgress ? "the player never got into it"
+        : TournamentId.Length == 0 ? "the player never joined a group"
+        : IsBanned ? "the player is banned"
+        : TournamentStateByLastRequest == NakamaTournamentState.NOT_FOUND ? "the server has forgotten the group"
+        : GetOwnRow().Place is var place && place < 1 ? "no board came"
+        : $"place {place}, {(HasPrize(place) ? "with" : "without")} a prize";
 
     private void WriteLine(string message) => Log.Info($"#{TournamentTypeLogString}# {message}");
 }

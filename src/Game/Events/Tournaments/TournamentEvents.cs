@@ -38,7 +38,7 @@ public static class TournamentDiContainerExtensions
     {
         "map" or "hud" => "map",
         "dlg_level_start" or "level_start" => "dlg_level_start",
-        "auto" => "auto",
+        "auto" or "session" or "city" => "auto",
         _ => "other",
     };
 }

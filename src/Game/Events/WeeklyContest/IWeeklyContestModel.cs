@@ -60,8 +60,8 @@ public interface IWeeklyContestModel : IDisposable
 
     void AddTokens(int tokensToAdd);
 
-    /// <summary>Pays what was reached since the player looked last. They must be seen to look at once, or it is paid again.</summary>
-    void CarryOutProgressRewards();
+    /// <summary>Pays what was reached since the player looked last, and answers with it. They must be seen to look at once, or it is paid again.</summary>
+    IReadOnlyList<TokenAmountById> CarryOutProgressRewards();
 
     int GetReachedProgressRewardsCountSinceLastVisible();
 

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments;
 using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework;
@@ -84,7 +85,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             return;
         // Comes again at each start, as long as a prize waits.
         NeedExtraShowWindow = TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND;
-        (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned, false);
+        // Who never joined this one may still wait for the prize of the one before.
+        if (TournamentId.Length > 0)
+            (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned, false);
         State.CanGetMilestonesRewards = false;
         base.OnTimerFinished();
     }
@@ -115,11 +118,14 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         _nakamaModule.Account.OnGetAccount -= CheckPrevContestReward;
         if (!_isFirstContestStart)
         {
-            Model.CarryOutProgressRewards();
+            _contest.LeftRewards.Add([.. Model.CarryOutProgressRewards(), .. PayForPrevContest()], ActionId);
             Model.Finish(StartDateTicks);
-            (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
-            // They are of an older contest.
-            Save.ClearPrevTournamentUsersData();
+            if (TournamentId.Length > 0)
+            {
+                (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
+                // They are of an older contest.
+                Save.ClearPrevTournamentUsersData();
+            }
         }
         Model.Dispose();
     }
@@ -207,6 +213,17 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         Save.IsPrevWeeklyRewardReceived = FindPrize(GetPrevPlace()) is null;
     }
 
+    /// <summary>What nobody came to see until the end of the next contest.</summary>
+    private IReadOnlyList<TokenAmountById> PayForPrevContest()
+    {
+        if (!NeedReceiveRewardForPrevContest || FindPrize(GetPrevPlace()) is not { } prize)
+            return [];
+        Save.IsPrevWeeklyRewardReceived = true;
+        var reward = Model.GetRewardForPlace(prize);
+        Pay(reward, TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA);
+        return reward;
+    }
+
     /// <summary>-1 for who was not on the board.</summary>
     private int GetPrevPlace() =>
         Save.GetPrevTournamentUsersData().Find(user => user.GetUserId() == Save.PrevWeeklyCurrentUserId)?.GetPlace() ?? -1;
@@ -269,4 +286,4 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 /// <summary>What the contest needs beside what all contests do.</summary>
 public sealed record WeeklyContestServices(
     IAssets Assets, ISaveStateProvider Saves, ICutScenes CutScenes, WeeklyContestResourcesProvider Resources, IWeeklyContestModel Model,
-    LiveOpsActionsLauncher Launcher, Lazy<LiveOpsEventsActivator> EventsActivator);
+    LiveOpsActionsLauncher Launcher, Lazy<LiveOpsEventsActivator> EventsActivator, LeftRewards LeftRewards);

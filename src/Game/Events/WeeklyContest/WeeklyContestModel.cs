@@ -101,19 +101,24 @@ public sealed class WeeklyContestModel(
         OnAddTokens?.Invoke(tokensToAdd);
     }
 
-    public void CarryOutProgressRewards()
+    public IReadOnlyList<TokenAmountById> CarryOutProgressRewards()
     {
         if (_state is null)
-            return;
+            return [];
+        var paid = new List<TokenAmountById>();
         var rewards = StagesData.SelectMany(stage => stage.Rewards).ToList();
         var number = rewards.Count(reward => reward.TargetProgress <= LastVisibleTokens);
         foreach (var reward in rewards.Where(reward => reward.TargetProgress > LastVisibleTokens && reward.TargetProgress <= Tokens))
         {
             number++;
             foreach (var amount in GetRewardForStage(reward))
+            {
                 tokens.CarryOut(tokens.CreateTransaction(
                     amount.TokenId, amount.Amount, WEEKLY_TOURNAMENT_NEW_PERSONAL_MILESTONE_FROM, fromDetails: number.ToString(CultureInfo.InvariantCulture)));
+                paid.Add(amount);
+            }
         }
+        return paid;
     }
 
     public int GetReachedProgressRewardsCountSinceLastVisible() => GetStagesToShowProgress(LastVisibleTokens).Sum(

@@ -41,6 +41,8 @@ public sealed class WinStreakModule(
 
     public bool WasMegaPinwheelTutorialShown => saveStateProvider.MegaPinwheelSave.WasTutorialShown;
 
+    public bool IsMegaPinwheelEnabled => megaPinwheel.IsMegaPinwheelEnabled;
+
     public bool IsActive => IsTriggerLevelCompleted && WasTutorialShown;
 
     public bool IsTriggerLevelCompleted { get; private set; }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.FeatureToggle.Impl;
 
@@ -12,8 +13,8 @@ public sealed class BuiltInRemoteValues : DataAsset
     public IReadOnlyDictionary<string, string> Values => _values;
 }
 
-/// <summary>Answers what came with the game, for there is no server yet that would choose for each player.</summary>
-public sealed class BuiltInRemoteConfigProvider(BuiltInRemoteValues builtIn) : IFirebaseRemoteConfigProvider
+/// <summary>Answers what came with the game, unless the configuration's server chose otherwise.</summary>
+public sealed class BuiltInRemoteConfigProvider(BuiltInRemoteValues builtIn, RemoteConfig remoteConfig) : IFirebaseRemoteConfigProvider
 {
     private readonly OrderedDictionary<string, string> _values = [];
 
@@ -26,13 +27,15 @@ public sealed class BuiltInRemoteConfigProvider(BuiltInRemoteValues builtIn) : I
     public Task SetDefaultsAsync(IDictionary<string, object> defaults, CancellationToken ct)
     {
         foreach (var (key, value) in defaults)
-            _values[key] = builtIn.Values.GetValueOrDefault(key) ?? Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+            _values[key] = Find(remoteConfig.ToggleValues, key) ?? builtIn.Values.GetValueOrDefault(key) ?? Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
         foreach (var key in builtIn.Values.Keys.Where(key => !defaults.ContainsKey(key)))
             Log.Error($"{builtIn.Id}: nobody reads the value '{key}'");
         return Task.CompletedTask;
     }
 
-    public Task<Result> FetchAsync(CancellationToken ct) => Task.FromResult<Result>(new ErrorResult("there is no server to ask"));
+    /// <summary>The configuration was fetched before anything else.</summary>
+    public Task<Result> FetchAsync(CancellationToken ct) =>
+        Task.FromResult<Result>(remoteConfig.ToggleValues.Count > 0 ? new SuccessResult("") : new ErrorResult("no server chooses for this player"));
 
     public string GetStringValue(string key) => _values.GetValueOrDefault(key) ?? "";
 
@@ -43,6 +46,8 @@ public sealed class BuiltInRemoteConfigProvider(BuiltInRemoteValues builtIn) : I
     public double GetDoubleValue(string key) => double.TryParse(GetStringValue(key), CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     public byte[] GetByteArrayValue(string key) => Encoding.UTF8.GetBytes(GetStringValue(key));
+
+    private static string? Find(IDictionary<string, string> values, string key) => values.TryGetValue(key, out var value) ? value : null;
 
     public IEnumerable<FeatureToggleData> GetFeatureToggleDates() => _values.Select(entry => new FeatureToggleData(entry.Key, entry.Value));
 }

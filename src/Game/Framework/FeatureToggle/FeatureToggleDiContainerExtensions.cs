@@ -1,4 +1,5 @@
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.FeatureToggle;
 
@@ -7,7 +8,7 @@ public static class FeatureToggleDiContainerExtensions
     /// <summary>Whoever first needs the toggles must come after the player has signed in: one of them changes the player's balance.</summary>
     public static Container BindFeatureToggle(this Container container, BuiltInRemoteValues builtInValues)
     {
-        container.Bind<IFirebaseRemoteConfigProvider>().ToInstance(new BuiltInRemoteConfigProvider(builtInValues));
+        container.Bind<IFirebaseRemoteConfigProvider>().ToMethod(services => new BuiltInRemoteConfigProvider(builtInValues, services.Resolve<RemoteConfig>()));
         container.Bind<IFeatureToggle>().ToMethod(services => services.Instantiate<FeatureToggleAnalytics>(services.Instantiate<Impl.FeatureToggle>()));
         container.BindAll<StarterPackFeatureToggleItem>();
         container.BindAll<SkipButtonFeatureToggleItem>();

@@ -17,6 +17,9 @@ public sealed class LoaderComponent : Component, ILoader
 
     private static int _restarts;
 
+    /// <summary>The start before this one, in the same run, ended with an error.</summary>
+    public static bool HasFailed { get; private set; }
+
     [Authored] private List<LoaderProcess?> _loaderProcesses = [];
 
     private Container? _container;
@@ -131,6 +134,7 @@ public sealed class LoaderComponent : Component, ILoader
     private void Complete()
     {
         _restarts = 0;
+        HasFailed = false;
         Progress = 1;
         LogEvent("tech_load_progress_success");
         var seconds = (float)GameTime.SinceStart;
@@ -146,6 +150,7 @@ public sealed class LoaderComponent : Component, ILoader
             Log.Info($"LoadingProcessRestart: {exception.Message}");
         else
             Log.Exception(exception);
+        HasFailed |= exception is not LoadingProcessRestartException;
         if (_restarts++ < MostRestarts)
         {
             Engine.Scenes.Load(0);
@@ -156,7 +161,7 @@ public sealed class LoaderComponent : Component, ILoader
     }
 
     [ModuleInitializer]
-    internal static void Register() => RunOnce.BeforeFirstScene(() => _restarts = 0);
+    internal static void Register() => RunOnce.BeforeFirstScene(() => (_restarts, HasFailed) = (0, false));
 
     private void LogEvent(string name, params ReadOnlySpan<(string Key, string Value)> details)
     {

@@ -1,6 +1,7 @@
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization.Impl;
 
 namespace Orvat.Framework.Scenes.Impl;
 
@@ -12,7 +13,12 @@ public sealed class LoadingScreen : Component
     /// <summary>Seconds until the label shows by itself.</summary>
     [Authored] private float _patience = float.PositiveInfinity;
 
+    /// <summary>What goes on meanwhile: another line each time.</summary>
+    [Authored] private LocalizationText? _hint = null;
+    [Authored] private string[] _hintKeys = [];
+
     private float _shownFor;
+    private int _turn;
 
     public void SetData() => _label.SetActive(true);
 
@@ -20,6 +26,8 @@ public sealed class LoadingScreen : Component
     {
         _shownFor = 0;
         _label.SetActive(false);
+        if (_hintKeys.Length > 0)
+            _hint?.UpdateLocaleKey(_hintKeys[_turn++ % _hintKeys.Length]);
     }
 
     protected override void OnUpdate()

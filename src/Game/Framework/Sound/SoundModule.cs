@@ -16,6 +16,9 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
     private readonly Dictionary<Guid, SoundInstance> _soundAmbientInstances = [];
     private readonly Dictionary<Guid, SoundInstance> _soundInstances = [];
     private readonly Dictionary<Guid, MusicTrack> _music = [];
+
+    /// <summary>Tunes that come back when a window's music ends, and how loud they were. Who stops one meanwhile keeps it from coming.</summary>
+    private readonly Dictionary<Guid, (IGuidMusicData Data, float Volume)> _putAway = [];
     private readonly HashSet<Guid> _soundAmbientBlackList = [];
 
     /// <summary>The time of play before which a sound is not started again.</summary>
@@ -25,6 +28,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
     private readonly ISoundManager _soundManager = new RuntimeSoundManager();
     private readonly BankLoading _banks;
     private readonly MusicDucking _ducking = new();
+    private readonly EffectsCrowd _crowd = new();
     private readonly TimeSpan _soundBuffer;
 
     public SoundModule([Inject(Optional = true)] SoundResourcesProvider? soundResourcesProvider, ISoundSettings settings, IAssets assetsModule)
@@ -95,6 +99,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
             return;
         _soundInstances[guid] = instance;
         _playingSounds[guid] = now + _soundBuffer.TotalSeconds;
+        instance.Volume *= _crowd.Join(guid, now);
         instance.Start();
         instance.Release();
         _ducking.MakeRoomFor(instance);
@@ -158,7 +163,10 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
 
     public void StopMusic(IMusicData? data, float? fade = null, bool? isForceDestroy = null, Action? callback = null)
     {
-        if (data is not IGuidMusicData music || !_music.TryGetValue(music.Guid, out var playing))
+        if (data is not IGuidMusicData music)
+            return;
+        _putAway.Remove(music.Guid);
+        if (!_music.TryGetValue(music.Guid, out var playing))
             return;
         if (music.Fade)
         {
@@ -173,9 +181,33 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
         }
     }
 
+    /// <summary>Plays a window's music in place of what is heard. False where the place plays it already.</summary>
+    internal bool PutMusicAwayFor(IMusicData? data)
+    {
+        if (data is not IGuidMusicData music || music.Guid == Guid.Empty || _music.ContainsKey(music.Guid))
+            return false;
+        foreach (var (guid, track) in _music.ToArray())
+        {
+            var volume = track.Data.FinalVolume;
+            StopMusic(track.Data, isForceDestroy: true);
+            _putAway[guid] = (track.Data, volume);
+        }
+        PlayMusic(music);
+        return true;
+    }
+
+    internal void BringMusicBack(IMusicData played)
+    {
+        StopMusic(played, isForceDestroy: true);
+        foreach (var (data, volume) in _putAway.Values.ToArray())
+            PlayMusic(data, volume);
+        _putAway.Clear();
+    }
+
     /// <summary>Ends all tracks at once.</summary>
     public void CleanMusic()
     {
+        _putAway.Clear();
         foreach (var guid in _music.Keys.ToArray())
             Destroy(guid);
     }

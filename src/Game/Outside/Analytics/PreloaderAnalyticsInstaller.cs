@@ -21,6 +21,12 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
             BindOutsideServices();
         else
             Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+        if (Container.Resolve<Statistics>().Collector is not null)
+        {
+            Container.DeclareSignal<OnFaultSignal>(mayBeUnheard: true);
+            Container.BindEvent<OnFaultSignal>(fault => new TechException(fault.Type, fault.Message, fault.StackTrace));
+            Container.BindAll<FaultReports>();
+        }
         if (hasTesters || Container.Resolve<Statistics>().Collector is not null)
             Container.Bind<PreloaderAnalyticsAssistant>().NonLazy();
     }

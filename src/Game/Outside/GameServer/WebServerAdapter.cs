@@ -33,7 +33,7 @@ public sealed class WebServerAdapter : IHttpAdapter
         {
             await request.TrySend(userCancelToken ?? CancellationToken.None);
         }
-        Logger.InfoFormat("Received: status={0}, contents='{1}'", transfer.ResponseCode, transfer.Text);
+        Logger.InfoFormat("Received: uri='{0}', status={1}, contents='{2}'", uri, transfer.ResponseCode, transfer.Text);
         return transfer switch
         {
             { Error: null } => transfer.Text,

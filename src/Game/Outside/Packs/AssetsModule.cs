@@ -82,7 +82,10 @@ public sealed class AssetsModule(
         using var reporting = new ProgressObserver(progress, () => wanted.Count == 0 ? 1 : wanted.Average(bundle => bundle.Progress));
         // One after the other: each is there the sooner.
         foreach (var bundle in missing)
-            await Fetch(bundle, isDisplayErrors);
+        {
+            var mayTryAgain = isDisplayErrors;
+            await Fetch(bundle, () => mayTryAgain && !(mayTryAgain = false));
+        }
         if (!isOnlyCaching)
             wanted.ForEach(Load);
     }
@@ -101,10 +104,12 @@ public sealed class AssetsModule(
             [.. names.Select(bundles.GetBundlesLoaderByBundleId).SelectMany(bundles.WithDependencies).Distinct().Where(bundle => !bundle.IsCached)];
         if (missing.Count == 0)
             return true;
+        var isWindowOpen = true;
         foreach (var bundle in missing)
-            Fetch(bundle, isDisplayErrors: true).Forget();
+            Fetch(bundle, () => isWindowOpen).Forget();
         if (progressVisualizer is not null)
             await progressVisualizer.ShowDownloadingWindow(missing);
+        isWindowOpen = false;
         return missing.TrueForAll(bundle => bundle.IsCached);
     }
 
@@ -128,10 +133,10 @@ public sealed class AssetsModule(
         }
     }
 
-    /// <summary>Once more after the player has closed the window that tells of the failure, and then not before the next start.</summary>
-    private async Task Fetch(Bundle bundle, bool isDisplayErrors)
+    /// <summary>Tries again after the player has closed the window that tells of the failure, as long as somebody waits.</summary>
+    private async Task Fetch(Bundle bundle, Func<bool> mayTryAgain)
     {
-        for (var mayTryAgain = isDisplayErrors && progressVisualizer is not null; ; mayTryAgain = false)
+        while (true)
         {
             try
             {
@@ -143,9 +148,9 @@ public sealed class AssetsModule(
             {
                 Log.Error($"#Packs# '{bundle.Name}' can't be fetched: {exception.Message}");
             }
-            if (!mayTryAgain)
+            if (progressVisualizer is null || !mayTryAgain())
                 return;
-            await progressVisualizer!.ShowErrorWindow(bundle.LastTransfer);
+            await progressVisualizer.ShowErrorWindow(bundle.LastTransfer);
         }
     }
 

@@ -39,10 +39,10 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
     /// <summary>Its content is there.</summary>
     public bool IsLoaded => InstalledPacks.IsMounted(Name, Hash);
 
-    /// <summary>Of the download.</summary>
     /// <summary>Tells what went wrong, after a download that failed.</summary>
     public WebTransfer? LastTransfer { get; private set; }
 
+    /// <summary>Of the download.</summary>
     public float Progress => IsCached ? 1 : _transfer?.Progress ?? 0;
 
     /// <summary>Brings it here. Ends with an exception when that can't be done now.</summary>
@@ -111,11 +111,14 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
                     return;
                 throw new InvalidDataException($"'{Name}' came damaged");
             }
-            catch (Exception exception) when (attempt < Attempts && exception is WebTransferException or InvalidDataException)
+            catch (Exception exception) when (attempt < Attempts && exception is WebTransferException or InvalidDataException && !IsOffline(exception))
             {
                 Log.Info($"#Packs# {exception.Message}");
                 await Wait.Seconds(FirstPause * (1 << (attempt - 1)), GameTime.Unscaled);
             }
         }
     }
+
+    /// <summary>No later try helps, and the player should know at once.</summary>
+    private static bool IsOffline(Exception exception) => exception is WebTransferException { ResponseCode: 0 } && Device.Reachability == NetworkReachability.None;
 }

@@ -5,19 +5,19 @@ namespace Orvat.Framework.Assets.Impl;
 
 /// <summary>
 /// The packs on this computer. They are content like the game's own and join it as the program starts, before anything is read. None may ever
-/// keep the player out: what a start didn't survive stays out of the next one, until other packs come.
+/// keep the player out: what two starts in a row didn't survive stays out, until other packs come.
 /// </summary>
 public static class InstalledPacks
 {
     private const string ListName = "installed.tsv";
 
-    /// <summary>Lies there from the first pack until the game is up.</summary>
+    /// <summary>Counts the starts with packs since the last one that ended well.</summary>
     private const string MarkName = "starting";
+    private const int MostFailedStarts = 2;
     private const string UnfinishedEnding = ".unfinished";
 
     private static readonly Dictionary<Pack, ContentIndex> Mounted = [];
     private static List<Pack>? _packs;
-    private static bool _hasBegun;
     private static bool _isGameUp;
 
     private static string Folder => Path.Combine(Folders.Cache, "packs");
@@ -31,21 +31,22 @@ public static class InstalledPacks
     {
         if (Packs.Count == 0)
             return;
-        if (File.Exists(MarkPath))
+        var failures = CountFailedStarts();
+        if (failures >= MostFailedStarts)
         {
-            Log.Warning("#Packs# The last start with them didn't end well: they stay out");
+            Log.Warning("#Packs# The last starts with them didn't end well: they stay out");
             return;
         }
-        Guarded.Run(() => SafeFile.WriteAllText(MarkPath, ""));
+        Guarded.Run(() => SafeFile.WriteAllText(MarkPath, $"{failures + 1}"));
         ApplicationEvents.Quitting += RemoveMark;
         foreach (var pack in Packs)
             TryMount(pack);
     }
 
     /// <summary>The start begins. When it begins once more because it failed, it does so without packs.</summary>
-    public static void BeginStart()
+    public static void BeginStart(bool hasFailed)
     {
-        if (_hasBegun && !_isGameUp && Mounted.Count > 0)
+        if (hasFailed && !_isGameUp && Mounted.Count > 0)
         {
             Log.Error("#Packs# The game doesn't start with them: they are left out");
             ApplicationEvents.Quitting -= RemoveMark;
@@ -53,7 +54,6 @@ public static class InstalledPacks
                 Engine.Assets.Unmount(index);
             Mounted.Clear();
         }
-        _hasBegun = true;
     }
 
     /// <summary>The game is up, with all of them.</summary>
@@ -146,7 +146,7 @@ public static class InstalledPacks
         var path = Path.Combine(Folder, ListName);
         if (!File.Exists(path) || SafeFile.ReadTextOrNone(path) is not { } text)
             return [];
-        return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && parts[2] == Device.ApplicationVersion)
+        return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && AssetsUtils.GetShortVersion(parts[2]) == AssetsUtils.GetShortVersion(Device.ApplicationVersion))
             .Select(parts => new Pack(parts[0], parts[1])).Where(pack => pack.IsPlain)];
     }
 
@@ -168,6 +168,9 @@ public static class InstalledPacks
             Directory.Delete(folder, recursive: true);
     }
 
+    private static int CountFailedStarts() =>
+        File.Exists(MarkPath) ? int.TryParse(SafeFile.ReadTextOrNone(MarkPath), out var count) ? count : 1 : 0;
+
     private static void RemoveMark() => Guarded.Run(() => File.Delete(MarkPath));
 
     [ModuleInitializer]
@@ -175,7 +178,7 @@ public static class InstalledPacks
     {
         Mounted.Clear();
         _packs = null;
-        _hasBegun = _isGameUp = false;
+        _isGameUp = false;
     });
 
     private readonly record struct Pack(string Name, string Hash)

@@ -11,6 +11,7 @@ namespace Orvat.HollinOfUsko.Zendesk.Impl;
 public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
 {
     private const string Tag = "#WebHelpDesk#";
+    private const int TimesForAnArchive = 12;
 
     private readonly HttpClient _client = new(config.Address);
 
@@ -77,6 +78,8 @@ public sealed class WebHelpDesk(IZendeskConfig config) : IHelpDesk
     private async Task<string?> Upload(byte[] archive, CancellationToken cancellation)
     {
         using var post = Post("api/v2/uploads.json", "application/zip", archive);
+        // A slow line needs longer for a whole game than for a few words.
+        post.SetTimeouts(updateTimeout: 0, config.Timeout * TimesForAnArchive);
         post.AddQueryParam("filename", LetterArchive.FileName, shouldUpdateRequestUrl: true);
         if (await post.TrySend(cancellation))
             return ReadText(post.Request, "upload.token");

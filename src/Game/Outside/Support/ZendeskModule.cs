@@ -35,6 +35,9 @@ public sealed class ZendeskModule(
     /// <summary>A letter that was begun and didn't go yet.</summary>
     internal string Draft { get; set; } = "";
 
+    /// <summary>A letter is on its way.</summary>
+    internal bool IsSending { get; private set; }
+
     /// <summary>Whether a letter didn't go since somebody cleared this.</summary>
     internal bool HasFailed { get; set; }
 
@@ -48,12 +51,21 @@ public sealed class ZendeskModule(
 
     public async Task<Result<string>> SendRequestAsync(string topic, string text, string email, CancellationToken cancellation = default)
     {
-        var data = GetZendeskTicketData(ZendeskTicketType.issue);
-        var letter = new Letter(GetSubject("Issue"), $"{topic}\n{text}", email, GetDetails("Issue"), data.GetTags(), await archive.Pack());
-        var sent = await Send(letter, data, cancellation);
-        if (sent.Success)
-            Draft = "";
-        return sent;
+        IsSending = true;
+        try
+        {
+            var data = GetZendeskTicketData(ZendeskTicketType.issue);
+            var letter = new Letter(GetSubject("Issue"), $"{topic}\n{text}", email, GetDetails("Issue"), data.GetTags(), await archive.Pack());
+            var sent = await Send(letter, data, cancellation);
+            if (sent.Success)
+                Draft = "";
+            return sent;
+        }
+        finally
+        {
+            IsSending = false;
+            _changed.OnNext(Unit.Default);
+        }
     }
 
     public Task<Result<string>> DeleteAccountRequestAsync(string email = "", CancellationToken cancellation = default) =>

@@ -103,6 +103,7 @@ public sealed class AvatarsUnlocker : IDisposable
         },
         AvatarUnlockConditionType.CompletedQuests => Save.CompletedGoals >= condition.Value,
         AvatarUnlockConditionType.SettlementLevel => _settlement.CurrentSettlementLevel >= condition.Value,
+        AvatarUnlockConditionType.EventRewards => Save.WasEventCompleted(condition.StringValue),
         _ => _liveOpsActionLauncher.GetActionsOfType<IAvatarCondition>().Exists(action => action.IsEarned(condition)),
     };
 

@@ -52,4 +52,9 @@ public interface IUserProfileSavePart
 
     /// <summary>The sequence follows later changes.</summary>
     IEnumerable<string> GetReadyForUnlockAvatars();
+
+    /// <summary>Every prize of it was taken. It may be over before anybody can ask it.</summary>
+    void AddCompletedEvent(string name);
+
+    bool WasEventCompleted(string name);
 }

@@ -122,6 +122,9 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>What the player has to know about their save, also what happened before anybody asked.</summary>
     Observable<SaveTrouble> Troubles { get; }
 
+    /// <summary>While the document holds a half of something, such as a payment without what it was for. Nothing is written then.</summary>
+    bool IsHeld { get; set; }
+
     /// <summary>Opens the files of the current user. Nothing can be read or written before.</summary>
     void CreateDataStorage();
 
@@ -131,7 +134,7 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>Reads the newest file and leaves the current document alone.</summary>
     SaveState Load();
 
-    /// <summary>Makes the document the current one and writes it. False if that failed, which harms nothing written before.</summary>
+    /// <summary>Makes the document the current one and writes it. False if that failed or has to wait, which harms nothing written before.</summary>
     bool Save(SaveState save);
 
     /// <summary>Another player's game begins next: what is open now is not written any more.</summary>

@@ -32,6 +32,9 @@ public interface ITokens : IModule
     ITransaction CreateTransaction(
         int tokenId, int value, string from, bool isPendingTransaction = false, string hardSpendEntityType = "", string fromDetails = "");
 
+    /// <summary>For what was paid before the game was closed, and is shown only now: the counters wait for it, the amount stays as it is.</summary>
+    ITransaction CreatePaidTransaction(int tokenId, int value);
+
     List<ITransaction> GetTransactionsForTokens(IEnumerable<TokenAmountById> tokenAmountByIds, string from);
 
     /// <summary>

@@ -103,6 +103,13 @@ public sealed class TokensModule(
         return transaction;
     }
 
+    public ITransaction CreatePaidTransaction(int tokenId, int value)
+    {
+        var transaction = new Transaction(tokenId, value);
+        _openTransactions.Add(transaction);
+        return transaction;
+    }
+
     public List<ITransaction> GetTransactionsForTokens(IEnumerable<TokenAmountById> tokenAmountByIds, string from) =>
         [.. tokenAmountByIds.Select(item => CreateTransaction(item.TokenId, item.Amount, from))];
 

@@ -1,4 +1,5 @@
 using Orvat.Framework.Assets.Impl;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -22,7 +23,7 @@ public sealed class InitFirstContext : LoaderProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
-        InstalledPacks.BeginStart();
+        InstalledPacks.BeginStart(LoaderComponent.HasFailed);
         if (SceneObject.GetComponentInParents<ILoader>() is { } loader)
             loader.OnLoadComplete += InstalledPacks.EndStart;
         await WaitForRemoteConfig(ct);

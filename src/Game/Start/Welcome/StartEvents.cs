@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Nakama;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Platforms;
@@ -70,7 +71,8 @@ public static class StartEvents
             return new DlgWelcome(
                 screen.GetRatio(), screen.GetSize(), signal.Visit.StepTime, signal.Visit.GetTaps(), signal.UncompletedLevel, $"{signal.DeviceInfo}",
                 $"{signal.SystemDeviceName}", signal.DeviceRating, signal.First, services.Resolve<IPlayerStanding>().AuthState, services.Resolve<ILiveOpsActionLauncher>().GetAnalyticsTournamentsPointsJson(),
-                AnalyticsUtils.GetInternetType(Device.Reachability), signal.SessionTime, signal.BatteryLevel, UserSharedState: "");
+                AnalyticsUtils.GetInternetType(Device.Reachability), signal.SessionTime, signal.BatteryLevel,
+                services.Resolve<IUserSharedStateProvider>().GetForDlgWelcome() is { Length: > 0 } state ? $$"""{"data": {{state}}}""" : "");
         });
     }
 

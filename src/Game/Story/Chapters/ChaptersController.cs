@@ -157,6 +157,7 @@ public sealed class ChaptersController : IChapterController
             return;
         _current = chapter;
         CountGoals();
+        _rewardTransactions.AddRange(ChapterRewards.Select(reward => _tokens.CreatePaidTransaction(reward.TokenId, reward.Amount)));
         AddChapterCompleteEvents();
     }
 

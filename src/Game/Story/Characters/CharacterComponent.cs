@@ -48,6 +48,8 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             }
             _runner.Stop();
             _mover.StopMove();
+            // What was on their mind is for another time.
+            HideBubbleSpeech();
         }
     }
 

@@ -46,12 +46,15 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         if (known is not null)
         {
             MoveToHand(known, socket, props);
-            return;
         }
-        var created = _instantiator.Create(template, socket);
-        created.Transform.LocalPosition = props.LocalPosition;
-        created.Transform.LocalRotation = new Vector3(0, 0, props.LocalRotation);
-        _things[props.PropsKey] = created;
+        else
+        {
+            var created = _instantiator.Create(template, socket);
+            created.Transform.LocalPosition = props.LocalPosition;
+            created.Transform.LocalRotation = new Vector3(0, 0, props.LocalRotation);
+            _things[props.PropsKey] = created;
+        }
+        ShowOneInEachHand();
     }
 
     /// <summary>Takes a thing out of somebody else's hand, or from where they have left it.</summary>
@@ -71,6 +74,7 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             return;
         var thing = GetProps(id)!;
         LeaveHand(thing, SceneObject.Parent);
+        ShowOneInEachHand();
         var spin = new Vector3(0, 0, Spin * MathF.Sign(thing.Transform.Position.X - target.X));
         Move(thing, thing.Transform.JumpTo(target, ThrowHeight, seconds), thing.Transform.RotateTo(spin, seconds));
     }
@@ -88,14 +92,17 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
         if (GetProps(id) is not { } thing || !IsHeld(thing))
             return;
         LeaveHand(thing, SceneObject.Parent);
+        ShowOneInEachHand();
         var ground = Transform.Position + BeforeFeet with { X = BeforeFeet.X * MathF.Sign(_figure.Transform.LocalScale.X) };
         Fall(thing, ground);
     }
 
     public void DetachPropsFromBodyPartsAndDestroy(PropsId id)
     {
-        if (_things.Remove(id, out var thing))
-            Destroy(thing);
+        if (!_things.Remove(id, out var thing))
+            return;
+        Destroy(thing);
+        ShowOneInEachHand();
     }
 
     public void DestroyAllProps()
@@ -152,6 +159,15 @@ public sealed class CharacterPropsComponent : FrameworkBehaviour<ICharacters>
             hand.SceneObject.Destroy();
         else
             thing.Destroy();
+    }
+
+    /// <summary>What a hand has always, such as a spoon after the last feast, is put away while it holds something else.</summary>
+    private void ShowOneInEachHand()
+    {
+        var sockets = _figure.Children.Where(child => !child.IsDestroyed && child.GetComponent<BoneSocket>() is not null);
+        foreach (var hand in sockets.GroupBy(socket => socket.GetComponent<BoneSocket>()!.Bone).ToList())
+            foreach (var socket in hand.ToList())
+                socket.SetActive(socket == hand.Last());
     }
 
     private bool IsHeld(SceneObject? thing) => thing?.Parent?.Parent == _figure;

@@ -15,6 +15,7 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
     private readonly Dictionary<CharacterId, List<Props>> _props = [];
     private readonly Dictionary<CharacterId, string> _materials = [];
     private readonly List<IEventProgressTrigger> _waitingTriggers = [];
+    private readonly IGameProgressData _gameProgress;
     private DisposableBag _subscriptions;
     private WayPointGroupsLimitationData _limitation = new();
     private CharacterPositionData _positions = new();
@@ -22,6 +23,7 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
 
     public CharactersControlByQuestMechanism(IGameProgressData gameProgress)
     {
+        _gameProgress = gameProgress;
         foreach (var trigger in gameProgress.ActivatedTriggers)
             Apply(trigger);
         gameProgress.ActivatedTriggers.Added.Subscribe(item => OnAdded(item.Value)).AddTo(ref _subscriptions);
@@ -54,6 +56,22 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
         foreach (var trigger in _waitingTriggers)
             Apply(trigger);
         _waitingTriggers.Clear();
+    }
+
+    public void WaitAgain(IReadOnlyCollection<IProgressTrigger> triggers)
+    {
+        _activeCharacters.Clear();
+        _hiddenCharacters.Clear();
+        _unlockedWaypointGroups.Clear();
+        _props.Clear();
+        _materials.Clear();
+        _waitingTriggers.Clear();
+        (_limitation, _positions, _animations) = (new(), new(), new());
+        foreach (var trigger in _gameProgress.ActivatedTriggers)
+            if (triggers.Contains(trigger))
+                OnAdded(trigger);
+            else
+                Apply(trigger);
     }
 
     private void OnAdded(IProgressTrigger trigger)

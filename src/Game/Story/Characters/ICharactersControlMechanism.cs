@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.GameProgress;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters;
@@ -26,4 +27,7 @@ public interface ICharactersControlMechanism
 
     /// <summary>Lets happen what waits until the player has seen the scenes about it.</summary>
     void ActivateWaitingTriggers();
+
+    /// <summary>The game was closed before the player had seen the scenes about these, so they wait once more.</summary>
+    void WaitAgain(IReadOnlyCollection<IProgressTrigger> triggers);
 }

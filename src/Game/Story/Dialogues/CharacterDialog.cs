@@ -30,6 +30,9 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
     /// <summary>Raised with what somebody begins to say.</summary>
     public event Action<DialogMessage>? OnSpeak;
 
+    /// <summary>What was said last.</summary>
+    public DialogMessage? Message { get; private set; }
+
     /// <summary>How many steps the player has left behind.</summary>
     public ReadOnlyReactiveProperty<int> ActiveDialogState => _activeDialogState;
 
@@ -124,7 +127,7 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
                 if (!_dialogTracker.CheckTracking())
                     break;
                 if (action is DialogMessage message)
-                    OnSpeak?.Invoke(message);
+                    OnSpeak?.Invoke(Message = message);
                 if (_players.Find(player => player.CanPlay(action)) is { } player)
                     await player.PlayAsync(action, cancellation);
                 else

@@ -1,4 +1,5 @@
 using Engine.Graphs;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
@@ -26,6 +27,9 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 
     /// <summary>Whether the camera comes nearer to those who talk, if they are in the picture.</summary>
     public bool IsNear { get; init; } = true;
+
+    /// <summary>What they talk about, which is to be seen with them.</summary>
+    public CityObjectId? About { get; init; }
 
     protected override void OnExecute()
     {
@@ -84,9 +88,17 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         }
         if (IsNear && window.FreeRoom is { } room && Camera.Main is { } camera)
         {
-            _shot = TalkShot.Take(camera, room, people.FindCalled(dialog.DialogActions.OfType<DialogMessage>().Select(message => message.CharacterId)));
+            _shot = TalkShot.Take(camera, room, people.FindCalled(dialog.DialogActions.OfType<DialogMessage>().Select(message => message.CharacterId)), FindThing());
             window.OnHide += () => _shot?.Return();
         }
         return view;
+    }
+
+    private Rect? FindThing()
+    {
+        if (About is not { } id || Scenes.Active.Find<ICityLayer>()?.GetCityObjectById((int)id).GetComponent<BoxCollider>() is not { } box)
+            return null;
+        var place = box.Transform.Position;
+        return new Rect(new Vector2(place.X, place.Y) + box.Offset - box.Size / 2, box.Size);
     }
 }

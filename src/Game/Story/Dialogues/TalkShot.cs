@@ -12,6 +12,9 @@ public sealed class TalkShot
     /// <summary>How much of the world the free room shows at least, from below to above.</summary>
     private const float LeastHeight = 2.9f;
 
+    /// <summary>Half the height of the view where they stand far apart.</summary>
+    private const float Farthest = 5;
+
     /// <summary>People and the air around them, counted from their feet.</summary>
     private static readonly Rect Figure = new(-0.7f, -0.25f, 1.4f, 1.75f);
 
@@ -37,15 +40,22 @@ public sealed class TalkShot
     /// <summary>None where the scene shows something else while they talk, or where they are not in the picture.</summary>
     /// <param name="room">The free part of the screen, in shares of it.</param>
     /// <param name="people">Where their feet are.</param>
-    public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people)
+    /// <param name="thing">What they talk about, if that must be seen as well.</param>
+    public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people, Rect? thing)
     {
-        if (people.Count == 0 || !people.All(place => IsSeen(camera.WorldToViewport(place))))
+        if (people.Count == 0 || (thing is null && !people.All(place => IsSeen(camera.WorldToViewport(place)))))
             return null;
         var group = Rect.FromMinMax(
             new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,
             new Vector2(people.Max(place => place.X), people.Max(place => place.Y)) + Figure.Max);
+        if (thing is { } part)
+        {
+            group = Rect.FromMinMax(Vector2.Min(group.Min, part.Min), Vector2.Max(group.Max, part.Max));
+            // It may reach up to where nobody's head should be.
+            room = Rect.FromMinMax(room.Min, room.Max with { Y = 0.97f });
+        }
         var halfHeight = Math.Max(Math.Max(LeastHeight, group.Height) / room.Height, group.Width / (room.Width * camera.Aspect)) / 2;
-        halfHeight = Math.Min(halfHeight, camera.HalfHeight);
+        halfHeight = Math.Min(halfHeight, Math.Max(Farthest, camera.HalfHeight));
         // They stand at the foot of the room: what they talk about is mostly behind them.
         var foot = (new Vector2(room.Center.X, room.Min.Y) - new Vector2(0.5f)) * 2 * halfHeight * new Vector2(camera.Aspect, 1);
         return new TalkShot(camera, new View(new Vector3(new Vector2(group.Center.X, group.Min.Y) - foot, camera.Transform.Position.Z), halfHeight));

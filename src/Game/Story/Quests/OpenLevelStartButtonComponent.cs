@@ -40,9 +40,12 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     /// <summary>While the league runs, whose levels have no numbers.</summary>
     [Authored] private string _leagueLabelKey = "";
 
+    /// <summary>What its window still has to show to whoever leaves it.</summary>
+    public Func<ValueTask>? BeforeLeaving { get; set; }
+
     protected override void OnStart()
     {
-        _button.Clicked += OnPlayButtonClickHandler;
+        _button.Clicked += () => Leave().Quietly().Forget();
         if (_levelSelectors.IsLevelAwaited)
             OpenOnArrival().Forget();
         if (_label is null)
@@ -51,6 +54,13 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
             .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
             .SubscribeToText(_label)
             .AddTo(this);
+    }
+
+    private async ValueTask Leave()
+    {
+        if (BeforeLeaving is not null)
+            await BeforeLeaving();
+        OnPlayButtonClickHandler();
     }
 
     /// <summary>Whoever pressed the button at home has asked already. What the story tells at this place comes first.</summary>

@@ -7,9 +7,13 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// <summary>Lets the player look around. It shows what is being built, and afterwards what can be, if nothing of it is in view.</summary>
 public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 {
-    /// <summary>Of the view: what lies at its very edge is not seen well.</summary>
-    private const float SeenWell = 0.8f;
+    /// <summary>Of the part that the buttons leave free: what lies at its very edge is not seen well.</summary>
+    private const float SeenWell = 0.9f;
     private const float SecondsToLook = 0.5f;
+
+    /// <summary>What stands when there is nothing left to build.</summary>
+    private static readonly Rect AllRoofs = new(-6, -5.4f, 12, 9);
+    private const float SecondsOverRoofs = 2.6f;
 
     /// <summary>From the top of a building to the middle of a view that leaves room for what is said below it.</summary>
     private static readonly Vector3 BelowBuilding = new(0, -2, 0);
@@ -57,12 +61,18 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
             _camera.MoveTo(place.Position + BelowBuilding);
     }
 
-    private void OnUpgraded(ISettlementBuilding building) => LookForOffers();
+    private void OnUpgraded(ISettlementBuilding building)
+    {
+        if (_settlement.State.CurrentAvailableBuildings is [{ IsEndProgressBuilding: true }])
+            _camera.GlideTo(AllRoofs, SecondsOverRoofs);
+        else
+            LookForOffers();
+    }
 
     private void LookForOffers()
     {
         var places = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>().ToList();
-        if (places.Count > 0 && !places.Exists(place => _camera.IsPointInsideCameraView(place.Position, SeenWell)))
+        if (places.Count > 0 && !places.Exists(place => _camera.IsBetweenButtons(place.Position, SeenWell)))
             _camera.MoveTo(places[0].Position);
     }
 }

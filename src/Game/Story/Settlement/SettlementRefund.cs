@@ -3,7 +3,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using R3;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
@@ -16,38 +15,14 @@ public sealed class ShowSettlementResetLevelProgressWindowEvent : IStoryPointEve
 }
 
 /// <inheritdoc cref="ShowSettlementResetLevelProgressWindowEvent"/>
-public sealed class ShowSettlementResetLevelProgressWindowEventExecutor : FrameworkBehaviour<SettlementModule>, IStoryPointEventExecutor
+public sealed class ShowSettlementResetLevelProgressWindowEventExecutor : WindowStoryPointEventExecutor<SettlementModule>
 {
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private SettlementResourcesProvider _resources = null!;
     [Inject] private IViewStack _viewStack = null!;
 
-    public bool IsCompleted { get; private set; }
-
-    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
-
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
-
-    public void StartEvent()
-    {
-        if (_settlement.IsNeedToRefundTokens)
-            ShowWindow().Forget();
-        else
-            IsCompleted = true;
-    }
-
-    private async Task ShowWindow()
-    {
-        try
-        {
-            await _viewStack.ShowModalView(
-                new ViewData(_resources.SettlementResetLevelProgressWindow, LayersId.Windows, new DataProvider(_settlement.State.TokensToRefund)));
-        }
-        finally
-        {
-            IsCompleted = true;
-        }
-    }
+    protected override Task Show(IDataProvider? data) => !_settlement.IsNeedToRefundTokens ? Task.CompletedTask : _viewStack.ShowModalView(
+        new ViewData(_resources.SettlementResetLevelProgressWindow, LayersId.Windows, new DataProvider(_settlement.State.TokensToRefund)));
 }
 
 /// <summary>Tells what the player gets back.</summary>

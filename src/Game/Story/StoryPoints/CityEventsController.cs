@@ -22,9 +22,17 @@ public sealed class CityEventsController : StoryPointEventsController
         Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         Module.AddStoryPointEvent(new UnlockCameraMovementStoryPointEvent(), true);
-        foreach (var gift in _gifts.GiftsToGive.Where(gift => !_gifts.WasGiftReceived(gift.Id)))
+        foreach (var gift in _gifts.GiftsToGive.Where(gift => !_gifts.WasGiftReceived(gift.Id) && !IsGiftWaiting(gift.Id)).ToList())
             Module.AddStoryPointEvent(new SendGiftsStoryPointEvent(gift), true);
         Module.AddStoryPointEvent(new ShowLiveOpsEventsStoryPointEvent(), false);
+    }
+
+    /// <summary>Since a visit that had no room for it, whose place a second one would take too.</summary>
+    private bool IsGiftWaiting(string giftId)
+    {
+        return Module.Any(IsIt) || Module.AnyInQueue(IsIt);
+
+        bool IsIt(IStoryPointEvent waiting) => waiting is SendGiftsStoryPointEvent gift && gift.GiftId == giftId;
     }
 
     protected override void OnSceneLoadStartHandler(ISceneData sceneData)

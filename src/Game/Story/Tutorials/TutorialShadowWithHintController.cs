@@ -17,6 +17,7 @@ public sealed class TutorialShadowWithHintController : FrameworkBehaviour<IGui>
     private RectBasedHoleFigure _hole = null!;
     private TweenedObjectHint? _hint;
     private TutorialShadowWithHintData _data = null!;
+    private Rect _holeArea;
 
     public void Show(TutorialShadowWithHintData data)
     {
@@ -78,6 +79,18 @@ public sealed class TutorialShadowWithHintController : FrameworkBehaviour<IGui>
         base.OnWake();
         _shadow = SceneObject.RequireComponent<ShadowMesh>();
         _hole = SceneObject.RequireComponent<RectBasedHoleFigure>();
+    }
+
+    /// <summary>The hole stays with its target when that moves, or the screen changes.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!_shadow.Enabled || !_hole.IsVisible || _hole.TargetRect.OrNone() is not { } target)
+            return;
+        var area = FigureTools.GetArea((RectTransform)Transform, target);
+        if (area == _holeArea)
+            return;
+        _holeArea = area;
+        _shadow.MarkStale();
     }
 
     private static void UpdateHintData(TweenedObjectHint hint, TutorialShadowWithHintData data, UpdateParameters changes)

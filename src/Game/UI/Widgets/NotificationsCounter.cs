@@ -26,6 +26,9 @@ public sealed class NotificationsCounter : Component
     [Authored] private Material? _errorMaterial = null;
     [Authored] private Text? _text = null;
 
+    /// <summary>Stands for the badge where something is important, but nothing can be taken.</summary>
+    [Authored] private SceneObject? _dot = null;
+
     public NotificationState State { get; private set; }
 
     public void Initialize()
@@ -46,6 +49,7 @@ public sealed class NotificationsCounter : Component
             return;
         }
         _view.Show();
+        ShowDot(state == NotificationState.Important);
         if (_icon.Exists())
             _icon.Material = state switch
             {
@@ -60,5 +64,14 @@ public sealed class NotificationsCounter : Component
                 NotificationState.Important => IMPORTANT_TEXT,
                 _ => amount.ToString(CultureInfo.CurrentCulture),
             };
+    }
+
+    private void ShowDot(bool isShown)
+    {
+        if (_dot is null)
+            return;
+        _dot.SetActive(isShown);
+        _icon?.Enabled = !isShown;
+        _text?.SceneObject.SetActive(!isShown);
     }
 }

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.LineEvents;
@@ -26,7 +27,7 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         PlayLevel();
         WaitForLevel();
         while (!GetCounter().HasProgress)
@@ -60,9 +61,9 @@ public sealed class CascadeTests : GameTest
     {
         WaitForHome();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
-        Host.Step(60);
+        Host.Step(90);
         TapIcon();
         var ladder = WaitFor<CascadeWindow>().SceneObject.Find("Content/Ladder")!.GetComponent<ScrollView>()!;
         Host.StepUntil(() => ladder.HorizontalNormalizedPosition > 0.99f);
@@ -79,10 +80,10 @@ public sealed class CascadeTests : GameTest
     {
         WaitForHome();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         // The lesson points at the icon.
         Host.StepUntil(() => Services.Resolve<ICutScenes>().IsPlaying);
-        Host.Step(60);
+        Host.Step(90);
         TapIcon();
         // One apple is missing to the first step.
         Cascade.AddCollected(29);
@@ -97,15 +98,11 @@ public sealed class CascadeTests : GameTest
         Host.StepUntil(() => Cascade.GetReplenishData().ResultAdd == 0);
         Host.StepUntil(() => FindIcon().GetComponent<CascadeNotifier>()!.NotificationAnalyticsString == "reward_notification");
 
+        // The apples come first, and then the gift, for which nobody has to ask.
+        var coins = Coins;
         TapIcon();
         WaitFor<CascadeWindow>();
-        // The apples come first.
-        Host.StepUntil(() => Cascade.GetState().AddToCollectedInWindow == 0);
-        Host.Step(300);
-        var coins = Coins;
-        Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineStageElement>()!.SceneObject.Find("Plate")!));
-        Host.Step(10);
-        Assert.Equal(coins + 50, Coins);
+        Host.StepUntil(() => Coins == coins + 50, 15);
     }
 
     [Fact]
@@ -114,7 +111,7 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         WaitForHome();
         Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);
         Host.Step(120);
@@ -130,6 +127,22 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
     }
 
+    /// <summary>Nobody listens yet when an event that ended meanwhile pays its last prizes.</summary>
+    [Fact]
+    public void TheFaceForTheWholeLadderComesEvenIfTheEventEndedWhileTheGameWasClosed()
+    {
+        WaitForHome();
+        Launch();
+        Press<CascadeInfoWindow>("Go");
+        Cascade.AddCollected(100_000);
+        CloseAndStartGame();
+        Host.Clock.Now += TimeSpan.FromDays(3);
+        WaitForHome();
+        Assert.False(Cascade.GetState().IsActive);
+        Services.Resolve<AvatarsUnlocker>().UnlockEarnedAvatars();
+        Assert.True(Services.Resolve<ISaveStateProvider>().UserProfileSave.IsAvatarReadyForUnlock("33"));
+    }
+
     /// <summary>Who goes from level to level sees home seldom.</summary>
     [Fact]
     public void AnEventThatBeginsBetweenTwoLevelsIsAnnouncedThereAndTakesItsPlaceAtHome()
@@ -138,7 +151,7 @@ public sealed class CascadeTests : GameTest
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         OpenNextLevel();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         Press<LevelDialogController>("Close");
         WaitForHome();
         Host.StepUntil(() => FindIcon().Find("Body")!.IsActive);

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -22,15 +23,15 @@ public sealed class JuuskoTests : GameTest
         Press<JuuskoStartWindow>("Go");
         WaitFor<JuuskoWindow>();
         Host.StepUntil(() => IsTeaching);
-        Host.Step(60);
+        Host.Step(90);
         var dice = Tour.TokensCount;
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<JuuskoRollButtonView>()!.SceneObject));
         Host.StepUntil(() => Tour.PlayerPosition == 6);
         Assert.Equal(dice - 1 + 2, Tour.TokensCount);
         // One field counts two.
         Assert.Equal(7, Tour.TotalPoints);
-        Host.StepUntil(() => Scenes.Active.Find<JuuskoRewardDiceView>() is not null, 30);
-        Scenes.Active.Find<JuuskoRewardDiceView>()!.SceneObject.Find("On")!.GetComponent<Engine.UI.Button>()!.Click();
+        // They fly to the others, and nobody has to say "Great!".
+        Host.StepUntil(() => Scenes.Active.Find<JuuskoSmallRewardView>() is not null, 30);
         Host.StepUntil(() => Scenes.Active.Find<JuuskoWindow>()!.CloseButton.Interactable, 30);
         Press<JuuskoWindow>("Close");
         WaitForHome();
@@ -44,8 +45,17 @@ public sealed class JuuskoTests : GameTest
         Press<JuuskoStartWindow>("Close");
         Cheats.AddTokens(1000);
         var reached = new List<int>();
+        var wasRestarted = false;
         while (!Tour.IsEventComplete)
+        {
             reached.AddRange(Tour.MakeTurn().TurnEvents.OfType<StepsRewardsReceive>().SelectMany(steps => steps.CompletedSteps));
+            if (wasRestarted || reached.Count < 3)
+                continue;
+            wasRestarted = true;
+            CloseAndStartGame();
+            WaitForHome();
+            action = Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<JuuskoAction>()!;
+        }
         Assert.Equal(Enumerable.Range(0, 6), reached);
         var coins = Coins;
         action.ShowWindowAsync(new(""), false, false, Orvat.Framework.Gui.LayersId.Windows).Forget();
@@ -57,14 +67,16 @@ public sealed class JuuskoTests : GameTest
     }
 
     /// <summary>Whoever closes the window twice when time is up has shut nothing but the board.</summary>
-    [Fact]
-    public void WhatIsLeftIsSeenByAnImpatientPlayer()
+    [Theory]
+    [InlineData("Close")]
+    [InlineData("Play")]
+    public void WhatIsLeftIsSeenByAnImpatientPlayer(string wayOut)
     {
         var action = Begin();
         Press<JuuskoStartWindow>("Close");
         Cheats.AddTokens(20);
-        Host.Clock.Advance(TimeSpan.FromDays(3));
-        Press<JuuskoWindow>("Close");
+        Host.Clock.Advance(TimeSpan.FromDays(2.5));
+        Press<JuuskoWindow>(wayOut);
         Host.Step(120);
         Assert.True(action.IsFinished);
         Assert.NotNull(Scenes.Active.Find<TokensConvert>());

@@ -25,7 +25,7 @@ public sealed class LavaQuestTests : GameTest
         WaitFor<LavaQuestWindow>();
         Assert.Equal(30, Quest.GetPlayedPlayers().Count);
         LeaveTheLesson();
-        Press<LavaQuestWindow>("Close");
+        Press<LavaQuestWindow>("Play");
 
         PlayLevel();
         WaitForLevel();
@@ -43,7 +43,16 @@ public sealed class LavaQuestTests : GameTest
         LoseLevel();
         Host.StepUntil(() => Quest.IsPlayerLose);
         Assert.True(Quest.IsInCooldown);
-        Host.Clock.Now += TimeSpan.FromMinutes(31);
+        // The fall is seen before the next try, which has nothing to lose any more.
+        WaitFor<LavaQuestWindow>();
+        Host.Step(60 * 7);
+        Press<LavaQuestWindow>("On");
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Assert.Null(Quest.GetProgressLostData());
+        Host.Clock.Now += TimeSpan.FromMinutes(29);
+        Assert.True(Quest.IsInCooldown);
+        Host.Clock.Now += TimeSpan.FromMinutes(2);
         Assert.False(Quest.IsInCooldown);
     }
 
@@ -88,7 +97,7 @@ public sealed class LavaQuestTests : GameTest
     private void LeaveTheLesson()
     {
         Host.StepUntil(() => IsTeaching);
-        Host.Step(60);
+        Host.Step(90);
         Host.Input.Tap(Screen.Size / 2);
         Host.Step(60);
     }

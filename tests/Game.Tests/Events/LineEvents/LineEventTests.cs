@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.LineEvents;
@@ -18,11 +19,11 @@ public sealed class LineEventTests : GameTest
 
     private static ILineEvent Event => ((ILineEventAction)Action!).LineEvent;
 
-    /// <summary>From the first window on, by taps alone.</summary>
+    /// <summary>From the first window on, by taps alone. A single gift needs none.</summary>
     [Theory]
-    [InlineData("stars_challenge", 0, 20)]
-    [InlineData("puppet_show", 10, 40)]
-    public void AWonLevelFillsAStageAndItsChestOpensByATap(string actionId, int tokensBefore, int coinsOfFirstStage)
+    [InlineData("stars_challenge", 0, 20, false)]
+    [InlineData("puppet_show", 10, 40, true)]
+    public void AWonLevelFillsAStageAndItsGiftIsThePlayers(string actionId, int tokensBefore, int coinsOfFirstStage, bool isChest)
     {
         Begin(actionId);
         Press<LineEventStartWindow>("Go");
@@ -41,17 +42,37 @@ public sealed class LineEventTests : GameTest
         Host.StepUntil(() => Scenes.Active.Find<LineEventNotifier>()!.NotificationAnalyticsString == "reward_notification");
 
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<LineEventNotifier>()!.SceneObject.Find("Body/Button/Icon")!));
+        var coins = Coins;
         var window = WaitFor<LineEventWindow>();
         var first = window.SceneObject.GetComponentsInChildren<LineStageElement>()[0].SceneObject.Find("Plate")!;
         Host.StepUntil(() => first.Find("Ready")!.IsActive);
-        Host.Step(180);
-        var coins = Coins;
-        Host.Input.Tap(PlaceOf(first));
-        Host.Step(30);
+        Host.Step(300);
+        if (isChest)
+        {
+            Assert.Equal(coins, Coins);
+            Host.Input.Tap(PlaceOf(first));
+            Host.Step(30);
+        }
         Assert.Equal(coins + coinsOfFirstStage, Coins);
     }
 
-    /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice.</summary>
+    /// <summary>Who looks in from the window before a level goes back there to play.</summary>
+    [Fact]
+    public void PlayLeadsBackToTheLevelThatWaits()
+    {
+        Begin("stars_challenge");
+        Press<LineEventStartWindow>("Close");
+        WaitForHome();
+        OpenNextLevel();
+        Action!.ShowWindowAsync(new(""), false, true, LayersId.Main).Forget();
+        WaitFor<LineEventWindow>();
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        Press<LineEventWindow>("Play");
+        Host.StepUntil(() => IsOpen<LevelDialogController>() && !IsOpen<LineEventWindow>());
+    }
+
+    /// <summary>Whoever closes the game before the end has the same as who watches it, and nobody is paid twice, even if a start is cut off.</summary>
     [Theory]
     [InlineData("stars_challenge")]
     [InlineData("puppet_show")]
@@ -71,8 +92,10 @@ public sealed class LineEventTests : GameTest
         var coins = Coins;
         CloseAndStartGame();
         Host.Clock.Now += TimeSpan.FromDays(3);
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out var launcher) && launcher.IsInitialized);
+        Assert.Null(Action);
+        KillAndStartGame();
         WaitForHome();
-        Host.StepUntil(() => Action is null);
         Assert.Equal(coins + owed, Coins);
     }
 
@@ -84,6 +107,9 @@ public sealed class LineEventTests : GameTest
         WaitForHome();
         Event.AddTokens(1000);
         Host.Clock.Now += TimeSpan.FromDays(3);
+        WaitFor<InAppPurchaseConfirmWindow>();
+        // Not before they have looked.
+        CloseAndStartGame();
         var paid = WaitFor<InAppPurchaseConfirmWindow>();
         Assert.Null(Action);
         Assert.NotEmpty(paid.SceneObject.GetComponentsInChildren<BubbleHintTokenItem>());

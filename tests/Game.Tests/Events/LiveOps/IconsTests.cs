@@ -1,6 +1,12 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Cascade;
+using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.LiveOps;
 
@@ -24,6 +30,44 @@ public sealed class IconsTests : GameTest
         offer.Finish();
         Host.StepUntil(() => Math.Abs(PlaceOf(icon.SceneObject).Y - place) < 1, 2);
         Assert.Same(icon, Scenes.Active.Find<CascadeHudElement>());
+    }
+
+    [Fact]
+    public void FourEventsFindRoomInEveryWindow()
+    {
+        WaitForHome();
+        StartAfterLevels(39);
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        launcher.IsActionsForceShowBlocked = true;
+        foreach (var running in launcher.LaunchedActions.ToList())
+            running.Finish();
+        foreach (var id in (string[])["uskan_bingo", "juusko", "stars_challenge", "lava_quest"])
+            Launch(id, hudPriority: 10);
+        foreach (var screen in (Vector2[])[new(1024, 1120), new(720, 1280), new(1920, 1080)])
+        {
+            Screen.Resize(screen);
+            Host.Step(90);
+            var hud = (RectTransform)Scenes.Active.Find<Hud>()!.Transform;
+            var icons = hud.SceneObject.Find("Right")!.GetComponentsInChildren<LiveOpsActionView>().Select(icon => icon.SceneObject);
+            var buttons = hud.SceneObject.Find("LowerRight")!.GetComponentsInChildren<Button>().Select(button => button.SceneObject);
+            Rect[] areas = [.. icons.Concat(buttons).Select(element => FigureTools.GetArea(hud, (RectTransform)element.Transform))];
+            Assert.Equal(7, areas.Length);
+            for (var i = 0; i < areas.Length; i++)
+                Assert.DoesNotContain(areas[..i], other => other.Overlaps(areas[i]));
+        }
+    }
+
+    [Fact]
+    public void WhatIsNewShowsItsWholeTime()
+    {
+        WaitForHome();
+        Services.Resolve<ILiveOpsActionLauncher>().IsActionsForceShowBlocked = true;
+        var action = Launch("cascade_apples", hudPriority: 10);
+        Host.Step(5);
+        Assert.Equal(0, action.TimerStartDateTicks);
+        var length = Services.Resolve<ILocalization>().FormatTimeLeft(TimeSpan.FromSeconds(action.GetDurationSeconds()), true);
+        Assert.Contains(Scenes.Active.Find<CascadeHudElement>()!.SceneObject.GetComponentsInChildren<Text>(true), text => text.Value == length);
     }
 
     private static BaseLiveOpsAction Launch(string id, int hudPriority) => Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new()

@@ -57,6 +57,15 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
+    public void WhatEndedBeforeItWasAnnouncedIsNoNews()
+    {
+        var launcher = _game.Start(Weekly("announced"));
+        Assert.True(Assert.Single(launcher.LaunchedActions).NeedShowNewActionWindow);
+        _game.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Empty(_game.Restart(launcher, Weekly("announced")).LaunchedActions);
+    }
+
+    [Fact]
     public void WhoComesBackForTheNextRunFindsItAtOnce()
     {
         var launcher = _game.Start(Weekly("regatta"));
@@ -77,6 +86,18 @@ public sealed class LauncherTests : IDisposable
         Assert.Equal(["regatta paid 7"], _told);
         _game.Clock.Now = Tuesday;
         Assert.Empty(_game.Restart(launcher, Weekly("regatta")).LaunchedActions);
+    }
+
+    /// <summary>Two systems on one computer, or a late time sync, turn the clock by some hours.</summary>
+    [Fact]
+    public void AnEventGoesOnWhenTheClockWasPutRight()
+    {
+        var launcher = _game.Start(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _game.Clock.Now = Tuesday.AddHours(-10);
+        launcher = _game.Restart(launcher, Weekly("regatta"));
+        var regatta = Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions));
+        Assert.Equal((7, 12 * 3600), (regatta.State.Points, regatta.GetDurationSeconds()));
     }
 
     /// <summary>What sells something and comes only once.</summary>
@@ -230,6 +251,10 @@ public sealed class LauncherTests : IDisposable
         public bool IsSavingBroken { get; set; }
 
         public override bool IsUnsold => ActionId == "offer" && !State.IsTaken;
+
+        public override bool NeedFinishByTimer => ActionId != "announced";
+
+        protected override bool NeedShowWindowOnFirstStart => ActionId == "announced";
 
         protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [new(Guid, "oar", [], 0)];
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using NSubstitute;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -9,13 +10,18 @@ public sealed class WeeksTests : HostTest
 {
     private const int LevelsOfTheStory = 94;
 
-    [Fact]
-    public void EveryKindHasItsTurnAndFindsItsPlace()
+    [Theory]
+    [InlineData("2026-06-01")]
+    [InlineData("2026-06-22")]
+    [InlineData("2026-07-13")]
+    [InlineData("2027-03-01")]
+    public void EveryKindHasItsTurnAndFindsItsPlace(string begin)
     {
         // What has no rules is started by testers.
         var calendar = Calendars.All.First().LiveOpsActionsData.Where(action => action.RequirementsVariants.Length > 0).Select(action => action with { IsActive = true }).ToArray();
         using var game = new LauncherGame(
             Assets.Load<LiveOpsResourcesData>("live-ops/resources")!, calendar.Select(action => action.ActionType).Distinct(), (data, services) => new StandIn(data, services));
+        game.Clock.Now = new DateTimeOffset(DateTime.Parse(begin, CultureInfo.InvariantCulture).AddHours(12), TimeSpan.Zero);
         game.Stage.Value = 1;
         game.Quests.AllAvailableQuestsIncludingHidden.Returns(_ => game.Stage.Value > LevelsOfTheStory ? [] : [1]);
         var launcher = game.Start(calendar);

@@ -57,6 +57,48 @@ public sealed class CupTests : GameTest
         Assert.Equal(coins + 270, Coins);
     }
 
+    /// <summary>The server forgets a group in time. Then nobody waits for the end of its race, and who came early enough gets another group.</summary>
+    [Fact]
+    public void ARaceThatTheServerHasForgottenKeepsNobodyFromTheNext()
+    {
+        WaitForHome();
+        var old = Launch(Device.UtcNow.AddDays(-70));
+        Host.StepUntil(() => old.IsFinished);
+        Launch(Device.UtcNow);
+        Host.StepUntil(() =>
+        {
+            Cup!.UpdateCurrentTournamentData();
+            return Cup.LastTrainedUsersData.Count == 30;
+        });
+
+        static BaseLiveOpsAction Launch(DateTime start) => Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new()
+        {
+            ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == UskanCupAction.ACTION_TYPE_STRING),
+            ActionStateJson = """{"TournamentId": "forgotten", "IsQualificationCompleted": true}""",
+            StartDateTicks = start.Ticks,
+            WasStartedInPast = true,
+        })!;
+    }
+
+    /// <summary>Whoever comes back after ten days finds what runs today. What they had won is theirs, and they are told.</summary>
+    [Fact]
+    public void WhatIsLongOverPaysAndMakesRoom()
+    {
+        Begin();
+        Cup!.CompleteQualification();
+        Cup.AddPoints(5000);
+        Host.StepUntil(() => Cup.CurrentTournamentUserRank == "1");
+        var old = Cup.Guid;
+        var paid = 0;
+        CloseAndStartGame();
+        Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
+        Services.Resolve<ITokens>().OnTokenAmountChanged += (token, amount, from) => paid += token == (int)TokenId.Coin && from == "daily_tournament_complete" ? amount : 0;
+        Host.Clock.Advance(TimeSpan.FromDays(10));
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _) && Cup is not null && Cup.Guid != old);
+        Assert.Equal(270, paid);
+        Assert.Contains(Services.Resolve<LeftRewards>().Untold, reward => reward is { TokenId: (int)TokenId.Coin, Amount: 270 });
+    }
+
     [Fact]
     public void ThePlayersRowStaysInSightUntilTheListReachesIt()
     {

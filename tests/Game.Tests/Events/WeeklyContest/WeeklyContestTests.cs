@@ -29,10 +29,10 @@ public sealed class WeeklyContestTests : GameTest
         WaitForHome();
         Assert.Equal(1, firstTry.GetMilestoneState().Progress);
 
-        // Two gifts of coins and a rank lie on the way.
+        // Two gifts of coins lie on the way, and a rank just at its end.
         var coins = Coins;
         firstTry.AddProgress(40);
-        Model.AddTokens(35 - Model.Tokens);
+        Model.AddTokens(30 - Model.Tokens);
         var window = WaitFor<WeeklyContestCompleteStageView>();
         Assert.Equal(coins + 20 + 35, Coins);
         Assert.Equal(1, Services.Resolve<ISaveStateProvider>().UserProfileSave.WeeklyContestStatus);
@@ -98,6 +98,27 @@ public sealed class WeeklyContestTests : GameTest
         Host.StepUntil(() => Contest is { CurrentUserScore: 0, LastTrainedUsersData.Count: 10 }, 90);
         CloseAndStartGame();
         HearOfPrizes(paid);
+        WaitForHome();
+        Host.Step(300);
+        Assert.Equal([270, 1, 60], paid);
+    }
+
+    [Fact]
+    public void APrizeThatNobodyCameForIsPaidWithTheEndOfTheNextContest()
+    {
+        Begin();
+        Model.AddTokens(5000);
+        WaitForHome();
+        Host.StepUntil(() => Contest!.LastTrainedUserScore == 5000 && Contest.CurrentTournamentUserRank == "1");
+        CloseAndStartGame();
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _) && Contest is { NeedReceiveRewardForPrevContest: true }, 90);
+        CloseAndStartGame();
+        var paid = new List<int>();
+        Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
+        HearOfPrizes(paid);
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => paid.Count > 0, 90);
         WaitForHome();
         Host.Step(300);
         Assert.Equal([270, 1, 60], paid);

@@ -11,7 +11,7 @@ public sealed class LessonMovesTests : LevelTest
     {
         var levels = Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("match3/levels/")).ToList();
         var missing = new List<string>();
-        foreach (var lesson in Assets.Load<MechanicUniversalTutorialsConfig>("match3/lessons/pieces")!.MechanicTutorials)
+        foreach (var lesson in Assets.Load<MechanicUniversalTutorialsConfig>("match3/lessons/pieces")!.MechanicTutorials.Where(lesson => !lesson.IsWarning))
         {
             foreach (var level in levels.Where(level => level.Split('_')[^2] == lesson.GameStage.ToString()))
             {

@@ -32,6 +32,7 @@ public abstract class TrackerTest : HostTest
         // What follows a won level is no part of the track.
         match3.OnUserCanPlay += () => Services.Resolve<IMatch3Scene>().OnFinalBlastStart += _ => End();
         match3.OnSessionEnd += End;
+        Begin();
         tracker.Play(track, End);
         Host.StepUntil(() => _isOver, TEST_TIME_LIMIT);
 
@@ -41,6 +42,11 @@ public abstract class TrackerTest : HostTest
                 Check(testName, track);
             _isOver = true;
         }
+    }
+
+    /// <summary>The level is there, and nothing was played yet.</summary>
+    protected virtual void Begin()
+    {
     }
 
     protected abstract void Check(string testName, Track track);

@@ -1,5 +1,6 @@
 using NSubstitute;
 using Orvat.DeveVudodad.Ads;
+using Orvat.DeveVudodad.SaveSync;
 using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Game.Tests.Ads;
@@ -28,6 +29,25 @@ public sealed class AdRulesTests
             _time.GetDateTime().Returns(DateTime.Parse(time, null, System.Globalization.DateTimeStyles.AssumeUniversal | System.Globalization.DateTimeStyles.AdjustToUniversal));
             return cycle.CheckCondition();
         }
+    }
+
+    [Fact]
+    public async Task AfterANoticeTheServerGetsTheGameAgain()
+    {
+        var (ads, sync) = (Substitute.For<IAdsController>(), Substitute.For<ISaveSyncModule>());
+        sync.IsEnabled = true;
+        ads.IsInitialized.Returns(true);
+        ads.IsRewardedAdReady().Returns(true);
+        bool? wasEnabledMeanwhile = null;
+        ads.When(controller => controller.ShowRewardedAd()).Do(_ =>
+        {
+            wasEnabledMeanwhile = sync.IsEnabled;
+            ads.OnRewardedAdReceivedRewardEvent += Raise.Event<Action<string, string, int>>("", "", 1);
+        });
+
+        Assert.True(await new AdViewPoint(ads, sync).ShowAdAsync(default, default));
+
+        Assert.Equal((false, true), (wasEnabledMeanwhile, sync.IsEnabled));
     }
 
     [Theory]

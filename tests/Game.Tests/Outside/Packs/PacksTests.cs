@@ -29,7 +29,7 @@ public sealed class PacksTests : IDisposable
         {
             Assert.True(Assets.Contains(Level));
             Assert.True(Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.Contains(97));
-            InstalledPacks.BeginStart();
+            InstalledPacks.BeginStart(hasFailed: false);
             InstalledPacks.EndStart();
         });
         Start(_ => Assert.True(Assets.Contains(Level)));
@@ -68,17 +68,19 @@ public sealed class PacksTests : IDisposable
     }
 
     [Fact]
-    public void AStartThatFailsGoesOnWithoutPacksAndSoDoesTheNext()
+    public void AStartThatFailsGoesOnWithoutPacksAndAfterTwoTheyStayOut()
     {
         Fetch();
         Start(_ =>
         {
-            InstalledPacks.BeginStart();
+            InstalledPacks.BeginStart(hasFailed: false);
+            // Such as for another player.
+            InstalledPacks.BeginStart(hasFailed: false);
             Assert.True(Assets.Contains(Level));
-            // The loader begins anew.
-            InstalledPacks.BeginStart();
+            InstalledPacks.BeginStart(hasFailed: true);
             Assert.False(Assets.Contains(Level));
         });
+        Start(_ => Assert.True(Assets.Contains(Level)));
         Start(_ => Assert.False(Assets.Contains(Level)));
         // Other packs may be better.
         _pack = Pack(("match3/levels/mitten_96_1", "{}"));

@@ -97,8 +97,8 @@ public sealed class BankTests : GameTest
         StartAfterLevels(10);
         WaitForHome();
         var redDot = Services.Resolve<IBankCapRedDot>();
-        // Whoever comes into another cohort is called as well.
-        Services.Resolve<PayersSegmentation>().ForceSetUserCohort("2.99");
+        // Whoever comes into another cohort is called as well, and nothing is too dear for this one.
+        Services.Resolve<PayersSegmentation>().ForceSetUserCohort("9.99");
         redDot.ResetForCheats();
         Assert.False(redDot.IsActive);
         GoTo(DayOfWeek.Friday);

@@ -97,6 +97,17 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
     [InlineData(90, "1h 30m")]
     public void TimeIsWrittenInHoursAndMinutes(int minutes, string text) => Assert.Equal(text, MakeTimed().ValueToString(minutes));
 
+    /// <summary>A game that ends before the next tick keeps all of it.</summary>
+    [Fact]
+    public void WhatComesOnTopOfARunningTimeIsKeptAtOnce()
+    {
+        var token = MakeTimed();
+        token.AddToAmount(1);
+        Host.Clock.Advance(TimeSpan.FromSeconds(59.5));
+        token.AddToAmount(3 * 24 * 60);
+        Assert.Equal(3 * 24 * 60, (int)Math.Round(MakeTimed().Timer.CurrentValue.TotalMinutes));
+    }
+
     [Fact]
     public void ATimerCanBeSetAnew()
     {

@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SkipButton.Impl;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
@@ -51,6 +52,39 @@ public sealed class QuestCutScenesTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.Equal((1, null), (Services.Resolve<CityModule>().GetUpgradableCityObjectLevel(House), Services.Resolve<ICutScenesSavesPart>().GoalToTell));
+    }
+
+    /// <summary>A scene that was cut off is told again, but its treasure is the player's already.</summary>
+    [Fact]
+    public void ATreasureThatIsDugUpAgainPaysOnce()
+    {
+        const int Treasure = 100;
+        WaitForHome();
+        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.Id != (int)QuestId.Ch10Q04)
+            GrantWish();
+        Services.Resolve<ICutScenesSavesPart>().GoalToTell = null;
+        CloseAndStartGame();
+        WaitForHome();
+        GrantWish();
+        var paid = 0;
+        Services.Resolve<ITokens>().OnTokenAmountChanged += Count;
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(Dig(() => paid > 0), 60);
+        CloseAndStartGame();
+        Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
+        Services.Resolve<ITokens>().OnTokenAmountChanged += Count;
+        Host.StepUntil(Dig(() => Services.Resolve<ICutScenesSavesPart>().GoalToTell is null), 90);
+        Assert.Equal(Treasure, paid);
+
+        void Count(int token, int amount, string from) => paid += from == "tokens_updater_action_task" ? amount : 0;
+
+        // The chest waits for a tap.
+        Func<bool> Dig(Func<bool> isOver) => () =>
+        {
+            if (GameTime.Frame % 30 == 0 && Current is not null)
+                Host.Input.Tap(Screen.Size / 2);
+            return isOver();
+        };
     }
 
     [Fact]
@@ -104,6 +138,23 @@ public sealed class QuestCutScenesTests : GameTest
             WaitForHome();
             return photos.Count;
         }
+    }
+
+    [Fact]
+    public void WhatAWishIsAboutIsToldOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(13);
+        WaitForHome();
+        var quest = Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!;
+        GrantWish();
+        Services.Resolve<ICitySceneController>().LoadCityScene();
+        Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+        WaitForHome();
+        Assert.True(WasShown("ch03q01-2-start"));
+        var (opened, isStarted) = (quest.GetAvailableGoals().First(), false);
+        opened.StartCutScene(() => isStarted = true);
+        Assert.True(isStarted);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class SettlementTests : GameTest
         Services.Resolve<ICutScenesSavesPart>().AddCutSceneToShown("wish-lesson");
         StartAfterLevels(LevelsUntilSettlement);
         Host.StepUntil(() => IsTeaching, 30);
-        Host.Step(60);
+        Host.Step(90);
         var button = FindActive<OpenSettlementButton>()!.SceneObject;
         Host.Input.Tap(isFollowed ? PlaceOf(button) : Screen.Size / 2);
         if (isFollowed)
@@ -213,14 +213,18 @@ public sealed class SettlementTests : GameTest
     public void WhoeverGetsAHouseLivesThere()
     {
         OpenSettlement();
-        Assert.Null(FindActive<NavigationCharacterComponent>());
+        Assert.Null(FindSettler());
         Buy(Module.State.CurrentAvailableBuildings.First(upgrade => upgrade.BuildingId == (int)BuildingId.HouseSmall));
         Listen();
         WaitForSettlement();
-        var settler = FindActive<NavigationCharacterComponent>()!;
+        var settler = FindSettler()!;
         var door = settler.Transform.Position;
         Host.StepUntil(() => Vector3.Distance(settler.Transform.Position, door) > 1, 60);
     }
+
+    /// <summary>Of those who live there: others only visit.</summary>
+    private static NavigationCharacterComponent? FindSettler() =>
+        Scenes.Active.Find<Settlers>()!.SceneObject.GetComponentsInChildren<NavigationCharacterComponent>().FirstOrDefault();
 
     [Fact]
     public void WhoeverCantPayKeepsTheirCoins()

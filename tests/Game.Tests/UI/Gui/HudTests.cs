@@ -60,9 +60,9 @@ public sealed class HudTests : WindowTest
     [Fact]
     public void ASceneLeavesOnlyWhatItNames()
     {
-        _hud.SetVisibleViews([new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.StarPanel }]).Forget();
+        _hud.SetVisibleViews([new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.SettingsButton }]).Forget();
         Host.Step(30);
-        Assert.Equal([(true, false), (true, true), (false, false)], new[] { HudElementId.LivesPanel, HudElementId.StarPanel, HudElementId.PlayButton }.Select(Look));
+        Assert.Equal([(true, false), (true, true), (false, false)], new[] { HudElementId.LivesPanel, HudElementId.SettingsButton, HudElementId.PlayButton }.Select(Look));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class HudTests : WindowTest
         _controller.ApplyEmptyHudState();
         Host.Step(30);
         Assert.Equal((true, true), Look(HudElementId.PlayButton));
-        Assert.Equal((false, false), Look(HudElementId.StarPanel));
+        Assert.Equal((false, false), Look(HudElementId.SettingsButton));
     }
 
     [Fact]

@@ -1,8 +1,10 @@
 using Engine.UI;
 using Game.Tests.Gui;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
+using R3;
 
 namespace Game.Tests.InputModule;
 
@@ -88,6 +90,30 @@ public sealed class FocusTests : WindowTest
     }
 
     [Fact]
+    public void AWindowThatOpensCanBePressedButNotByTheSecondHalfOfADoubleClick()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        var window = AddButton(canvas, "window", Inside);
+        Container.AddComponent<GuiFocus>(window);
+        var view = window.AddComponent<View>();
+        window.SetActive(false);
+        AddButton(canvas, "opens it", Inside).RequireComponent<Button>().Clicked += () =>
+        {
+            window.SetActive(true);
+            window.SiblingIndex = 1;
+        };
+        Tap(Inside, Inside, Inside);
+        Assert.Equal(["opens it"], _clicks);
+        Tap(Inside + new Vector2(40, 40));
+        Assert.Equal(["opens it", "window"], _clicks);
+        view.Is.Value = ViewState.Hiding;
+        Host.Step(30);
+        Tap(Inside);
+        Assert.Equal(2, _clicks.Count);
+    }
+
+    [Fact]
     public void WhileInputIsOffNothingIsTappedAndTheLastCallDecides()
     {
         var canvas = new SceneObject("Canvas", isRect: true);
@@ -121,4 +147,11 @@ public sealed class FocusTests : WindowTest
     }
 
     private void Finger(Vector2 place, TouchPhase phase) => Host.Input.Touch(new Touch(0, place, phase));
+
+    private sealed class View : Component, IViewStateHolder
+    {
+        public ReactiveProperty<ViewState> Is { get; } = new(ViewState.Showing);
+
+        public ReadOnlyReactiveProperty<ViewState> State => Is;
+    }
 }

@@ -36,6 +36,37 @@ public sealed class ScreenFitTests : WindowTest
     }
 
     [Fact]
+    public void AScreenThatTurnsLeavesTheSizeToWhateverMovesThePanel()
+    {
+        var parent = Create("bubble", """
+            <Rect size="400 400"><Rect name="Panel" scale="0.7"><UIRotator><_landscape sizeDelta="300 40" /></UIRotator></Rect></Rect>
+            """);
+        var panel = parent.Find("Panel")!.Transform;
+        panel.LocalScale = Vector3.One;
+        Resize(Wide);
+        Resize(Upright);
+        Assert.Equal(Vector3.One, panel.LocalScale);
+    }
+
+    [Fact]
+    public void WhoBreathesKeepsTheShapeThatAnotherScreenGivesThem()
+    {
+        var breathing = Create("hollin", """
+            <Rect scale="0.84">
+              <UIRotator><_landscape localScale="0.6 0.6 1" /></UIRotator>
+              <LinearAnimatior sizeY="true" sizeYampl="0.008" sizeYfreq="2.4" />
+            </Rect>
+            """).Transform;
+        foreach (var (screen, scale) in new[] { (Upright, 0.84f), (Wide, 0.6f), (Upright, 0.84f) })
+        {
+            Resize(screen);
+            Host.Step(30);
+            Assert.Equal(scale, breathing.LocalScale.X);
+            Assert.InRange(breathing.LocalScale.Y, scale - 0.009f, scale + 0.009f);
+        }
+    }
+
+    [Fact]
     public void WhatALessonHasLiftedGoesToItsOtherPlace()
     {
         var window = Create("lifted", """

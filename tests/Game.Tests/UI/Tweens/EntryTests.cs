@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.UI;
 using Orvat.Framework.OrvatTween.Impl;
 
@@ -114,6 +115,6 @@ public class EntryTests : TweenTest
         sequence.Play(0);
         Run(1.125f);
         Assert.True(sequence.IsComplete());
-        return target.GetType().GetProperty(property)!.GetValue(target)!.ToString()!;
+        return target.GetType().GetProperty(property)!.GetValue(target) is IFormattable value ? value.ToString(null, CultureInfo.InvariantCulture) : "";
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Tests.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 
 namespace Orvat.DeveVudodad.BattlePass;
@@ -8,8 +7,6 @@ public sealed class BattlePassNotifier : LiveOpsActionsNotifier
 {
     /// <summary>How many gifts the icon has shown open so far.</summary>
     public int ShownOpenCount { get; set; }
-
-    protected override bool IsImportantNotification(BaseLiveOpsAction action) => action.IsTimerFinished;
 
     protected override bool IsDefaultNotification(out int amount)
     {

@@ -32,6 +32,9 @@ public abstract class BattlePassRewardItem : Component
     /// <summary>The light of the stage.</summary>
     [Authored] private SceneObject _light = null!;
     [Authored] private SceneObject _takenMark = null!;
+
+    /// <summary>Says that there is something to take.</summary>
+    [Authored] private SceneObject _takeLabel = null!;
     [Authored] private ITweenSequenceData _lightTween = null!;
 
     /// <summary>Calls the player as long as there is something to take.</summary>
@@ -80,6 +83,7 @@ public abstract class BattlePassRewardItem : Component
         if (isTaken && Bundle.IsInChest && !_chestSkeleton.IsOpen)
             _chestSkeleton.ShowEmptied();
         _waitTween.Enabled = CanCollect;
+        _takeLabel.SetActive(CanCollect);
         InitializeHint();
     }
 

@@ -101,10 +101,10 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 
     private async ValueTask ShowProgressAsync(ICascadeState state)
     {
+        await Wait.Until(() => GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, DestroyToken);
         var shown = state.Collected - state.AddToCollectedInWindow;
         if (shown < state.Collected)
         {
-            await Wait.Until(() => GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, DestroyToken);
             _isInputOff = true;
             _input.DisableInput();
             try
@@ -125,12 +125,15 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             if (state.GetFirstLockedStep(state.Collected) == state.Steps.Count)
                 await CelebrateTop();
         }
-        _stages.ActivateWaitTapEffects();
+        await _stages.HandOutAsync(_scroll, DestroyToken);
     }
 
     private async ValueTask CelebrateTop()
     {
         _stages.Stages[^1].Collect();
+        // The event may have ended, and paid, while the player looked on.
+        if (_lastReward.Length == 0)
+            return;
         await _purchases.ShowPurchaseConfirmWindow(_lastReward, hidePreviousView: true);
         DestroyToken.ThrowIfCancellationRequested();
     }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
 
@@ -19,13 +20,26 @@ public sealed class DailyQuestHudElement : LiveOpsActionView, IHudElementWithRep
     {
         base.Init(action);
         _hint.SetActive(false);
-        _crystalImage.Sprite = _model.GetStepTokenSprite(_model.GetCurrentStepIndex());
+        ShowStep();
+    }
+
+    /// <summary>The player may have taken something meanwhile.</summary>
+    public override void OnContainerViewStateChanged(ViewState state)
+    {
+        base.OnContainerViewStateChanged(state);
+        if (state != ViewState.Showing)
+            return;
+        ShowStep();
+        UpdateState();
+        Notifier.UpdateView();
     }
 
     public void PlayReplenishAnimation() => ShowHint().Quietly().Forget();
 
     protected override void UpdateState() => HudIconStateChanger.SetState(
         Action.IsTimerFinished ? HudIconState.Finished : _model.HasCompletedStep ? HudIconState.Open : HudIconState.Default);
+
+    private void ShowStep() => _crystalImage.Sprite = _model.GetStepTokenSprite(_model.GetCurrentStepIndex());
 
     private async ValueTask ShowHint()
     {

@@ -18,7 +18,9 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
     [Authored] private Transform _container = null!;
     [Authored] private SceneObject? _extraMovesCarouselTemplate = null;
 
-    /// <summary>Empty without an offer.</summary>
+    private readonly List<string> _offeredItems = [];
+
+    /// <summary>The one that was bought, else the first. Empty without an offer.</summary>
     public string OfferedItem { get; private set; } = "";
 
     protected override void OnStart()
@@ -27,7 +29,6 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
         var slides = _extraMovesCarouselTemplate is null ? [] : _hotOffers.GetExtraMovesCarouselSlides(shop);
         if (slides.Count > 0)
         {
-            OfferedItem = slides[0].Item.AnalyticsItemId;
             var carousel = _instantiator.Create(_extraMovesCarouselTemplate!, _container.SceneObject).RequireComponent<ExtraMovesOffersCarousel>();
             foreach (var slide in slides)
                 carousel.AddSlide(Create(slide, shop, carousel.Content));
@@ -38,9 +39,17 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
         }
         else if (_hotOffers.TryGetHotOfferData(_hotOfferDisplayPoint, shop, out var offer))
         {
-            OfferedItem = offer.Item.AnalyticsItemId;
             Create(offer, shop, _container.SceneObject);
         }
+    }
+
+    /// <summary>Whether something that was bought was offered here.</summary>
+    public bool IsBought(string item)
+    {
+        if (!_offeredItems.Contains(item))
+            return false;
+        OfferedItem = item;
+        return true;
     }
 
     private bool IsLifeOffered()
@@ -49,8 +58,12 @@ public sealed class HotOfferInstantiator : FrameworkBehaviour<IHotOffers>
         return _livesForAds is { IsActive.CurrentValue: true, IsPermitted.CurrentValue: true };
     }
 
-    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place) =>
-        Place(offer.View, place, offer, offer.Item, offer.Action, shop);
+    private RectTransform Create(HotOffer offer, IPurchasableByCrystalsView shop, SceneObject place)
+    {
+        _offeredItems.Add(offer.Item.AnalyticsItemId);
+        OfferedItem = _offeredItems[0];
+        return Place(offer.View, place, offer, offer.Item, offer.Action, shop);
+    }
 
     private RectTransform Place(SceneObject template, SceneObject place, params object?[] data)
     {

@@ -66,7 +66,6 @@ public sealed class JuuskoFieldView : Component
     public async ValueTask MoveAsync(int target, int points, CancellationToken cancellation)
     {
         _soundPlayer.PlaySound(_playerMovingSoundData);
-        _sectorsViews[_previousFieldIndex].Leave();
         _previousFieldIndex = target;
         Fly(_playerMovingTweenData, _player, _sectorsViews[target].Transform.Position);
         _playerHopTweenData.CreateTweenSequence(_playerBody).Play(0);
@@ -95,7 +94,6 @@ public sealed class JuuskoFieldView : Component
     {
         _soundPlayer.PlaySound(_rocketFlySoundData);
         _rocketEffect.SetActive(true);
-        _sectorsViews[_previousFieldIndex].Leave();
         var start = _player.Position;
         var passed = -1;
         for (var time = 0f; time < _rocketSeconds; time += GameTime.Delta)

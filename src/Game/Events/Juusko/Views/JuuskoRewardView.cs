@@ -12,6 +12,9 @@ public sealed class JuuskoRewardView : FrameworkBehaviour<ILocalization>
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private Image _fill = null!;
+
+    /// <summary>How many points there are, and how many it takes.</summary>
+    [Authored] private Text _points = null!;
     [Authored] private Text _stage = null!;
     [Authored] private string _stageLocalKey = "";
     [Authored] private BubbleHintTokenItem _reward = null!;
@@ -21,14 +24,17 @@ public sealed class JuuskoRewardView : FrameworkBehaviour<ILocalization>
     [Authored] private float _durationUpdateProgress = 0.2f;
 
     private float _lastProgress;
+    private int _length;
     private int _shownStage;
 
     public event Action? OnLookedAt;
 
     public Transform RewardContainer => _button.Transform;
 
-    public void SetProgressAndRewards(float value, int stage, IReadOnlyList<TokenAmountById> rewards)
+    /// <param name="length">In points.</param>
+    public void SetProgressAndRewards(float value, int stage, int length, IReadOnlyList<TokenAmountById> rewards)
     {
+        _length = length;
         Show(value);
         _shownStage = stage;
         _stage.Value = _localization.Format(_stageLocalKey, stage + 1);
@@ -69,5 +75,6 @@ public sealed class JuuskoRewardView : FrameworkBehaviour<ILocalization>
     {
         _lastProgress = value;
         _fill.FillAmount = Math.Clamp(value, 0, 1);
+        _points.Value = $"{MathF.Round(_fill.FillAmount * _length)} / {_length}";
     }
 }

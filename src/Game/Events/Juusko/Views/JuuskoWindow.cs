@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -22,7 +23,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     [Authored] private JuuskoRewardView _rewardView = null!;
     [Authored] private JuuskoRewardsInfoWindow _rewardsInfo = null!;
     [Authored] private RewardOverlay _rewardWindow = null!;
-    [Authored] private JuuskoRewardDiceView _rewardDiceView = null!;
+    [Authored] private JuuskoSmallRewardView _smallRewardView = null!;
     [Authored] private JuuskoHintView _hintView = null!;
     [Authored] private JuuskoRollButtonView _rollButtonView = null!;
     [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
@@ -42,6 +43,9 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     public Button CloseButton => _closeButton;
 
+    /// <summary>Time is up, and something becomes of the dice that are left.</summary>
+    private bool IsRestDue => _wasTimerFinishedOnWindowStart && _juuskoModel.TokensCount > 0;
+
     public void SetData(IDataProvider? dataProvider) => _liveOpsAction = dataProvider?.GetData<JuuskoAction>();
 
     protected override void OnWake()
@@ -49,6 +53,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         base.OnWake();
         _rollButtonView.OnClick += () => RollAsync().Quietly().Forget();
         _closeButton.Clicked += OnCloseButtonClick;
+        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? ConvertAndHideAsync() : default;
         _rewardView.OnLookedAt += () => OnRewardsLookedAt?.Invoke();
     }
 
@@ -69,7 +74,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         _rollButtonView.SetState(_juuskoModel.TokensCount, type.Type);
         _hintView.SetHintBySectorType(type);
         _fieldView.ShowState(type, isDynamic, GetChestRewards(type));
-        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.CurrentRewards);
+        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, _juuskoModel.GetStepLength(_juuskoModel.CurrentStage), _juuskoModel.CurrentRewards);
         _rewardsInfo.Show();
         CheckFinishEventAsync().Quietly().Forget();
         if (!_wasTimerFinishedOnWindowStart)
@@ -156,10 +161,10 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 await _fieldView.RocketFlyAsync(rocket.RocketFlyOverSectorsData, _hintView, DestroyToken);
                 break;
             case ActivateCrystalsSector crystals:
-                await ShowRewards([crystals.CrystalsTransaction], TokensChestType.NonChest, _fieldView.Player);
+                await _smallRewardView.ShowAsync(crystals.CrystalsTransaction.TokenId, crystals.CrystalsTransaction.Value, _fieldView.Player.Position, DestroyToken);
                 break;
             case ActivateFreeMovesSector moves:
-                await _rewardDiceView.ShowCollectRewardAsync(moves.FreeMoves, DestroyToken);
+                await _smallRewardView.ShowDiceAsync(moves.FreeMoves, _fieldView.Player.Position, DestroyToken);
                 break;
             case ActivateRandomSector random:
                 ShowState(random);
@@ -192,7 +197,8 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         var rewards = _juuskoModel.GetStepRewards(step);
         await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken, _rewardView.RewardContainer);
         _rewardsInfo.Show();
-        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, Math.Min(step + 1, _juuskoModel.CurrentStage), _juuskoModel.GetStepRewards(step + 1));
+        var next = Math.Min(step + 1, _juuskoModel.CurrentStage);
+        _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, next, _juuskoModel.GetStepLength(next), _juuskoModel.GetStepRewards(step + 1));
     }
 
     private async ValueTask ShowRewards(IReadOnlyList<ITransaction> transactions, TokensChestType chest, Transform origin) => await _rewardWindow.ShowAsync(
@@ -218,7 +224,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
 
     private void OnCloseButtonClick()
     {
-        if (_wasTimerFinishedOnWindowStart && _juuskoModel.TokensCount > 0)
+        if (IsRestDue)
             ConvertAndHideAsync().Quietly().Forget();
         else
             Hide();

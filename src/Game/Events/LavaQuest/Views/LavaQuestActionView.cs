@@ -85,6 +85,9 @@ public sealed class LavaQuestNotifier : LiveOpsActionsNotifier
 {
     [Inject] private ILavaQuest _model = null!;
 
-    protected override bool IsImportantNotification(BaseLiveOpsAction action) =>
-        base.IsImportantNotification(action) || _model is { IsRewardReached: true, IsRewardGiven: false };
+    protected override bool IsDefaultNotification(out int amount)
+    {
+        amount = _model is { IsRewardReached: true, IsRewardGiven: false } ? 1 : 0;
+        return amount > 0;
+    }
 }

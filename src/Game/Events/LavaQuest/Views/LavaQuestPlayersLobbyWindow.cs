@@ -1,5 +1,6 @@
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Engine.UI;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -17,6 +18,7 @@ public sealed class LavaQuestPlayersLobbyWindow : FrameworkBehaviour<ILavaQuest>
     [Inject] private ILavaQuest _model = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ISystemMessages _systemMessages = null!;
+    [Inject] private ISound _sound = null!;
     [Inject] private LavaQuestResources _resources = null!;
 
     /// <summary>In the order in which they fill.</summary>
@@ -24,6 +26,7 @@ public sealed class LavaQuestPlayersLobbyWindow : FrameworkBehaviour<ILavaQuest>
     [Authored] private Text _rewardAmount = null!;
     [Authored] private Text _playersCounter = null!;
     [Authored] private ITweenSequenceData _playerAppearTween = null!;
+    [Authored] private ISoundData? _playerAppearSound = null;
     [Authored] private SceneObject _tapToContinue = null!;
     [Authored] private float _startScenarioDelay = 0;
 
@@ -103,6 +106,7 @@ public sealed class LavaQuestPlayersLobbyWindow : FrameworkBehaviour<ILavaQuest>
             var figure = _instantiator.Create(_resources.LavaPlayerTemplate, _playersPlaceholders[_currentPlayerIndex].SceneObject).RequireComponent<LavaPlayer>();
             figure.Initialize(new PlayerViewData(_playersToShow[_currentPlayerIndex], willDead: false));
             _playerAppearTween.CreateTweenSequence(figure.Transform).Play(0);
+            _sound.PlaySound(_playerAppearSound);
         }
     }
 

@@ -1,9 +1,11 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
@@ -16,8 +18,9 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
 {
     [Inject] private ILavaQuest _model = null!;
     [Inject] private ILavaQuestTutorial _tutorial = null!;
-    [Inject] private ISound _sound = null!;
+    [Inject(Optional = true)] private SoundModule? _music = null;
     [Inject] private BubbleHintsModule _bubbleHints = null!;
+    [Inject] private IMatch3Module _match3 = null!;
 
     [Authored] private Text _levelText = null!;
     [Authored] private Text _playersCountText = null!;
@@ -32,12 +35,18 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     [Authored] private SceneObject _progressPanel = null!;
     [Authored] private SceneObject _failPanel = null!;
     [Authored] private Button _infoButton = null!;
+
+    /// <summary>After a level, where the next one waits behind this window.</summary>
     [Authored] private SceneObject _tapToContinue = null!;
+
+    /// <summary>At home, for whoever is still on their way.</summary>
+    [Authored] private SceneObject _play = null!;
+    [Authored] private TimerCounter _timerCounter = null!;
     [Authored] private float _updatePlayersCountDelay = 0.3f;
     [Authored] private float _updatePlayersCountDuration = 1.2f;
     [Authored] private float _updateLevelDelay = 0.6f;
 
-    private IMusicData? _playedAmbient;
+    private MusicInterlude? _ambient;
 
     public event Action? OnInfoButtonClicked;
 
@@ -46,6 +55,10 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
 
     public void SetData(IDataProvider? dataProvider)
     {
+        if (dataProvider?.GetData<LavaQuestAction>() is not { } action)
+            return;
+        _timerCounter.Init(action.Timer);
+        _timerCounter.StartTimer();
     }
 
     public void Hide() => GetComponent<IView>()?.Hide();
@@ -60,8 +73,9 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     {
         _tutorial.NotifyMainWindowOpened();
         var (isProgress, isLost, progress) = (_model.NeedShowProgress, _model.IsPlayerLose, _model.Progress);
-        _infoButton.SceneObject.SetActive(!isProgress);
-        _tapToContinue.SetActive(isProgress && (!_model.IsLastStepReached || isLost));
+        var isOver = isLost || isProgress && _model.IsLastStepReached;
+        _play.SetActive(!isOver && !_match3.IsMatch3SceneOpened);
+        _tapToContinue.SetActive(isLost || !isOver && _match3.IsMatch3SceneOpened);
         var end = _model.GetPlayedPlayers();
         var begin = isProgress ? _model.GetPlayersBeforeLastLevel() : end;
         var step = new Step(isProgress ? progress - 1 : progress, progress, begin.Count, end.Count, isLost);
@@ -73,14 +87,14 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
         for (var i = 0; i < _lavaIslands.Count; i++)
             _lavaIslands[i].UpdateBubbleHint(i == step.To ? step.PlayersAfter : 0);
         _model.SetProgressShowed();
-        _playedAmbient = !isLost && progress >= _model.MaxLevel - 1 ? _lastLevelAmbient : _defaultAmbient;
-        _sound.PlayMusic(_playedAmbient);
+        _ambient = new MusicInterlude(_music);
+        _ambient.Begin(!isLost && progress >= _model.MaxLevel - 1 ? _lastLevelAmbient : _defaultAmbient);
         PlayScenario(step).Quietly().Forget();
     }
 
     protected override void OnDestroy()
     {
-        _sound.StopMusic(_playedAmbient);
+        _ambient?.End();
         _bubbleHints.RemoveLocker(this);
     }
 

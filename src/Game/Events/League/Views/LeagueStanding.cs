@@ -16,6 +16,9 @@ public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
     /// <summary>With the place.</summary>
     [Authored] private Text _place = null!;
     [Authored] private string _placeKey = "";
+
+    /// <summary>In place of it after a level that led no further up: a number that stands still is no news.</summary>
+    [Authored] private string _samePlaceKey = "";
     [Authored] private Text? _score = null;
 
     /// <summary>What the last level brought.</summary>
@@ -39,7 +42,10 @@ public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
     {
         var place = _championsTournament.Rank;
         var text = place > 0 ? $"{place}" : "-";
-        _place.Value = _placeKey.Length > 0 ? string.Format(_localization.GetText(_placeKey), text) : text;
+        var before = _championsTournament.RankBeforeLastLevel;
+        _place.Value = _samePlaceKey.Length > 0 && before > 0 && place >= before ? _localization.GetText(_samePlaceKey)
+            : _placeKey.Length > 0 ? string.Format(_localization.GetText(_placeKey), text)
+            : text;
         _score?.Value = $"{_championsTournament.Scores}";
         _gain?.Value = $"+{_championsTournament.LastLevelRewardAmount}";
     }

@@ -18,8 +18,14 @@ public sealed class LineEventStartWindow : Component, IDataConsumer
 
     private async Task ShowMainWindowAsync()
     {
-        if (_action is null || GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible })
+        if (GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible } window)
             return;
+        // Who asks from the ladder goes back there.
+        if (_action is null)
+        {
+            window.Hide();
+            return;
+        }
         _playButton.Interactable = false;
         await _action.ShowMainWindowAsync(SceneObject, new("dlg_start_action", "button", ""));
     }

@@ -24,16 +24,19 @@ public sealed class LineEventWindow : Component, IDataConsumer
     [Authored] private LineScrollController _scroll = null!;
     [Authored] private RectTransform _strip = null!;
     [Authored] private TimerCounter _timerCounter = null!;
+    [Authored] private Button _infoButton = null!;
 
     /// <summary>A format for how many tokens a stage asks for.</summary>
     [Authored] private string _lockedHintText = "";
 
     /// <summary>One of them, which stands for all that came.</summary>
     [Authored] private SceneObject _flyingToken = null!;
+    [Authored] private Transform _flyingTokenTarget = null!;
     [Authored] private ITweenSequenceData _tokenFlyTween = null!;
     [Authored] private ISoundData _tokenFlySound = null!;
 
     private ILineEvent? _event;
+    private Action? _teach;
     private int _shownTokens;
     private int _selectedStage;
     private bool _isBusy;
@@ -50,7 +53,8 @@ public sealed class LineEventWindow : Component, IDataConsumer
             _timerCounter.Init(timed.Timer);
             _timerCounter.StartTimer();
         }
-        action.StartTutorial();
+        _infoButton.Clicked += () => action.ShowBannerAsync().Forget();
+        _teach = action.StartTutorial;
     }
 
     protected override void OnStart()
@@ -110,15 +114,26 @@ public sealed class LineEventWindow : Component, IDataConsumer
             await _scroll.MoveScrollToStage(Line.GetStage(to), Line.GetStage(from), DestroyToken);
             await SelectAsync(Line.GetStage(to));
         }
-        _stages.ActivateWaitTapEffects();
         _isBusy = false;
+        await _stages.HandOutAsync(_scroll, DestroyToken);
+        Teach();
+    }
+
+    /// <summary>Once all is to be seen, and to nobody who has got something here already: they know what it is for.</summary>
+    private void Teach()
+    {
+        if (!Enumerable.Range(0, Line.Count).Any(_event!.IsStageRewardCollected))
+            _teach?.Invoke();
+        _teach = null;
     }
 
     private async ValueTask FlyAsync()
     {
         _sound.PlaySound(_tokenFlySound);
         _flyingToken.SetActive(true);
-        await _tokenFlyTween.PlayAsync(_flyingToken.Transform, DestroyToken);
+        var start = _flyingToken.Parent!.Transform.Position;
+        _flyingToken.Transform.Position = start;
+        await _tokenFlyTween.FlyAsync(_flyingToken.Transform, start, _flyingTokenTarget.Position, DestroyToken);
         DestroyToken.ThrowIfCancellationRequested();
         _flyingToken.SetActive(false);
     }
@@ -200,7 +215,7 @@ public sealed class LineEventWindowAnalyticsComponent : LineEventAnalyticsCompon
         _event = action.LineEvent;
         var (line, seen, now) = (_event.Line, _event.LastVisibleTokensCount, _event.TokensCount);
         _visit = new LineEventVisit(
-            action.IsTutorialActive, line.CountCompleted(seen) < line.CountCompleted(now), $"{line.GetPointsInStage(seen)}_{line.GetPointsInStage(now)}",
+            action.IsTutorialDue, line.CountCompleted(seen) < line.CountCompleted(now), $"{line.GetPointsInStage(seen)}_{line.GetPointsInStage(now)}",
             $"{line.CountCompleted(seen)}_{line.CountCompleted(now)}");
         _event.OnRewardCollected += CountReward;
     }

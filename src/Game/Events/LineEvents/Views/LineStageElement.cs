@@ -24,6 +24,9 @@ public sealed class LineStageElement : Component
     [Authored] private SceneObject _lock = null!;
     [Authored] private SceneObject _collectedMark = null!;
 
+    /// <summary>Says that there is something to take.</summary>
+    [Authored] private SceneObject _takeLabel = null!;
+
     /// <summary>Around the step that the window shows, where it shows one.</summary>
     [Authored] private SceneObject? _selectedFrame = null;
     [Authored] private Button _collectButton = null!;
@@ -44,10 +47,15 @@ public sealed class LineStageElement : Component
     private LineStage _stage = null!;
     private Action<int, IDataProvider> _collect = null!;
     private int _index;
-    private bool _isWaiting;
 
     /// <summary>With its place in the line, before it gives what it has.</summary>
     public event Action<int>? OnTap;
+
+    /// <summary>What it has is the player's, and they haven't taken it yet.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <summary>There is no chest to open.</summary>
+    public bool IsSmall => _stage.Rewards.Count == 1;
 
     public void Init(int index, LineStage stage, Action<int, IDataProvider> collect)
     {
@@ -60,6 +68,7 @@ public sealed class LineStageElement : Component
         _collectedMark.SetActive(stage.IsGiven);
         _indexBack.SetActive(stage.IsGiven || stage.IsUnlocked);
         _selectedFrame?.SetActive(false);
+        _takeLabel.SetActive(false);
         _collectButton.Clicked += Tap;
         if (stage.IsGiven)
             ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
@@ -87,16 +96,22 @@ public sealed class LineStageElement : Component
 
     public void ActivateWaitTapEffect()
     {
-        if (_isWaiting)
-            _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
+        if (!IsReady)
+            return;
+        _waitTapEffect.Activate(DestroyToken).Quietly().Forget();
+        if (_takeLabel.IsActiveSelf)
+            return;
+        _takeLabel.SetActive(true);
+        _showTween.CreateTweenSequence(_takeLabel.Transform).Play(0);
     }
 
     /// <summary>Gives what is ready here, if anything is.</summary>
     public void Collect()
     {
-        if (!_isWaiting)
+        if (!IsReady)
             return;
-        _isWaiting = false;
+        IsReady = false;
+        _takeLabel.SetActive(false);
         _collect(_index, new DataProvider(_rewardContainer.Transform));
         ShowHint(_textHintTemplate, _localization.GetText(_collectedHintText));
         ShowCollectedAsync().Quietly().Forget();
@@ -113,7 +128,7 @@ public sealed class LineStageElement : Component
     private void WaitForTap()
     {
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
-        _isWaiting = true;
+        IsReady = true;
     }
 
     private void ShowHint(SceneObject template, string text)
@@ -125,7 +140,7 @@ public sealed class LineStageElement : Component
     private async ValueTask ShowCollectedAsync()
     {
         _waitTapEffect.Stop(DestroyToken).Quietly().Forget();
-        if (_stage.Rewards.Count == 1)
+        if (IsSmall)
             _sound.PlaySound(_collectSimpleSound);
         await _item!.ShowCollectAnimationAsync(DestroyToken);
         DestroyToken.ThrowIfCancellationRequested();

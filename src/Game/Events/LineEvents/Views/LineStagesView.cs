@@ -12,6 +12,8 @@ public sealed record LineStage(IReadOnlyList<TokenAmountById> Rewards, string Lo
 /// <summary>All steps of a ladder, side by side.</summary>
 public sealed class LineStagesView : Component
 {
+    private const float SecondsBetweenGifts = 0.35f;
+
     private readonly List<LineStageElement> _stages = [];
 
     [Inject] private IInstantiator _instantiator = null!;
@@ -32,7 +34,21 @@ public sealed class LineStagesView : Component
         }
     }
 
-    public void ActivateWaitTapEffects() => _stages.ForEach(stage => stage.ActivateWaitTapEffect());
+    /// <summary>Small gifts go to the player by themselves. A chest waits in sight, and says so: opening it is a joy of its own.</summary>
+    public async ValueTask HandOutAsync(LineScrollController scroll, CancellationToken cancellation)
+    {
+        for (var index = 0; index < _stages.Count; index++)
+        {
+            if (_stages[index] is not { IsReady: true, IsSmall: true })
+                continue;
+            await scroll.BringIntoSightAsync(index, cancellation);
+            _stages[index].Collect();
+            await Wait.Seconds(SecondsBetweenGifts, cancellation: cancellation);
+        }
+        _stages.ForEach(stage => stage.ActivateWaitTapEffect());
+        if (_stages.FindIndex(stage => stage.IsReady) is >= 0 and var chest)
+            await scroll.BringIntoSightAsync(chest, cancellation);
+    }
 
     /// <summary>The event has ended, and paid for what was reached.</summary>
     public void CollectAll() => _stages.ForEach(stage => stage.Collect());

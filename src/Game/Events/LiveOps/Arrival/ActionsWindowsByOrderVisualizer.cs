@@ -29,7 +29,10 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
                 : action.NeedShowNewActionWindow ? new OfferWindowAnalyticsData(_analyticsFromData, "start")
                 : new OfferWindowAnalyticsData(_analyticsFromData, action.ExtraShowTargetType);
             if (IsReminder(action))
+            {
                 _liveOpsActionsLauncher.ActionToReminderId = "";
+                action.OnReminderShown();
+            }
             try
             {
                 await action.ShowWindowAsync(analyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main);

@@ -1,29 +1,54 @@
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>What events paid at their end for a player who hadn't taken it. The city shows it all at once, when the player is free.</summary>
-public sealed class LeftRewards(IStoryPointEvents storyPointEvents)
+/// <summary>What events paid at their end for a player who hadn't taken it. The city shows it all at once, when the player is free, if need be after a restart.</summary>
+public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStateProvider saveStateProvider) : IInitializable
 {
-    private readonly Dictionary<int, int> _amounts = [];
+    /// <summary>Paid, and not shown yet.</summary>
+    public IReadOnlyList<TokenAmountById> Untold => [.. Amounts.Select(entry => new TokenAmountById(entry.Key, entry.Value))];
 
-    public void Add(IEnumerable<ITokensShopItemData> rewards)
+    /// <summary>What was paid for, by the ids in the calendar.</summary>
+    public IReadOnlyList<string> UntoldEvents => [.. Events];
+
+    private IList<string> Events => saveStateProvider.LiveOpsActionsSave.UntoldEvents;
+
+    private IDictionary<int, int> Amounts => saveStateProvider.LiveOpsActionsSave.UntoldRewards;
+
+    public void Initialize() => ShowLater();
+
+    public void Add(IEnumerable<ITokensShopItemData> rewards, string actionId)
     {
-        foreach (var reward in rewards)
-            _amounts[reward.TokenId] = _amounts.GetValueOrDefault(reward.TokenId) + reward.Amount;
-        if (_amounts.Count == 0)
-            return;
-        storyPointEvents.AddStoryPointEvent(new ShowRewardsWindowsStoryPointEvent(), isAddSameTypeEventAllowed: false);
-        storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: true);
+        foreach (var reward in rewards.Where(reward => reward.Amount > 0))
+        {
+            if (!Events.Contains(actionId))
+                Events.Add(actionId);
+            Amounts[reward.TokenId] = (Amounts.TryGetValue(reward.TokenId, out var amount) ? amount : 0) + reward.Amount;
+        }
+        if (ShowLater())
+            storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: true);
     }
 
-    /// <summary>Whoever takes them shows them.</summary>
-    public IReadOnlyList<TokenAmountById> Take()
+    /// <summary>The player has seen these. Meanwhile there may be more.</summary>
+    public void MarkAsTold(IEnumerable<TokenAmountById> rewards)
     {
-        TokenAmountById[] taken = [.. _amounts.Select(entry => new TokenAmountById(entry.Key, entry.Value))];
-        _amounts.Clear();
-        return taken;
+        foreach (var reward in rewards)
+            if (Amounts.TryGetValue(reward.TokenId, out var amount) && amount > reward.Amount)
+                Amounts[reward.TokenId] = amount - reward.Amount;
+            else
+                Amounts.Remove(reward.TokenId);
+        if (Amounts.Count == 0)
+            Events.Clear();
+    }
+
+    private bool ShowLater()
+    {
+        if (Amounts.Count == 0)
+            return false;
+        storyPointEvents.AddStoryPointEvent(new ShowRewardsWindowsStoryPointEvent(), isAddSameTypeEventAllowed: false);
+        return true;
     }
 }

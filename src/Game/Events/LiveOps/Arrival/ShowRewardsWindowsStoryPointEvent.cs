@@ -1,6 +1,8 @@
+using Engine.UI;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
@@ -19,7 +21,28 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
 
     [Authored] private SceneObject _window = null!;
 
-    protected override Task Show(IDataProvider? data) => _leftRewards.Take() is { Count: > 0 } rewards
-        ? _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards)), hidePreviousView: true)
-        : Task.CompletedTask;
+    protected override async Task Show(IDataProvider? data)
+    {
+        if (_leftRewards.Untold is not { Count: > 0 } rewards)
+            return;
+        await _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards, new TakenEvents(_leftRewards.UntoldEvents))), hidePreviousView: true);
+        _leftRewards.MarkAsTold(rewards);
+    }
+}
+
+/// <param name="ActionIds">As the calendar names them.</param>
+public sealed record TakenEvents(IReadOnlyList<string> ActionIds);
+
+/// <summary>Says what the goods in the window were paid for.</summary>
+public sealed class TakenEventsNames : Component, IDataConsumer
+{
+    [Inject] private ILocalization _localization = null!;
+
+    [Authored] private Text _text = null!;
+
+    /// <summary>The texts of their names, by their ids.</summary>
+    [Authored] private Dictionary<string, string> _names = [];
+
+    public void SetData(IDataProvider? dataProvider) => _text.Value = string.Join(
+        " · ", (dataProvider?.GetData<TakenEvents>()?.ActionIds ?? []).Select(id => _names.GetValueOrDefault(id)).OfType<string>().Select(_localization.GetText));
 }

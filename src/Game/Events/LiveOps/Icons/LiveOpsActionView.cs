@@ -44,6 +44,8 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
         action.OnShowHud();
         UpdateState();
         _timerCounter.OnTimerFinished += OnTimerFinished;
+        if (action.TimerStartDateTicks == 0)
+            _timerCounter.TimeBeforeStart = TimeSpan.FromSeconds(action.GetDurationSeconds());
         _timerCounter.Init(GetTimerForInit(action));
         _timerCounter.StartTimer();
         InitializeNotifier();

@@ -2,7 +2,7 @@ using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>The badge of an action's icon: new, over, or how much there is to take.</summary>
+/// <summary>The badge of an action's icon: how much there is to take, or else a quiet sign for what is new.</summary>
 public class LiveOpsActionsNotifier : Component
 {
     [Authored] private NotificationsCounter _notificationsCounter = null!;
@@ -28,8 +28,8 @@ public class LiveOpsActionsNotifier : Component
         var amount = 0;
         (var state, NotificationAnalyticsString) =
             IsErrorNotification() ? (NotificationState.Error, "error_notification")
-            : IsImportantNotification(Action) ? (NotificationState.Important, "info_notification")
             : IsDefaultNotification(out amount) ? (NotificationState.Default, "reward_notification")
+            : IsImportantNotification(Action) ? (NotificationState.Important, "info_notification")
             : (NotificationState.Hide, "none");
         _notificationsCounter.UpdateView(state, amount);
     }
@@ -46,7 +46,7 @@ public class LiveOpsActionsNotifier : Component
 
     protected virtual bool IsErrorNotification() => false;
 
-    protected virtual bool IsImportantNotification(BaseLiveOpsAction action) => !action.WasWindowShowedFirstTime || action.IsTimerFinished;
+    protected virtual bool IsImportantNotification(BaseLiveOpsAction action) => !action.WasWindowShowedFirstTime;
 
     protected virtual bool IsDefaultNotification(out int amount)
     {

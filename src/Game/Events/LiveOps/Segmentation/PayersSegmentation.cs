@@ -56,7 +56,11 @@ public sealed class PayersSegmentation(
         var now = Device.UtcNow;
         var firstPlay = saveStateProvider.NarrativeUserSave;
         Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"#PayersSegmentation# Calendar state: UserCohort={Save.UserCohort}, SegmentationPolicyId={Save.SegmentationPolicyId}, CohortDowngradeLag={Save.CohortDowngradeLag}, CohortLifeAnchorUtc={(Save.CohortLifeAnchorTicks < 1 ? "none" : $"{new DateTime(Save.CohortLifeAnchorTicks):u}")}, IsZeroWeek(save)={Save.IsZeroWeek}, IsZeroWeek(computed)={PaymentWeekClock.IsZeroWeek(Save.CohortLifeAnchorTicks, now)}, WeeksElapsed={PaymentWeekClock.WeeksElapsed(Save.CohortLifeAnchorTicks, now)}, MaxCheckInCurrentLife={Save.MaxCheckInCurrentLife}, HadConfirmingPurchaseInLife={Save.HadConfirmingPurchaseInLife}, FirstPlayUtc={(firstPlay.WasFirstSessionStartDateSaved ? $"{firstPlay.GetFirstSessionStartDate():u}" : "none")}, UtcNow={now:u}"));
+            $"#PayersSegmentation# Calendar state: UserCohort={Save.UserCohort}, SegmentationPolicyId={Save.SegmentationPolicyId}, "
+            + $"CohortDowngradeLag={Save.CohortDowngradeLag}, CohortLifeAnchorUtc={(Save.CohortLifeAnchorTicks < 1 ? "none" : $"{new DateTime(Save.CohortLifeAnchorTicks):u}")}, "
+            + $"IsZeroWeek(save)={Save.IsZeroWeek}, IsZeroWeek(computed)={PaymentWeekClock.IsZeroWeek(Save.CohortLifeAnchorTicks, now)}, "
+            + $"WeeksElapsed={PaymentWeekClock.WeeksElapsed(Save.CohortLifeAnchorTicks, now)}, MaxCheckInCurrentLife={Save.MaxCheckInCurrentLife}, "
+            + $"HadConfirmingPurchaseInLife={Save.HadConfirmingPurchaseInLife}, FirstPlayUtc={(firstPlay.WasFirstSessionStartDateSaved ? $"{firstPlay.GetFirstSessionStartDate():u}" : "none")}, UtcNow={now:u}"));
     }
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)

@@ -6,6 +6,7 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;
+using Orvat.HollinOfUsko.WinStreak.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.MegaPinWheelModule.Impl;
@@ -18,6 +19,7 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
     [Inject] private MegaPinwheelModule _megaPinwheel = null!;
     [Inject] private ISound _sound = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private WinStreakModule _winStreak = null!;
     [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
 
     [Authored] private CircularProgressBar _progressBar = null!;
@@ -85,6 +87,8 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
         cancellation.ThrowIfCancellationRequested();
         _hintTextView.SetActive(false);
         ShowStage(stage);
+        if (stage >= _megaPinwheel.MaxStage)
+            _winStreak.InvokeShowEnableMegaPinwheelAnimation();
     }
 
     private void ShowStage(int stage)

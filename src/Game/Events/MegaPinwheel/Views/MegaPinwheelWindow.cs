@@ -26,6 +26,17 @@ public sealed class MegaPinwheelWindow : FrameworkBehaviour<MegaPinwheelModule>
     }
 }
 
+/// <summary>Leads there from where the wheel is only spoken of.</summary>
+public sealed class MegaPinwheelInfoButton : FrameworkBehaviour<MegaPinwheelModule>
+{
+    [Inject] private MegaPinwheelModule _megaPinwheel = null!;
+
+    [Authored] private Button _button = null!;
+    [Authored] private string _from = "";
+
+    protected override void OnStart() => _button.Clicked += () => _megaPinwheel.ShowWindow(_from).Forget();
+}
+
 /// <summary>Tells once how the window was left.</summary>
 public sealed class MegaPinwheelAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {

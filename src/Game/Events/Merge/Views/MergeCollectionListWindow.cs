@@ -32,9 +32,18 @@ public sealed class MergeCollectionListWindow : Component, IDataConsumer
 /// <summary>A tap on a shelf brings it nearer.</summary>
 public sealed class ShowShelfButton : MergeWindowButton
 {
+    [Inject] private IMergeCollection _collection = null!;
+
     [Authored] private MergeShelfView _shelf = null!;
 
     protected override object GetWindowData() => new MergeDlgInfo(_shelf.CollectionId);
 
-    protected override void OnViewShow() => AnalyticsLogger.OpenCollectionsProgress(new MergeDlgInfo(_shelf.CollectionId));
+    protected override void OnViewShow()
+    {
+        var shelf = new MergeDlgInfo(_shelf.CollectionId);
+        if (_collection.IsCollectionCompleted(_shelf.CollectionId))
+            AnalyticsLogger.OpenCollectionsCompleted(shelf);
+        else
+            AnalyticsLogger.OpenCollectionsProgress(shelf);
+    }
 }

@@ -48,6 +48,13 @@ public sealed class MergeLessonView : Component
         }
     }
 
+    /// <summary>The shelves lie over the table, and the lesson waits.</summary>
+    protected override void OnDisable()
+    {
+        _bubble.SetActive(false);
+        _hand.SceneObject.SetActive(false);
+    }
+
     private void Show(Vector3 place, string key)
     {
         _hand.Position = place;

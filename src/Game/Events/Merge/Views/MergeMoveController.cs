@@ -71,6 +71,10 @@ public sealed class MergeMoveController : Component
         _progressBar.ShowProgress(turn.CollectedTokensAfterMerge);
         if (!turn.NeedFlyToCollection)
             return;
+        // A gift that the last merge has reached comes first, or its window would lie over the full shelf.
+        await _progressBar.WaitUntilShownAsync();
+        if (IsDestroyed)
+            return;
         await _collectionCompletedMessage.ShowAsync(to.ReleaseCard(), turn.ResultCardData.Collection);
         await _finalRewardPlayer.ShowRewardAsync();
     }

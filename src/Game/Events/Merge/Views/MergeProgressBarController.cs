@@ -23,7 +23,7 @@ public sealed class MergeProgressBarController : Component
     [Authored] private ITweenSequenceData _flyTween = null!;
     [Authored] private MergeFadeController _fadeController = null!;
 
-    /// <summary>Shows a face.</summary>
+    /// <summary>Shows a face, or a token that has no counter on the screen to which it could fly.</summary>
     [Authored] private SceneObject _completeStageViewTemplate = null!;
 
     private int _shownPoints;
@@ -36,6 +36,9 @@ public sealed class MergeProgressBarController : Component
         if (!_isAnimating)
             FillAsync().Quietly().Forget();
     }
+
+    /// <summary>Until it has shown all that was reached, and the player has taken it.</summary>
+    public async ValueTask WaitUntilShownAsync() => await Wait.While(() => _isAnimating, DestroyToken).Quietly();
 
     protected override void OnWake()
     {
@@ -78,26 +81,27 @@ public sealed class MergeProgressBarController : Component
 
     private async Task PayAsync(MergeReward reward)
     {
+        var isFlying = (TokenId)reward.Token.TokenId is TokenId.Coin or TokenId.Crystal or TokenId.Life or TokenId.LivesUnlimited or TokenId.Merge;
+        if (reward.RewardType == MergeMilestoneRewardType.Token && _mergeRewards.Transactions.Count > 0)
+            CarryOutNext(isFlying ? new DataProvider(_reward.Transform) : null);
         await _flyTween.PlayAsync(_reward.Transform, DestroyToken);
         switch (reward.RewardType)
         {
-            case MergeMilestoneRewardType.Token when _mergeRewards.Transactions.Count > 0:
-                CarryOutNext();
-                break;
             case MergeMilestoneRewardType.Field:
                 _fadeController.PlayHideFadeAnimation();
                 break;
             case MergeMilestoneRewardType.Avatar:
+            case MergeMilestoneRewardType.Token when !isFlying:
                 await _viewStack.ShowModalView(new ViewData(_completeStageViewTemplate, LayersId.Main, new DataProvider(reward)));
                 break;
         }
     }
 
-    private void CarryOutNext()
+    private void CarryOutNext(IDataProvider? flight = null)
     {
         var next = _mergeRewards.Transactions[0];
         _mergeRewards.Transactions.RemoveAt(0);
-        _tokens.CarryOut(next);
+        _tokens.CarryOut(next, flight);
     }
 
     private void ShowBar()

@@ -8,16 +8,25 @@ using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>A face that a step of the ladder pays.</summary>
+/// <summary>What a step of the ladder pays: the season's face, or a token.</summary>
 public sealed class MergeCompleteProgressWindow : Component, IDataConsumer
 {
     [Inject] private ICardsDataProvider _cardsDataProvider = null!;
     [Inject] private UserProfileModule _userProfileModule = null!;
 
     [Authored] private Transform _avatar = null!;
+    [Authored] private BubbleHintTokenItem _token = null!;
 
-    public void SetData(IDataProvider? dataProvider) =>
-        _userProfileModule.InstantiateAvatar(_cardsDataProvider.GetCurrentSkin().StepRewardAvatarId, _avatar);
+    public void SetData(IDataProvider? dataProvider)
+    {
+        var reward = dataProvider?.GetData<MergeReward>();
+        var isToken = reward?.RewardType == MergeMilestoneRewardType.Token;
+        _token.SceneObject.SetActive(isToken);
+        if (isToken)
+            _token.SetData(new DataProvider(reward!.Token));
+        else
+            _userProfileModule.InstantiateAvatar(_cardsDataProvider.GetCurrentSkin().StepRewardAvatarId, _avatar);
+    }
 }
 
 /// <summary>What four full shelves pay: a face, and what there is besides.</summary>

@@ -49,7 +49,7 @@ public sealed class MergeSwipeMenu : SwipeMenuWindow, IDataConsumer
 
 public sealed record MergeMenuSwipeData(int StartPage)
 {
-    public const int Shelves = 0;
-    public const int Table = 1;
+    public const int Table = 0;
+    public const int Shelves = 1;
     public const int Barbara = 2;
 }

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
@@ -13,6 +14,8 @@ public sealed class LimitlessChainOfferAction(LiveOpsActionLaunchData launchData
     private LimitlessChainState? _state;
 
     public override string AnalyticsShortName => "lco";
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => GetHudView();
 
     public override bool CanBeShowForRemainder => IsGiftNext || IsAvailable;
 

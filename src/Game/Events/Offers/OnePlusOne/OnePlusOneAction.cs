@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
@@ -27,6 +28,8 @@ public sealed class OnePlusOneAction : OfferAction
     }
 
     public override string AnalyticsShortName => "opo";
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => GetHudView();
 
     public override bool CanBeShowForRemainder => IsAvailable;
 

@@ -77,12 +77,8 @@ public sealed class PiggyBankAction : OfferAction, IDoublableLevelReward
     /// <summary>The last filling, until the icon has shown it.</summary>
     public PiggyBankReplenishData ReplenishData { get; private set; } = null!;
 
-    public int GetTokensToReplenishByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Hard => _parameters.CrystalsStepHard,
-        LevelComplexity.SuperHard => _parameters.CrystalsStepExpert,
-        _ => _parameters.CrystalsStepDefault,
-    };
+    public int GetTokensToReplenishByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(_parameters.CrystalsStepDefault, _parameters.CrystalsStepHard, _parameters.CrystalsStepExpert).Get(complexity);
 
     public PiggyBankProgressState GetPiggyBankProgressState(int crystals) =>
         crystals >= CrystalsFull ? PiggyBankProgressState.Full : crystals >= CrystalsUnlock ? PiggyBankProgressState.BuyUnlocked : PiggyBankProgressState.BuyLocked;

@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
@@ -17,6 +18,8 @@ public sealed class ThreeInOneAction : OfferAction
         _state = ReadState<ThreeInOneState>(launchData.ActionStateJson);
 
     public override string AnalyticsShortName => "tio";
+
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => GetHudView();
 
     public override bool CanBeShowForRemainder => IsAvailable;
 

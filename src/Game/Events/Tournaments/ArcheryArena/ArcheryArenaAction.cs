@@ -81,7 +81,7 @@ public sealed class ArcheryArenaAction : RaceAction
         var isWelcome = IsWelcomeDue;
         await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
         if (isWelcome && !Save.WasArcheryArenaTutorialShown)
-            await base.ShowWindowAsync(new("dlg_level_start", "button"), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
+            await ShowBoardAsync(new("dlg_level_start", "button"), needWaitForViewStackRelease: false, hidePreviousView: false, LayersId.Main);
     }
 
     /// <summary>What the arena is about, once for each player.</summary>

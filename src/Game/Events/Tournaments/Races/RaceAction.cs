@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
@@ -106,13 +107,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             StartTimer();
     }
 
-    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) => complexity switch
-    {
-        LevelComplexity.Normal => _config.NormalLevelPoints,
-        LevelComplexity.Hard => _config.HardLevelPoints,
-        LevelComplexity.SuperHard => _config.SuperHardLevelPoints,
-        _ => throw new ArgumentOutOfRangeException(nameof(complexity), complexity, "no such level"),
-    };
+    public int GetLevelRewardAmountByComplexity(LevelComplexity complexity) =>
+        new PointsByComplexity(_config.NormalLevelPoints, _config.HardLevelPoints, _config.SuperHardLevelPoints).Get(complexity);
 
     public void ResetReplenishData() => ActionReplenishData = default;
 
@@ -151,6 +147,12 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             State.WasNameAsked = true;
             await _race.UserProfile.AskForName();
         }
+        await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+    }
+
+    /// <summary>Without questions, for whoever is led there.</summary>
+    protected async Task ShowBoardAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
         State.WasBannerShownFirstTime = true;
         UpdateCurrentTournamentData();
         var isOver = IsTimerFinished;
@@ -163,10 +165,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
         if (IsFinished)
             return;
-        var place = GetCurrentTournamentUserData().GetPlace();
-        var prize = FindPrize(place);
-        InvokeOnTournamentCompleted(place == 1);
-        var rewards = prize is null ? [] : Pay(GetRewards(prize), GetPrizeFrom(place));
+        var (prize, rewards) = PayForPlace();
         // Before the window: a game that ends while it is open must not pay again.
         if (needFinishAfterReward)
             Finish();
@@ -175,6 +174,15 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             await _services.Purchases.ShowCustomPurchaseConfirmWindow(
                 rewards, rewards.Length > 1 ? Resources?.ChestRewardWindow : Resources?.SingleRewardWindow, hidePreviousView: false, new DataProvider(prize));
         }
+    }
+
+    /// <summary>Only the last board knows who has won.</summary>
+    public override bool CanFinishUnseen => base.CanFinishUnseen && TournamentStateByLastRequest == NakamaTournamentState.OK;
+
+    public override void FinishUnseen()
+    {
+        _race.LeftRewards.Add(PayForPlace().Rewards.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
+        Finish();
     }
 
     /// <summary>For testers, and for the first level.</summary>
@@ -228,13 +236,23 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
     }
 
-    /// <summary>Whoever comes back after the end is called to their prize as soon as the last board is there.</summary>
+    /// <summary>
+    /// Whoever comes back after the end is called to their prize as soon as the last board is there. A server that has forgotten their group will never
+    /// know better: then the race is over, or goes on in another group.
+    /// </summary>
     protected override void OnBoardUpdated()
     {
-        if (!IsTimerFinished || IsFinished || _isBoardKnownAtEnd || TournamentStateByLastRequest != NakamaTournamentState.OK)
+        var state = TournamentStateByLastRequest;
+        if (!IsTimerFinished && state == NakamaTournamentState.NOT_FOUND)
+            State.TournamentId = "";
+        if (!IsTimerFinished || IsFinished || _isBoardKnownAtEnd
+            || state is not (NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
             return;
         _isBoardKnownAtEnd = true;
-        OnTimerFinished();
+        if (IsLongOver && CanFinishUnseen)
+            FinishUnseen();
+        else
+            OnTimerFinished();
     }
 
     /// <summary>The save that keeps the won level follows at once, so nothing may wait here.</summary>
@@ -264,6 +282,14 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         ActionReplenishData = new TournamentActionReplenishData(before, State.Score);
     }
 
+    private (RacePrize? Prize, ITransaction[] Rewards) PayForPlace()
+    {
+        var place = GetCurrentTournamentUserData().GetPlace();
+        var prize = FindPrize(place);
+        InvokeOnTournamentCompleted(place == 1);
+        return (prize, prize is null ? [] : Pay(GetRewards(prize), GetPrizeFrom(place)));
+    }
+
     private RaceConfig? ReadConfig(string variant)
     {
         if (Resources is not null && Resources.TryGetConfig(variant, out var reference) && _race.Assets.GetAsset(reference) is { } text)
@@ -283,4 +309,5 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources);
+public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources,
+    LeftRewards LeftRewards);

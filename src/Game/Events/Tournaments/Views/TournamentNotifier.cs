@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.HollinOfUsko.Saves;
@@ -14,4 +15,7 @@ public class TournamentNotifier : LiveOpsActionsNotifier
             || action.CanJoinTournament
                 && action.TournamentStateByLastRequest is NakamaTournamentState.NOT_JOINED_WITH_NO_INTERNET or NakamaTournamentState.NOT_JOINED_WITH_ERROR
             || action.IsTimerFinished && action.TournamentStateByLastRequest is NakamaTournamentState.NO_INTERNET or NakamaTournamentState.ERROR);
+
+    /// <summary>When time is up, the board tells who won what.</summary>
+    protected override bool IsImportantNotification(BaseLiveOpsAction action) => base.IsImportantNotification(action) || action.IsTimerFinished;
 }

@@ -2,12 +2,12 @@ using Orvat.DeveVudodad.Quests.Impl;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
-/// <summary>Starts the next level, but not once the contest of its window is over.</summary>
+/// <summary>Starts the next level. Where the window was opened for a contest that is over, the same button leads to the prize.</summary>
 public sealed class TournamentOpenLevelStartButtonComponent : OpenLevelStartButtonComponent
 {
     protected override void OnPlayButtonClickHandler()
     {
-        if (SceneObject.GetComponentInParents<TournamentActionWindow>()?.Action is not { IsTimerFinished: true })
+        if (SceneObject.GetComponentInParents<TournamentActionWindow>() is not { IsComplete: true })
             base.OnPlayButtonClickHandler();
     }
 }

@@ -1,11 +1,13 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework.Sound.Impl;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.LiveOps;
 using R3;
 
@@ -19,7 +21,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
 {
     [Inject] private IUskanBingo _uskanBingo = null!;
     [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
-    [Inject] private ISound _sound = null!;
+    [Inject(Optional = true)] private SoundModule? _music = null;
 
     [Authored] private UskanBingoTargetChips _targetChips = null!;
     [Authored] private UskanBingoCustomChips _customChips = null!;
@@ -36,6 +38,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     [Authored] private ITweenSequenceData? _updateRewardTween = null;
     [Authored] private IMusicData? _musicData = null;
 
+    private MusicInterlude? _interlude;
     private UskanBingoAction? _liveOpsAction;
     private IInitializableView? _view;
     private OuterTapFocus? _outerTap;
@@ -48,6 +51,9 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     public event Action? OnFinishEventWindowHided;
 
     public Button CloseButton => _closeButton;
+
+    /// <summary>Time is up, and something becomes of the notes that are left.</summary>
+    private bool IsRestDue => _isReadyToFinish && !_uskanBingo.IsEventFinished && _uskanBingo.TokensCount > 0;
 
     /// <param name="index">The place on the board.</param>
     public void ChipOnClick(int index)
@@ -85,6 +91,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
         _view = GetComponent<IInitializableView>();
         _outerTap = GetComponent<OuterTapFocus>();
         _closeButton.Clicked += OnCloseButtonClick;
+        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? TokensConvertAsync() : default;
         _uskanBingo.OnForceFinishCurrentStep += Init;
         _view?.State.Subscribe(OnViewStateChangeHandler).AddTo(this);
     }
@@ -101,7 +108,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     protected override void OnDestroy()
     {
         _uskanBingo.OnForceFinishCurrentStep -= Init;
-        _sound.StopMusic(_musicData);
+        _interlude?.End();
     }
 
     private async ValueTask CheckTileNegativeAsync(int index)
@@ -174,7 +181,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
 
     private void OnCloseButtonClick()
     {
-        if (_isReadyToFinish && !_uskanBingo.IsEventFinished && _uskanBingo.TokensCount > 0)
+        if (IsRestDue)
             TokensConvertAsync().Quietly().Forget();
         else
             _view?.Hide();
@@ -183,9 +190,9 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     private void OnViewStateChangeHandler(ViewState state)
     {
         if (state == ViewState.Showing)
-            _sound.PlayMusic(_musicData);
+            (_interlude ??= new MusicInterlude(_music)).Begin(_musicData);
         else if (state == ViewState.Hiding)
-            _sound.StopMusic(_musicData);
+            _interlude?.End();
     }
 
     private static async ValueTask Both(ValueTask one, ValueTask other)

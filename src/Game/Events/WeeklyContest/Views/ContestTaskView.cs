@@ -31,10 +31,12 @@ public abstract class ContestTaskView<T> : FrameworkBehaviour<ILocalization>, ID
         if (_config.GetViewData(data.Name) is { } view)
         {
             _icon.Sprite = view.Sprite;
-            _headerText.Value = Localization.GetText(view.HeaderTextKey);
+            _headerText.Value = GetHeader(view.HeaderTextKey);
         }
         ShowState();
     }
+
+    protected virtual string GetHeader(string key) => Localization.GetText(key);
 
     protected override void OnDestroy() => Task?.OnAddProgress -= ShowState;
 

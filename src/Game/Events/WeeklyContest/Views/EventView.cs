@@ -32,9 +32,17 @@ public sealed class EventView : ContestTaskView<IEvent>
     [Authored] private string _finishedEventHintKey = "";
     [Authored] private string _completedEventHintKey = "";
 
+    /// <summary>In place of the bar, as long as there is nothing to fill it.</summary>
+    [Authored] private Text _notStartedText = null!;
+
     /// <summary>The run that the task follows now.</summary>
     private BaseLiveOpsAction? ActiveEvent =>
         Task is { IsMaxPossibleProgressCompleted: false, IsCounting: true } task ? _liveOpsActionsLauncher.GetLaunchedLiveOpsAction(task.Name) : null;
+
+    /// <summary>There are several of some kinds, each with a name of its own.</summary>
+    protected override string GetHeader(string key) => Localization.GetText(key) is var header && header.Contains("{0}", StringComparison.Ordinal)
+        ? string.Format(header, Localization.GetText(_weeklyContestModel.GetEventActivity(Task!.Name)?.ActionName ?? ""))
+        : header;
 
     protected override void OnStart() => _button.Clicked += GoToEvent;
 
@@ -54,14 +62,19 @@ public sealed class EventView : ContestTaskView<IEvent>
         base.ShowState();
         if (isActive)
         {
+            _notStartedText.SceneObject.SetActive(false);
+            ProgressBar.SceneObject.SetActive(true);
             _bubbleHint.DisableHint();
             return;
         }
+        _notStartedText.SceneObject.SetActive(isAhead);
+        ProgressBar.SceneObject.SetActive(!isAhead);
+        _notStartedText.Value = Localization.GetText(_notStartedEventHintKey);
         _bubbleHint.HintText = Localization.GetText(
             task.IsMaxPossibleProgressCompleted ? _completedEventHintKey : isAhead ? _notStartedEventHintKey : _finishedEventHintKey);
         var progress = task.GetMilestoneState().Progress;
         ProgressBar.Init(new ProgressBarData(task.MaxPossibleProgress, progress));
-        ProgressBar.SetText(isAhead ? "-" : $"{progress}");
+        ProgressBar.SetText($"{progress}");
     }
 
     private void GoToEvent()

@@ -112,7 +112,7 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
     {
         var data = _winStreak.ProgressBarAnimationData;
         _progressBar.ForceSetProgress(data.HasProgress ? data.PreviousWinStreakProgress : Stage);
-        _progressBarPartsWithMegaPinwheel.ForEach(part => part.SetActive(false));
+        _progressBarPartsWithMegaPinwheel.ForEach(part => part.SetActive(_winStreak.IsMegaPinwheelEnabled, "the wheel is not full"));
         if (!_winStreak.WasTutorialShown)
             _winStreakIcons[IconBeforeTutorial].IconTransform.SceneObject.SetActive(true);
         else

@@ -29,16 +29,21 @@ public sealed class WinStreakInfoWindow : FrameworkBehaviour<WinStreakModule>
     }
 }
 
-/// <summary>Marks the stage that the player has reached.</summary>
-public sealed class WinStreakStageMark : FrameworkBehaviour<WinStreakModule>
+/// <summary>A stage with the bonus that it brings. The one that the player has reached is marked.</summary>
+public sealed class WinStreakInfoRewardObject : FrameworkBehaviour<WinStreakModule>
 {
     [Inject] private WinStreakModule _winStreak = null!;
+    [Inject] private WinStreakResourceProvider _resources = null!;
 
     [Authored] private int _stage = 0;
+    [Authored] private Image _bonus = null!;
     [Authored] private SceneObject _mark = null!;
 
-    protected override void OnStart() =>
+    protected override void OnStart()
+    {
+        _bonus.Sprite = _resources.GetActiveBonusIconsByStage(_stage).FirstOrDefault();
         _winStreak.CurrentWinStreakStage.Subscribe(stage => _mark.SetActive(stage == _stage, "another stage is reached")).AddTo(this);
+    }
 }
 
 /// <summary>Lets testers choose the stage.</summary>

@@ -206,6 +206,7 @@ public sealed partial class Match3Field
                 continue;
             }
             var extension = _content.Emit(template);
+            extension.SceneObject.SetParent(Root.SceneObject);
             extension.info = info;
             extension.Setup(info);
         }

@@ -84,7 +84,7 @@ public abstract class GoalWithEffect : BaseLevelGoal
             yield break;
         }
         if (strike is CollectionEffect picture && content.Exists())
-            picture.SetItem(content, itemColor);
+            picture.SetItem(content, ItemColorUtils.IsPhysical(itemColor) ? itemColor : (content as IColored)?.Color ?? itemColor);
         strike.SetTarget(target.Position);
         Follow(strike, itemColor);
         strike.Play();

@@ -42,6 +42,8 @@ public sealed class LinearAnimatior : Component
     private Graphic? _graphic;
     private Vector3 _scale;
     private Vector3 _position;
+    private Vector3 _lastScale;
+    private Vector3 _lastPosition;
     private float _angle;
     private float _alpha;
     private double _startTime;
@@ -53,8 +55,8 @@ public sealed class LinearAnimatior : Component
     /// <summary>Sways about the present place from now on.</summary>
     public void Recalculate()
     {
-        _scale = Transform.LocalScale;
-        _position = Transform.LocalPosition;
+        _scale = _lastScale = Transform.LocalScale;
+        _position = _lastPosition = Transform.LocalPosition;
         _angle = Transform.LocalRotation.Z;
         _alpha = _sprite?.Color.A ?? _graphic?.Color.A ?? 1;
     }
@@ -90,17 +92,22 @@ public sealed class LinearAnimatior : Component
             Transform.LocalRotation = new Vector3(0, 0, _angle + rotZampl * MathF.Sin(rotZfreq * (rotZphase + time)) + rotZvelocity * time);
         if (sizeX || sizeY)
         {
+            FollowScale();
             Transform.LocalScale = new Vector3(
                 sizeX ? _scale.X + sizeXampl * MathF.Sin(sizeXfreq * time) : Transform.LocalScale.X,
                 sizeY ? _scale.Y + sizeYampl * MathF.Sin(sizeYfreq * time) : Transform.LocalScale.Y,
                 Transform.LocalScale.Z);
+            _lastScale = Transform.LocalScale;
         }
         if (posX || posY)
         {
+            // A place that hangs on its surroundings moves with them, and takes along how far this has swayed.
+            _position += Transform.LocalPosition - _lastPosition;
             Transform.LocalPosition = new Vector3(
                 posX ? _position.X + posXampl * MathF.Sin(posXfreq * time + posXphase) : Transform.LocalPosition.X,
                 posY ? _position.Y + posYampl * MathF.Sin(posYfreq * time + posYphase) : Transform.LocalPosition.Y,
                 Transform.LocalPosition.Z);
+            _lastPosition = Transform.LocalPosition;
         }
         if (!alpha)
             return;
@@ -109,5 +116,15 @@ public sealed class LinearAnimatior : Component
             _sprite.Color = _sprite.Color with { A = seen };
         if (_graphic is not null)
             _graphic.Color = _graphic.Color with { A = seen };
+    }
+
+    /// <summary>Who was made larger or smaller meanwhile sways about that size.</summary>
+    private void FollowScale()
+    {
+        var scale = Transform.LocalScale;
+        if (scale.X != _lastScale.X)
+            _scale.X = scale.X;
+        if (scale.Y != _lastScale.Y)
+            _scale.Y = scale.Y;
     }
 }

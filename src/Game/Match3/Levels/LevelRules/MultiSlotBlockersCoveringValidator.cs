@@ -22,8 +22,15 @@ public sealed class MultiSlotBlockersCoveringValidator : BaseLevelDesignValidato
     {
         var restricted = _overlapRestrictedContent.GetNames();
         var restrictedForBlocks = restricted.Concat(_overlapForbiddenOnlyForMultiSlotsContent.GetNames()).ToList();
-        return [.. FindLines(design).SelectMany(line => Check(design, line, restricted)), .. FindBlocks(design).SelectMany(block => Check(design, block, restrictedForBlocks))];
+        return [.. FindLines(design).SelectMany(line => Check(design, line, restricted)), .. FindBlocks(design).SelectMany(block => Check(design, block, restrictedForBlocks).Concat(FindOverlap(design, block)))];
     }
+
+    /// <summary>Nothing else stands where a large block does.</summary>
+    private static IEnumerable<string> FindOverlap(LevelDesign design, NamedContentArea block) =>
+        from position in block.Area.GetPoints().Skip(1)
+        let other = design.GetSlot(position)?.Block
+        where other is not null
+        select $"{block.Name} stands on {other.name} at {position}";
 
     private static IEnumerable<string> Check(LevelDesign design, NamedContentArea content, List<string> restricted)
     {

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
-using R3;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
@@ -14,33 +13,9 @@ public sealed class ShowBuyLifeWindowEvent : IStoryPointEvent
 }
 
 /// <inheritdoc cref="ShowBuyLifeWindowEvent"/>
-public sealed class BuyLifeWindowEventExecutor : FrameworkBehaviour<LevelSelectorsModule>, IStoryPointEventExecutor
+public sealed class BuyLifeWindowEventExecutor : WindowStoryPointEventExecutor<LevelSelectorsModule>
 {
     [Inject] private LevelSelectorsModule _levelSelectors = null!;
 
-    public bool IsCompleted { get; private set; }
-
-    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
-
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
-
-    public void StartEvent()
-    {
-        if (_levelSelectors.IsLevelStartConditionCompleted)
-            IsCompleted = true;
-        else
-            Show().Forget();
-    }
-
-    private async Task Show()
-    {
-        try
-        {
-            await _levelSelectors.ShowBuyLifeWindow(null);
-        }
-        finally
-        {
-            IsCompleted = true;
-        }
-    }
+    protected override Task Show(IDataProvider? data) => _levelSelectors.IsLevelStartConditionCompleted ? Task.CompletedTask : _levelSelectors.ShowBuyLifeWindow(null);
 }

@@ -19,16 +19,18 @@ public sealed class EncouragingText : FrameworkBehaviour<IMatch3Module>, IDataCo
     [Authored, LocalizationKey] private string _fewKey = "";
     [Authored] private int _few = 5;
 
-    /// <summary>The share of all targets from which on it was close.</summary>
+    /// <summary>The share of each target from which on it was close. A single thing is always little.</summary>
     [Authored] private float _nearlyShare = 0.8f;
 
     public void SetData(IDataProvider? dataProvider)
     {
         var goals = (dataProvider?.GetData<ILevelSession>() ?? _match3Module.LevelSession.Value)?.Goals ?? [];
-        int[] missing = [.. goals.Select(goal => goal.LevelGoal.Total - goal.Counter.CurrentValue).Where(count => count > 0)];
-        if (_fewKey.Length > 0 && missing is [var few] && few <= _few)
+        var isClose = goals.Length > 0 && goals.All(goal => CountMissing(goal) <= Math.Max(1, (1 - _nearlyShare) * goal.LevelGoal.Total));
+        if (isClose && _fewKey.Length > 0 && goals.Select(CountMissing).Where(count => count > 0).ToList() is [var few] && few <= _few)
             _text.Text = _localization.Format(_fewKey, few);
         else
-            _text.UpdateLocaleKey(goals.Length > 0 && missing.Sum() <= (1 - _nearlyShare) * goals.Sum(goal => goal.LevelGoal.Total) ? _nearlyKey : _usualKey);
+            _text.UpdateLocaleKey(isClose ? _nearlyKey : _usualKey);
     }
+
+    private static int CountMissing(ISessionLevelGoal goal) => Math.Max(0, goal.LevelGoal.Total - goal.Counter.CurrentValue);
 }

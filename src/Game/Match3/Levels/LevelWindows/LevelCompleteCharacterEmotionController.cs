@@ -2,6 +2,8 @@ using Engine.Animation;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -20,6 +22,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
     [Inject] private ILevelSelectors _levelSelectorModule = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
     [Inject] private IAssets _assets = null!;
+    [Inject(Optional = true)] private QuestsDataProvider? _quests = null;
 
     /// <summary>One figure each, the first for whose wish or story the level was, the others for who has an answer to it or came to the island first.</summary>
     [Authored] private SkeletonGraphic[] _characters = [];
@@ -40,7 +43,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
         _sideCharacterQuestsLauncher.TryGetPlayingQuest(out var story);
         var first = story?.CharacterId ?? goal?.QuestGiverEmotionData?.CharacterId;
         var isDone = story?.IsStageCompleted() ?? goal is { IsCompleted: true };
-        var people = _inhabitants.ActiveCharacters
+        var people = _inhabitants.ActiveCharacters.Except(FindNewcomers(goal))
             .OrderByDescending(id => (int)id == first).ThenByDescending(id => goal?.GetGoalCharEmotion((int)id) is not null)
             .Select(id => (Id: id, Figure: FindFigure(id))).Where(person => person.Figure?.Find(_mainEmotion) is not null).Take(_characters.Length).ToList();
         foreach (var (i, character) in _characters.Index())
@@ -53,6 +56,10 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
             GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
         }
     }
+
+    /// <summary>Who comes to the island with this very quest is met there first.</summary>
+    private IEnumerable<CharacterId> FindNewcomers(IGoal? goal) =>
+        goal is null ? [] : _quests?.GetQuestDataById(goal.ParentQuestId)?.GetAllQuestTriggers().OfType<InstantiateCharacterTrigger>().Select(trigger => (CharacterId)trigger.TransmittedId) ?? [];
 
     private SkeletonData? FindFigure(CharacterId id) =>
         _resources.GetCharacterTemplate(id) is { } reference ? _assets.GetAsset(reference)?.GetComponentInChildren<SkeletonRenderer>(includeInactive: true)?.Data : null;

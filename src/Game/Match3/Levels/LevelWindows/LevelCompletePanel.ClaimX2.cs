@@ -43,14 +43,20 @@ public sealed partial class LevelCompletePanel
     private async Task OfferDoubling()
     {
         _isDoublingUndecided = true;
-        _isDoublingAvailable = await _claimX2!.IsAvailableAsync(DestroyToken);
-        await Wait.Until(() => View.State.CurrentValue == ViewState.Visible, DestroyToken);
-        _isDoublingUndecided = false;
+        try
+        {
+            _isDoublingAvailable = await _claimX2!.IsAvailableAsync(DestroyToken);
+            await Wait.Until(() => View.State.CurrentValue == ViewState.Visible, DestroyToken);
+        }
+        finally
+        {
+            _isDoublingUndecided = false;
+            if (!_isDoublingAvailable && !IsDestroyed)
+                GiveRewardSoon();
+        }
         OnClaimX2Offered?.Invoke(_isDoublingAvailable);
         _claimX2Button!.Clicked += () => Double().Forget();
         _claimX2Button.SceneObject.SetActive(true);
-        if (!_isDoublingAvailable)
-            GiveRewardSoon();
     }
 
     private async Task Double()
@@ -65,10 +71,17 @@ public sealed partial class LevelCompletePanel
             return;
         _isDoublingUndecided = true;
         _claimX2Button!.Interactable = false;
-        var outcome = await _claimX2!.ShowAsync(DestroyToken, AdSessionId);
+        var outcome = AdViewOutcome.Failed;
+        try
+        {
+            outcome = await _claimX2!.ShowAsync(DestroyToken, AdSessionId);
+        }
+        finally
+        {
+            _isDoublingUndecided = false;
+        }
         if (IsDestroyed)
             return;
-        _isDoublingUndecided = false;
         _claimX2Button.Interactable = true;
         if (outcome == AdViewOutcome.Success)
         {

@@ -5,21 +5,20 @@ using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>Reports once how the player answered whether to leave the level. It sees each press before the window does.</summary>
+/// <summary>Reports once how the player answered whether to leave the level.</summary>
 public sealed class LevelExitAnalyticsComponent : FrameworkBehaviour<LevelDlgReporter>
 {
     [Inject] private LevelDlgReporter _reporter = null!;
+    [Inject] private Match3SceneSubmodule _scene = null!;
 
-    [Authored] private Button _exitButton = null!;
     [Authored] private Button _closeButton = null!;
-    [Authored] private ProgressLostWarning _progressLostWarning = null!;
 
     private bool _isExitRegisterOnce;
 
     protected override void OnWake()
     {
         base.OnWake();
-        _exitButton.Clicked += OnExitPressed;
+        _scene.OnExitLevel += OnExitLevel;
         _closeButton.Clicked += OnClosePressed;
     }
 
@@ -31,14 +30,13 @@ public sealed class LevelExitAnalyticsComponent : FrameworkBehaviour<LevelDlgRep
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
     }
 
-    protected override void OnDestroy() => Report("unknown");
-
-    /// <summary>Any other press only brings the next warning.</summary>
-    private void OnExitPressed()
+    protected override void OnDestroy()
     {
-        if (_progressLostWarning.WasAllProgressLostShowed)
-            Report("exit");
+        _scene?.OnExitLevel -= OnExitLevel;
+        Report("unknown");
     }
+
+    private void OnExitLevel() => Report("exit");
 
     private void OnClosePressed() => Report("close");
 

@@ -48,7 +48,6 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         _window = SceneObject.RequireComponent<IPlayGoalLevelWindow>();
         _window.OnLevelStartProcessStarted += OnPlay;
         _levelSessionChangeTimeLogger?.StopWatchFieldToStartProcess();
-        SceneObject.RequireComponent<IInitializableView>().State.Subscribe(state => _wasVisible |= state == ViewState.Visible).AddTo(this);
         _closeButton.Clicked += () => Report("close");
         if (GetComponent<OuterTapFocus>() is { } focus)
             focus.OnOuterTapClosed += () => Report("outside");
@@ -58,6 +57,10 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
         Watch(_rainbowButton, () => _attempts = _attempts with { AttemptRainbow = _attempts.AttemptRainbow + 1 });
         Watch(_bombButton, () => _attempts = _attempts with { AttemptBombs = _attempts.AttemptBombs + 1 });
     }
+
+    /// <summary>Before it a fresh window passes through all its states.</summary>
+    protected override void OnStart() =>
+        SceneObject.RequireComponent<IInitializableView>().State.Subscribe(state => _wasVisible |= state == ViewState.Visible).AddTo(this);
 
     protected override void OnEnable() => _isExitRegisterOnce = false;
 

@@ -18,10 +18,14 @@ public sealed class UskoBackgroundReplacement : FrameworkBehaviour<IAssets>
     /// <summary>Where levels are played that nobody asked for.</summary>
     [Authored] private SceneObject? _usualPlace = null;
 
+    /// <summary>None where the place leaves them to the story.</summary>
+    public PlaceSounds? Sounds { get; private set; }
+
     protected override void OnStart()
     {
         if ((FindPlace() ?? _usualPlace) is not { } place)
             return;
+        Sounds = place.GetComponent<PlaceSounds>();
         if (_background is not null)
             _background.Sprite = place.GetComponent<Image>()?.Sprite ?? _background.Sprite;
         foreach (var part in place.Children)

@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.LevelsChart.Impl;
 public sealed record NarrativeUserSignal(float MedianDlgStepTime);
 
 /// <summary>Tells once that the player takes their time for the dialogs, as soon as they have played long enough to be sure.</summary>
-public sealed class NarrativeUserAnalyticsSender : IDisposable
+public sealed class NarrativeUserAnalyticsSender : IInitializable, IDisposable
 {
     public const int MIN_LEVEL_FOR_NARRATIVE_USER = 30;
     public const float MIN_MEDIANE_DIALOGS_TIME_FOR_NARRATIVE_USER = 3;
@@ -18,7 +18,7 @@ public sealed class NarrativeUserAnalyticsSender : IDisposable
     private readonly ILevelsChart _levelsChart;
     private readonly SignalBus _signalBus;
     private readonly ISaveStateProvider _saveStateProvider;
-    private readonly GameTimer? _gameStageSubscription;
+    private GameTimer? _gameStageSubscription;
 
     public NarrativeUserAnalyticsSender(ILevelsChart levelsChart, SignalBus signalBus, ISaveStateProvider saveStateProvider)
     {
@@ -31,6 +31,11 @@ public sealed class NarrativeUserAnalyticsSender : IDisposable
             save.SaveFirstSessionStartDate(Device.UtcNow);
             save.WasFirstSessionStartDateSaved = true;
         }
+    }
+
+    /// <summary>By now somebody listens.</summary>
+    public void Initialize()
+    {
         if (!TryFire())
             _gameStageSubscription = GameTimer.Every(60, () => TryFire(), GameTime.Unscaled);
     }

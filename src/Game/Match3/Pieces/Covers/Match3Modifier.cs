@@ -110,11 +110,8 @@ public class Match3Modifier
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         SoundModule.PlaySound(_hintSound);
-        View.OnViewGlitting(null);
         OnHintStarted?.Invoke();
-        while (View.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-            yield return null;
-        onComplete?.Invoke();
+        return View.Glitter(onComplete);
     }
 
     public void OnChangeLayer(int layer)

@@ -163,8 +163,11 @@ public sealed partial class UskoEnergyFieldView : BaseHiddenAreaView
         return piece;
     }
 
+    /// <summary>Once the rim glows for the last hit, no other reaction puts it out.</summary>
     private void PlayFieldBorderReactionAnimation(bool isLoopEffect)
     {
+        if (_isLastStage && !isLoopEffect)
+            return;
         foreach (var (_, tile) in FindTilesInOrder())
         {
             if (tile.ViewData is not { EffectTransform: { } place } viewData || viewData.GetReaction(isLoopEffect) is not { } reaction)

@@ -21,7 +21,8 @@ public sealed class PeriodicAnimationsPlayer : Component
     private Routine? _playRandomAnimationRoutine;
     private bool _needPlayRandomAnimationOnIdleAnimationComplete;
 
-    protected override void OnStart()
+    /// <summary>Contents go back to a pool and live again.</summary>
+    protected override void OnEnable()
     {
         if (_needRandomizeIdleStartTime)
             StartRoutine(StartIdlingLater());
@@ -29,7 +30,11 @@ public sealed class PeriodicAnimationsPlayer : Component
         _skeletalMainView.OnAnimationComplete += OnAnimationComplete;
     }
 
-    protected override void OnDestroy() => _skeletalMainView.OnAnimationComplete -= OnAnimationComplete;
+    protected override void OnDisable()
+    {
+        _skeletalMainView.OnAnimationComplete -= OnAnimationComplete;
+        _needPlayRandomAnimationOnIdleAnimationComplete = false;
+    }
 
     private IEnumerator StartIdlingLater()
     {

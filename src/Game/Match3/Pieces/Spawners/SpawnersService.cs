@@ -19,6 +19,8 @@ public sealed class SpawnersService(
     {
         match3Module.OnSessionStart += OnSessionStart;
         match3Module.OnSessionEnd += Clear;
+        // Until then some may still fall into the field.
+        match3SceneSubmodule.OnRemoveField += Clear;
         match3SceneSubmodule.OnContentAddedToField += OnContentAdded;
         match3SceneSubmodule.OnContentGenerated += OnContentAdded;
     }
@@ -27,6 +29,7 @@ public sealed class SpawnersService(
     {
         match3Module.OnSessionStart -= OnSessionStart;
         match3Module.OnSessionEnd -= Clear;
+        match3SceneSubmodule.OnRemoveField -= Clear;
         match3SceneSubmodule.OnContentAddedToField -= OnContentAdded;
         match3SceneSubmodule.OnContentGenerated -= OnContentAdded;
         Clear();

@@ -46,6 +46,12 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
 
     protected abstract void PlayLogic(Slot center, Vector3 position);
 
+    /// <summary>Whether a hit does anything there.</summary>
+    protected bool CanHit(Slot slot) =>
+        GetTarget(slot) is { } target ? slot.HasDestroyableFloorOpenToHits() || !IsRefusedBy(target, slot) : IsEnergyFieldBoundary(slot);
+
+    protected static BaseSlotContent? GetTarget(Slot slot) => slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false);
+
     protected bool IsEnergyFieldBoundary(Slot slot) => _energyFieldsSystem.IsBoundarySlot(slot.X, slot.Y);
 
     /// <summary>Lets the booster go off. Its button hears of it first.</summary>
@@ -94,4 +100,7 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
         _soundModule.PlaySound(_chipDestroyingSound);
         Rule.DoCountedPrematch();
     }
+
+    private static bool IsRefusedBy(BaseSlotContent content, Slot slot) =>
+        (content is ICanBeBlockedForUseHammer blocker && blocker.IsBlockedForUseHammer(slot)) || (content is UskoRainbowBall ball && !ball.HasTargets());
 }

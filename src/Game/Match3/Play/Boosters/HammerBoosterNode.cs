@@ -15,12 +15,10 @@ public sealed class HammerBoosterNode : BaseDamageBoosterNode
             Cancel();
             return;
         }
-        var content = GetTarget(slot);
-        if (!CanBeUsed || (content is null && !IsEnergyFieldBoundary(slot))
-            || (content is not null && !slot.HasDestroyableFloorOpenToHits() && IsRefusedBy(content, slot)))
+        if (!CanBeUsed || !CanHit(slot))
             return;
         // Of several layers the hit takes only one.
-        if (content?.Destroyable is { } destroyable and not ILayered { Layer: > 1 })
+        if (GetTarget(slot)?.Destroyable is { } destroyable and not ILayered { Layer: > 1 })
             destroyable.IsMarkedForDestroy = true;
         Play(slot, slot.Transform.Position);
     }
@@ -34,9 +32,4 @@ public sealed class HammerBoosterNode : BaseDamageBoosterNode
         center.PlaySlotEffects(_explosionType, _chipDestroyingEffect);
         center.TryHit(CreateHit(center));
     }
-
-    private static BaseSlotContent? GetTarget(Slot slot) => slot.GetCurrentContentForHit(isAfterReservedDamage: true, isAfterBoomerangsStrikes: false);
-
-    private static bool IsRefusedBy(BaseSlotContent content, Slot slot) =>
-        (content is ICanBeBlockedForUseHammer blocker && blocker.IsBlockedForUseHammer(slot)) || (content is UskoRainbowBall ball && !ball.HasTargets());
 }

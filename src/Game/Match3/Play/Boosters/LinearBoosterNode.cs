@@ -27,10 +27,10 @@ public class LinearBoosterNode : BaseDamageBoosterNode
         // Asked before the booster counts as used.
         if (_exploder is null)
             Log.Exception(new InvalidOperationException("#LinearBooster# The exploder template is missing"));
-        else if (GetBlowCenterSlot(slot) is { } center)
-            Play(center, GetSpawnEffectPosition(center));
-        else
+        else if (GetBlowCenterSlot(slot) is not { } center)
             Log.Exception(new InvalidOperationException($"#LinearBoosterNode# unable to GetBlowCenterSlot for linear booster from slot \"{slot}\""));
+        else if (_blowPattern.GetPoints(_slots, center.position).Exists(position => _slots[position] is { IsImaginary: false } hit && CanHit(hit)))
+            Play(center, GetSpawnEffectPosition(center));
     }
 
     protected virtual Slot? GetBlowCenterSlot(Slot selected) => selected;

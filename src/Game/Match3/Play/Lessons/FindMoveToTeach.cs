@@ -11,7 +11,7 @@ public sealed class FindMoveToTeach : LessonMoveConditionTask
 
     protected override bool OnCheck()
     {
-        if (CurrentTutorial.Find() is not { } tutorial)
+        if (CurrentTutorial.Find() is not { IsWarning: false } tutorial)
             return false;
         var reach = new PieceReach(Slots, FindPieces(tutorial));
         var wantedColors = FindWantedColors();

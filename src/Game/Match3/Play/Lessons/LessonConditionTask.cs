@@ -24,6 +24,12 @@ public abstract class LessonConditionTask : FrameworkConditionTask<IMatch3Sessio
     ];
 }
 
+/// <summary>There is something new in the level.</summary>
+public sealed class HasLesson : LessonConditionTask
+{
+    protected override bool OnCheck() => CurrentTutorial.Find() is not null;
+}
+
 /// <summary>The level's lesson only proposes its move.</summary>
 public sealed class IsMoveFree : LessonConditionTask
 {

@@ -166,15 +166,16 @@ public sealed class IsLevelCompletePopupHided : FrameworkConditionTask<IMatch3Se
     protected override bool OnCheck() => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { IsLevelCompletePopupHided: true };
 }
 
-/// <summary>The moves run out much faster than the goals.</summary>
+/// <summary>The moves run out faster than the goals.</summary>
 public sealed class IsGoingBadly : FrameworkConditionTask<IMatch3Module>
 {
     /// <summary>Before that nobody can tell.</summary>
     private const float ShareOfMoves = 0.5f;
 
-    private const float ShareBehind = 0.25f;
-
     [Inject] private IMatch3Module _match3Module = null!;
+
+    /// <summary>How much more of the moves is gone than of the goals.</summary>
+    public float ShareBehind { get; set; } = 0.25f;
 
     protected override bool OnCheck()
     {

@@ -12,6 +12,9 @@ public sealed record MechanicTutorialData
     /// <summary>Whether the player may do anything else instead.</summary>
     public bool IsMoveFree { get; init; }
 
+    /// <summary>Whether it warns of the piece: no move shows what nobody should do.</summary>
+    public bool IsWarning { get; init; }
+
     /// <summary>What is said in this level when the player has the piece. Empty for what needs no further word. Stays in the player's save.</summary>
     public string UseLocalizationKey { get; init; } = "";
 

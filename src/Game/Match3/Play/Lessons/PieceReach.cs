@@ -19,7 +19,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
             return [];
         if (move.Solution.Contents.Any(content => content is IBomb) != pieces.Any(piece => piece.GetComponent<UskoStoneTile>() is not null))
             return null;
-        var reached = FindMatched(move).SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
+        List<Int2> matched = [.. FindMatched(move)];
+        if (pieces.Any(piece => piece.GetComponent<Wall>() is not null) && IsAcrossWall(matched))
+            return null;
+        var reached = matched.SelectMany(position => pieces.SelectMany(piece => FindBeside(position, piece, move.Solution.Color)))
             .Concat(FindCounters(move.Solution.Color)).SelectMany(FindAllOfPiece).Distinct().ToList();
         return reached.Count > 0 ? reached : null;
     }
@@ -36,6 +39,10 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
     /// <summary>Where the chips of the match lie after the swap.</summary>
     private static IEnumerable<Int2> FindMatched(Move move) => move.Solution.Contents.Select(content => content.ParentSlot!.position)
         .Select(position => position == move.From ? move.To : position == move.To ? move.From : position);
+
+    /// <summary>Walls hold up chips, not matches.</summary>
+    private bool IsAcrossWall(List<Int2> matched) => matched.Exists(position =>
+        SideUtils.Straight.Any(side => slots[position]!.IsMovementBlockedFromSide(side) && matched.Contains(position + SideUtils.ToInt2(side))));
 
     /// <summary>Matches reach them from anywhere.</summary>
     private IEnumerable<Int2> FindCounters(ItemColor color) => slots.All
@@ -72,10 +79,13 @@ public sealed class PieceReach(Slots slots, IReadOnlyList<SceneObject> pieces)
     private IEnumerable<Int2> FindAllOfPiece(Int2 position) =>
         slots[position]?.ItemGridSizeBlockerHitsInterceptor is BaseSlotContent piece ? piece.GetSlotsPositions() : [position];
 
-    /// <summary>What has to sink moves only if something goes below it, and what lies on the floor feels only what lies on it.</summary>
+    /// <summary>
+    /// What has to sink moves only if something goes below it, what lies on the floor feels only what lies on it, and behind what hides them chips fall on.
+    /// </summary>
     private static IEnumerable<Side> GetSides(SceneObject piece) =>
         piece.GetComponent<IngredientChip>() is not null ? [Side.Top]
-        : piece.GetComponent<SlotHider>() is not null || piece.GetComponent<NearMatchDamageReceiver>() is not null || piece.GetComponent<UskoColorCocktail>() is not null
+        : piece.GetComponent<SlotHider>() is not null ? [Side.Top, Side.Bottom]
+        : piece.GetComponent<NearMatchDamageReceiver>() is not null || piece.GetComponent<UskoColorCocktail>() is not null
             ? SideUtils.Straight
         : piece.GetComponent<IBomb>() is null ? [Side.Null]
         : [];

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
+using Engine.Reactive;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -22,7 +23,6 @@ public sealed partial class UskoMovesOverWindow
     [Inject] private LevelDlgReporter _reporter = null!;
     [Inject(Optional = true)] private IInAppPurchasesModule? _purchases = null;
 
-    private IDisposable? _visibilitySubscription;
     private bool _wasVisible;
     private bool _isExitRegisterOnce;
 
@@ -33,25 +33,28 @@ public sealed partial class UskoMovesOverWindow
     {
         _isExitRegisterOnce = false;
         _purchases?.OnPurchase += OnPurchase;
-        _visibilitySubscription = _view.State.Where(state => state == ViewState.Visible).Subscribe(_ => _wasVisible = true);
+        _ = HotOffer;
     }
+
+    /// <summary>Before it a fresh window passes through all its states. From then on it may go and come again.</summary>
+    protected override void OnStart() => _view.State.Where(state => state == ViewState.Visible).Subscribe(_ => _wasVisible = true).AddTo(this);
 
     protected override void OnDisable()
     {
         if (_wasVisible)
             ReportExit(UNKNOWN_EXIT_REASON);
         _purchases?.OnPurchase -= OnPurchase;
-        _visibilitySubscription?.Dispose();
         _wasVisible = false;
         SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
     }
 
-    private string OfferedItem => SceneObject.GetComponentInChildren<HotOfferInstantiator>()?.OfferedItem ?? "";
+    /// <summary>Found while the window is on: it is asked for when the window goes, too.</summary>
+    private HotOfferInstantiator? HotOffer => field ??= SceneObject.GetComponentInChildren<HotOfferInstantiator>();
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
     {
-        if (item is PurchaseItemRuntimeData { AnalyticsItemId: { Length: > 0 } id } && id == OfferedItem)
+        if (item is PurchaseItemRuntimeData { AnalyticsItemId: { Length: > 0 } id } && HotOffer?.IsBought(id) == true)
             ReportExit(BUY_HOT_OFFER_EXIT_REASON);
     }
 
@@ -66,7 +69,7 @@ public sealed partial class UskoMovesOverWindow
             AttemptNumber = _match3Module.CurrentLevelFails + 1,
             BuyExtra = _match3Module.LevelSession.Value?.ProlongationCount ?? 0,
             ExtraStep = _extraStepAnalyticsData,
-            HotOfferType = OfferedItem,
+            HotOfferType = HotOffer?.OfferedItem ?? "",
         };
         _reporter.Report(signal, exit, SceneObject, "LevelFailAnalyticsComponent");
     }

@@ -25,9 +25,12 @@ public sealed class QueuedExplodersSystem(IMatch3Module match3Module) : IInitial
 
     public void EnqueueExploder(IQueuedExploder exploder, Action? onExplodeFinish = null)
     {
+        // The field outlives its session by a moment, and what went off there would hold up the next level.
+        if (_session is null)
+            return;
         _queue.Enqueue(new QueuedExploderData(exploder, onExplodeFinish));
         if (_running is null)
-            ExplodeAll(_session?.Token ?? CancellationToken.None).Forget();
+            ExplodeAll(_session.Token).Forget();
     }
 
     private void BeginSession(ILevelSession session) => _session = new CancellationTokenSource();

@@ -14,9 +14,6 @@ public sealed class DeleteAccountCancelDeletionButton : FrameworkBehaviour<IGui>
 {
     private const string Tag = "#DeleteAccountCancelDeletionButton# ";
 
-    /// <summary>The letter is closed, and takes no more comments.</summary>
-    private const long Forbidden = 403;
-
     [Inject] private IDeleteAccountModule _deleteAccountModule = null!;
     [Inject] private IZendeskModule _zendeskModule = null!;
     [Inject] private ISaveSyncModule _saveSyncModule = null!;
@@ -47,9 +44,7 @@ public sealed class DeleteAccountCancelDeletionButton : FrameworkBehaviour<IGui>
         if (!await DeletionConditions.AreMet(Tag, _serverReach, _saveSyncModule, _systemMessages))
             return;
         _button.Interactable = false;
-        var answer = await _zendeskModule.CancelDeletionAccountCommentRequestAsync(record.TicketId);
-        if (answer is ZendeskErrorResult { Status: Forbidden })
-            answer = await _zendeskModule.CancelDeletionAccountRequestAsync();
+        var answer = await DeletionLetters.TakeBackAsync(_zendeskModule, record.TicketId, record.Email);
         if (answer.Failure)
         {
             Log.Info($"{Tag}Failed to submit a request to cancel account deletion in Zendesk! \n{answer.Message}");

@@ -20,6 +20,7 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
     [Inject] private IServerReach _serverReach = null!;
     [Inject] private ISystemMessages _systemMessages = null!;
     [Inject] private SignalBus _signalBus = null!;
+    [Inject] private IHelpDesk _desk = null!;
 
     [Authored] private Button _buttonConfirm = null!;
     [Authored] private Button _buttonCancel = null!;
@@ -40,10 +41,16 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
 
     private async Task Confirm()
     {
+        var email = _email.Value.Trim();
+        if (_desk.Host is not null && !email.Contains('@'))
+        {
+            EventSystem.Current?.Selected = _email.SceneObject;
+            return;
+        }
         if (!await DeletionConditions.AreMet(Tag, _serverReach, _saveSyncModule, _systemMessages))
             return;
         SetInteractable(false);
-        var letter = await _zendeskModule.DeleteAccountRequestAsync(_email.Value.Trim());
+        var letter = await _zendeskModule.DeleteAccountRequestAsync(email);
         if (letter.Failure)
         {
             Log.Info($"{Tag}Failed to send a request to delete an account in Zendesk! : {letter.Message}");
@@ -52,8 +59,8 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
             return;
         }
         OnConfirmed?.Invoke();
-        _deleteAccountModule.Delete(letter.Data);
-        if (!await SendSave() && await TakeBack(letter.Data))
+        _deleteAccountModule.Delete(letter.Data, email);
+        if (!await SendSave() && await TakeBack(letter.Data, email))
             return;
         BeginAnew();
     }
@@ -73,10 +80,10 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
         void Listen(bool isWritten) => isSent = isWritten;
     }
 
-    private async Task<bool> TakeBack(string ticketId)
+    private async Task<bool> TakeBack(string ticketId, string email)
     {
         Log.Info($"{Tag}Failed to send saves to server, after deleting account!");
-        if ((await _zendeskModule.CancelDeletionAccountCommentRequestAsync(ticketId)).Failure)
+        if ((await DeletionLetters.TakeBackAsync(_zendeskModule, ticketId, email)).Failure)
         {
             Log.Info($"{Tag}Failed to cancel account deletion in Zendesk! ticketId : {ticketId}");
             return false;

@@ -24,9 +24,18 @@ internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, i
     public bool TryDequeue([NotNullWhen(true)] out string? line)
     {
         line = null;
-        foreach (var (_, queue) in _files)
-            if (queue.TryDequeue(out line))
-                return true;
+        foreach (var (path, queue) in _files)
+        {
+            try
+            {
+                if (queue.TryDequeue(out line))
+                    return true;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"#Analytics# {Path.GetFileName(path)} can't be read now: {exception.Message}");
+            }
+        }
         return false;
     }
 

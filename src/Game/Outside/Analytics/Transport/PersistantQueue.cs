@@ -48,9 +48,11 @@ internal sealed class PersistantQueue(string filePath)
     {
         if (_isLoaded)
             return;
-        _isLoaded = true;
         if (!File.Exists(filePath))
+        {
+            _isLoaded = true;
             return;
+        }
         using var file = File.Open(filePath, FileMode.Open);
         using var reader = new BinaryReader(file);
         var end = 0L;
@@ -71,5 +73,6 @@ internal sealed class PersistantQueue(string filePath)
         _counter = Math.Clamp(_counter, 0, LineInFile);
         for (var i = 0; i < _counter; i++)
             _lines.Dequeue();
+        _isLoaded = true;
     }
 }

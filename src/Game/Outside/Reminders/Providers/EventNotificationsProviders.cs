@@ -2,7 +2,7 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.Tournaments;
+using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Saves;
@@ -47,22 +47,10 @@ public sealed class TournamentEndingProvider(
     private DateTime? FindEnd(string actionType, int lastPlace)
     {
         if (FindRunning(saveStateProvider.LiveOpsActionsSave, actionType) is not { } running
-            || !RecordJson.TryRead<TournamentState>(running.Launch.ActionStateJson, out var state) || !state.IsQualificationCompleted || state.IsBanned)
+            || !RecordJson.TryRead<RaceState>(running.Launch.ActionStateJson, out var state) || !state.IsQualificationCompleted || state.IsBanned)
             return null;
         var place = state.LastTrainedUsersData.FirstOrDefault(user => user.UserId == state.CurrentUserId)?.Place ?? 0;
         return place >= 1 && place <= lastPlace ? GetEnd(running.Launch.ActionData, running.Launch.StartDateTicks) : null;
-    }
-
-    /// <summary>What all contests remember alike.</summary>
-    private sealed record TournamentState
-    {
-        public bool IsQualificationCompleted { get; init; }
-
-        public bool IsBanned { get; init; }
-
-        public string CurrentUserId { get; init; } = "";
-
-        public IReadOnlyList<TournamentActionUserData> LastTrainedUsersData { get; init; } = [];
     }
 }
 

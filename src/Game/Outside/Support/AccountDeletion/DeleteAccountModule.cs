@@ -9,7 +9,7 @@ namespace Orvat.HollinOfUsko.DeleteAccount.Impl;
 
 public sealed class DeleteAccountModule(ISaveStateProvider saveStateProvider) : IDeleteAccountModule
 {
-    public void Delete(string ticketId) => saveStateProvider.DeleteAccountSave.Add(ticketId);
+    public void Delete(string ticketId, string email) => saveStateProvider.DeleteAccountSave.Add(ticketId, email);
 
     public void Cancel(string ticketId) => saveStateProvider.DeleteAccountSave.Cancel(ticketId);
 

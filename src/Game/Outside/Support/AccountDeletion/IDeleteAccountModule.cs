@@ -7,7 +7,8 @@ namespace Orvat.HollinOfUsko.DeleteAccount;
 /// <summary>Remembers that the player asked for the account to be deleted. Who asks support, and writes the save, calls this.</summary>
 public interface IDeleteAccountModule : IModule
 {
-    void Delete(string ticketId);
+    /// <param name="email">Where the player wants to be answered.</param>
+    void Delete(string ticketId, string email = "");
 
     void Cancel(string ticketId);
 

@@ -1,6 +1,8 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
+using R3;
 
 namespace Orvat.HollinOfUsko.Zendesk.Impl;
 
@@ -34,19 +36,26 @@ public sealed class CustomZendeskRequest : FrameworkBehaviour<ZendeskModule>
             ShowWhetherReady();
         };
         _email.Changed += _ => ShowWhetherReady();
+        // The letter may have gone from a window that was closed since.
+        _module.Changed.Where(_ => !_module.IsSending).Subscribe(_ =>
+        {
+            _text.SetWithoutNotice(_module.Draft);
+            ShowWhetherReady();
+        }).AddTo(this);
         _send.Clicked += () => Send().Forget();
         _folder.Clicked += () => Device.OpenFolder(Letterbox.Folder);
         ShowWhetherReady();
     }
 
     private void ShowWhetherReady() =>
-        _send.Interactable = !string.IsNullOrWhiteSpace(_text.Value) && (_desk.Host is null || _email.Value.Trim().IndexOf('@') > 0);
+        _send.Interactable = !_module.IsSending && !string.IsNullOrWhiteSpace(_text.Value) && (_desk.Host is null || _email.Value.Trim().IndexOf('@') > 0);
 
     private async Task Send()
     {
-        _send.Interactable = false;
         var topic = _topics.Current?.SceneObject.GetComponentInChildren<Text>()?.Value ?? "";
-        var sent = await _module.SendRequestAsync(topic, _text.Value.Trim(), _email.Value.Trim());
+        var sending = _module.SendRequestAsync(topic, _text.Value.Trim(), _email.Value.Trim());
+        ShowWhetherReady();
+        var sent = await sending;
         if (IsDestroyed)
             return;
         if (sent.Failure)

@@ -81,7 +81,6 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
     {
         base.OnWake();
         BeginVisit();
-        SceneObject.RequireComponent<IInitializableView>().State.Subscribe(OnStateChanged).AddTo(this);
         _backButton.Clicked += () => RegisterExit("back");
         _outerTapFocus.OnOuterTapClosed += () => RegisterExit("outside");
         _window.OnSuccessfulCloseByAutoBuy += () => RegisterExit("buy_auto");
@@ -93,6 +92,9 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
         };
         _bankAd?.OnWatchClicked += OnAdWatched;
     }
+
+    /// <summary>Before it a fresh window passes through all its states.</summary>
+    protected override void OnStart() => SceneObject.RequireComponent<IInitializableView>().State.Subscribe(OnStateChanged).AddTo(this);
 
     protected override void OnDestroy()
     {

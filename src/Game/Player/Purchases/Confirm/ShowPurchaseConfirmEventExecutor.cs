@@ -2,12 +2,11 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
-using R3;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Shows all that was bought and not seen, one window after the other.</summary>
-public sealed class ShowPurchaseConfirmEventExecutor : FrameworkBehaviour<InAppPurchasesModule>, IStoryPointEventExecutor
+public sealed class ShowPurchaseConfirmEventExecutor : WindowStoryPointEventExecutor<InAppPurchasesModule>
 {
     [Inject] private InAppPurchasesModule _purchases = null!;
     [Inject] private HudController _hudController = null!;
@@ -15,27 +14,18 @@ public sealed class ShowPurchaseConfirmEventExecutor : FrameworkBehaviour<InAppP
     /// <summary>Stays meanwhile.</summary>
     [Authored] private HudState? _hudState = null;
 
-    public bool IsCompleted { get; private set; }
-
-    public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
-
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
-
-    public void StartEvent() => Show().Forget();
-
-    private async ValueTask Show()
+    protected override async Task Show(IDataProvider? data)
     {
+        if (_hudState is not null)
+            _hudController.SetupManualControlHudState(_hudState);
         try
         {
-            if (_hudState is not null)
-                _hudController.SetupManualControlHudState(_hudState);
             await _purchases.ShowUndisplayedConfirmWindow();
         }
         finally
         {
             if (!IsDestroyed)
                 _hudController.DisableManualControl();
-            IsCompleted = true;
         }
     }
 }

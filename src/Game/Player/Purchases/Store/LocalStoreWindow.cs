@@ -2,23 +2,19 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
-using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
-/// <summary>Shows a pack, and asks whether this shall be the one of the day.</summary>
+/// <summary>Asks whether a pack shall be the one of the day. What is in it stands where the player comes from.</summary>
 public sealed class LocalStoreWindow : Component, IDataConsumer
 {
     [Inject] private InAppPurchasesResourcesProvider _resources = null!;
     [Inject] private ISaveStateProvider _saves = null!;
-    [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private Button _takeButton = null!;
     [Authored] private Button _cancelButton = null!;
     [Authored] private Image _picture = null!;
-    [Authored] private Transform _tokens = null!;
-    [Authored] private SceneObject _token = null!;
 
     private IViewResolvePromise<bool>? _promise;
 
@@ -29,7 +25,6 @@ public sealed class LocalStoreWindow : Component, IDataConsumer
         if (!_resources.TryGetAvailablePurchaseItem(productId, out var item) && !_saves.InAppSave.TryGetRequestedPurchaseItem(productId, out item))
             return;
         _picture.Sprite = item.InAppData?.Icon ?? _picture.Sprite;
-        TokenItems.Create(item.GetAllTokens(), _token, _tokens, _instantiator);
     }
 
     protected override void OnStart()

@@ -10,7 +10,7 @@ public partial class DeleteAccountSave
     /// <summary>Oldest first. The list follows later changes.</summary>
     public IReadOnlyList<DeleteAccountRecord> Records => DeleteAccountRecords;
 
-    public void Add(string ticketId) => Add(new DeleteAccountRecord { Date = Timestamp.FromDateTime(Device.UtcNow), TicketId = ticketId });
+    public void Add(string ticketId, string email = "") => Add(new DeleteAccountRecord { Date = Timestamp.FromDateTime(Device.UtcNow), TicketId = ticketId, Email = email });
 
     public void Add(DeleteAccountRecord record) => DeleteAccountRecords.Add(record);
 

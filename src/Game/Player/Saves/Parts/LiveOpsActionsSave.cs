@@ -10,6 +10,10 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
     /// <summary>Whatever a record says nothing about keeps its default.</summary>
     private static readonly JsonSerializerSettings JsonSettings = new() { NullValueHandling = NullValueHandling.Ignore };
 
+    IDictionary<int, int> ILiveOpsActionsSave.UntoldRewards => UntoldRewards;
+
+    IList<string> ILiveOpsActionsSave.UntoldEvents => UntoldEvents;
+
     public event Action<string>? OnCohortChanged;
 
     public event Action? OnZeroWeekStarted;

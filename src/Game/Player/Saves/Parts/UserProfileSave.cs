@@ -37,4 +37,8 @@ public partial class UserProfileSave : IUserProfileSavePart
     public IEnumerable<string> GetUnlockedAndReadyForUnlockAvatars() => [.. UnlockedAvatars, .. ReadyForUnlockAvatars];
 
     public IEnumerable<string> GetReadyForUnlockAvatars() => ReadyForUnlockAvatars;
+
+    public void AddCompletedEvent(string name) => CompletedEvents.AddOnce(name);
+
+    public bool WasEventCompleted(string name) => CompletedEvents.Contains(name);
 }

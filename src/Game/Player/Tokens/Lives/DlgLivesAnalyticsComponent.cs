@@ -19,7 +19,7 @@ public sealed record OnLivesShopCloseSignal(
     string From, string Exit, string HotOfferType, int TotalLives, int TotalUnlimLivesInSeconds, int BuyAttempt, int Buy, int StepTime);
 
 /// <summary>Tells once how the lives' shop was left.</summary>
-public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>
+public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>, IDataConsumer
 {
     private const string CITY_FROM_DATA = "map";
 
@@ -32,6 +32,7 @@ public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>
     [Authored] private BuyFullLife _shop = null!;
     [Authored] private HotOfferInstantiator _hotOffer = null!;
 
+    private string? _openedFrom;
     private int _livesAtStart;
     private int _unlimitedLivesAtStart;
     private int _purchaseAttempts;
@@ -39,8 +40,10 @@ public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>
 
     private int Lives => _tokens.GetTokenById((int)TokenId.Life)?.Amount.CurrentValue ?? 0;
 
-    private string From => !_match3Module.IsMatchThreeOpened() ? CITY_FROM_DATA
+    private string From => _openedFrom is { Length: > 0 } ? _openedFrom : !_match3Module.IsMatchThreeOpened() ? CITY_FROM_DATA
         : $"{_match3Module.LastStartedLevelData?.LevelId}_{(_championsTournament.IsActive ? "league" : "classic")}";
+
+    public void SetData(IDataProvider? dataProvider) => _openedFrom = dataProvider?.GetData<WindowMetaData>()?.OpenedFrom;
 
     protected override void OnWake()
     {
@@ -70,7 +73,7 @@ public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
     {
-        if (item is PurchaseItemRuntimeData { AnalyticsItemId: var id } && id == _hotOffer.OfferedItem)
+        if (item is PurchaseItemRuntimeData { AnalyticsItemId: var id } && _hotOffer.IsBought(id))
             RegisterExit("buy_hot_offer");
     }
 

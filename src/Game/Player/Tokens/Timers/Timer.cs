@@ -44,7 +44,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (!IsRun)
             Start(change);
         else
-            _finish += change < -CurrentValue ? -CurrentValue : change;
+            MoveFinish(_finish + (change < -CurrentValue ? -CurrentValue : change));
     }
 
     public void Set(int durationInSeconds)
@@ -53,7 +53,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (!IsRun)
             Start(duration);
         else
-            _finish += duration - CurrentValue;
+            MoveFinish(Now + duration);
     }
 
     public void Finish()
@@ -76,6 +76,14 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         _ticks?.Dispose();
         // Real time passes while the game is paused, too.
         _ticks = GameTimer.Every(UPDATE_INTERVAL, Tick, GameTime.Unscaled);
+    }
+
+    /// <summary>Whoever keeps what is left must not keep that of the last tick. What is over by now ends with the next one.</summary>
+    private void MoveFinish(DateTimeOffset finish)
+    {
+        _finish = finish;
+        if (finish > Now)
+            CurrentValue = finish - Now;
     }
 
     private void Tick()

@@ -191,7 +191,7 @@ public sealed class CheckEventCharacterIsFree : ConditionTask
     protected override bool OnCheck() => RequireAgent<MiniCutScene>().TryTake(EventName);
 }
 
-/// <summary>Sees that somebody not far away has a certain thing in their hand. Fails where nobody has.</summary>
+/// <summary>Sees that somebody not far away has a certain thing in their hand. Fails where nobody has. A bird that only brings a letter doesn't count.</summary>
 public sealed class CharacterBehaviourSelectWhoCarries : CharacterBehaviourTask
 {
     public PropsId[] Props { get; init; } = [];
@@ -205,7 +205,8 @@ public sealed class CharacterBehaviourSelectWhoCarries : CharacterBehaviourTask
     {
         var place = Character.SceneObject.Transform.Position;
         var found = CheckLineOfSight.FindOthers(Character, new Vector2(place.X, place.Y), Distance).Find(other =>
-            other.IsFree && other.SceneObject.GetComponent<CharacterPropsComponent>() is { } carries && Array.Exists(Props, props => carries.GetProps(props) is not null));
+            other.IsFree && other.SceneObject.GetComponent<MiniCutScene>() is not null
+            && other.SceneObject.GetComponent<CharacterPropsComponent>() is { } carries && Array.Exists(Props, props => carries.GetProps(props) is not null));
         Blackboard.Set(SaveAs, found);
         EndAction(found is not null);
     }

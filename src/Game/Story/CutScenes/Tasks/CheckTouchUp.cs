@@ -1,10 +1,13 @@
 using Engine.Graphs;
+using Orvat.Framework.Graphs;
+using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
 
-/// <summary>Whether the player taps, wherever that is. Who only watches need not: after a while it holds as well.</summary>
-public sealed class CheckTouchUp : ConditionTask
+/// <summary>Whether the player taps, wherever that is, unless nothing takes taps just now. Who only watches need not: after a while it holds as well.</summary>
+public sealed class CheckTouchUp : FrameworkConditionTask<IInput>
 {
+    [Inject] private IInput _input = null!;
     private double _since;
 
     /// <summary>Seconds.</summary>
@@ -12,7 +15,7 @@ public sealed class CheckTouchUp : ConditionTask
 
     protected override void OnEnable() => _since = GameTime.Scaled.Now;
 
-    protected override bool OnCheck() => Input.Pointer.WentUp || GameTime.Scaled.Now - _since >= Patience;
+    protected override bool OnCheck() => (Input.Pointer.WentUp && !_input.IsInputDisabled) || GameTime.Scaled.Now - _since >= Patience;
 }
 
 /// <summary>Whether a finger moves over the screen. With a mouse the press is enough.</summary>

@@ -63,13 +63,21 @@ public sealed class BlockInput : FrameworkActionTask<IInput>
 
     public bool IsBlockActivate { get; set; }
 
+    /// <summary>Touches come back so many seconds later, while the graph goes on.</summary>
+    public float Delay { get; set; }
+
     protected override void OnExecute()
     {
-        Change(IsBlockActivate);
+        if (Delay > 0)
+            GameTimer.After(Delay, LetGo);
+        else
+            Change(IsBlockActivate);
         EndAction();
     }
 
-    protected override void OnGraphEnd()
+    protected override void OnGraphEnd() => LetGo();
+
+    private void LetGo()
     {
         if (Blackboard.TryGet<bool>(IsBlocked, out var isBlocked) && isBlocked)
             Change(false);

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Graphs;
@@ -10,6 +11,7 @@ public sealed class TokensUpdater : FrameworkActionTask<ITokens>
     private const string From = "tokens_updater_action_task";
 
     [Inject] private ITokens _tokens = null!;
+    [Inject] private ICutScenesSavesPart _cutScenesSave = null!;
 
     private bool _isGiven;
 
@@ -19,6 +21,9 @@ public sealed class TokensUpdater : FrameworkActionTask<ITokens>
 
     /// <summary>Whether the value is what the player has afterwards, in place of what they get.</summary>
     public bool SetToken { get; init; } = true;
+
+    /// <summary>A scene that was cut off is told again. What has a name here is paid once for all that.</summary>
+    public string OnceAs { get; init; } = "";
 
     protected override void OnExecute()
     {
@@ -35,6 +40,10 @@ public sealed class TokensUpdater : FrameworkActionTask<ITokens>
     private void Give(IDataProvider? origin)
     {
         _isGiven = true;
+        if (OnceAs.Length > 0 && _cutScenesSave.WasCutSceneShown(OnceAs))
+            return;
+        if (OnceAs.Length > 0)
+            _cutScenesSave.AddCutSceneToShown(OnceAs);
         var change = SetToken ? Value - _tokens.GetTokenById((int)TokenDropValue)!.Amount.CurrentValue : Value;
         _tokens.CarryOut(_tokens.CreateTransaction((int)TokenDropValue, change, From), origin);
     }

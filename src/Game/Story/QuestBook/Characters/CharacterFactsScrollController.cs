@@ -12,6 +12,9 @@ public sealed class CharacterFactsScrollController : Component
     private CancellationTokenSource? _cancellationTokenSource;
     private bool _isAutoScrollEnabled;
 
+    /// <summary>Where the list was left.</summary>
+    private Vector2 _place;
+
     /// <param name="info">Texts beyond the last card are not shown.</param>
     /// <param name="onFactShown">Called for each new fact when it can be read.</param>
     public void ShowFacts(CharacterInfo info, Action onFactShown)
@@ -20,6 +23,7 @@ public sealed class CharacterFactsScrollController : Component
         var (known, shown) = (info.KnownFacts.Count, info.KnownFacts.Count + info.NewFacts.Count);
         _scrollRect.VerticalNormalizedPosition = 1;
         _isAutoScrollEnabled = true;
+        _place = _scrollRect.Content!.AnchoredPosition;
         foreach (var (i, card) in _characterFacts.Index())
         {
             card.SceneObject.SetActive(i < shown);
@@ -47,6 +51,9 @@ public sealed class CharacterFactsScrollController : Component
         foreach (var (card, fact) in _characterFacts.Skip(firstCard).Zip(facts))
         {
             card.Show(fact, onFactShown);
+            // Whoever has moved the list meanwhile reads it.
+            if (Vector2.Distance(_scrollRect.Content!.AnchoredPosition, _place) > 1)
+                DisableAutoScroll();
             if (_isAutoScrollEnabled)
                 ScrollTo((RectTransform)card.Transform);
             await Wait.Seconds(_newFactShowingDelayInMiliseconds / 1000f, cancellation: cancellation);
@@ -62,5 +69,6 @@ public sealed class CharacterFactsScrollController : Component
         var hidden = view.Rect.Min.Y - view.ToLocal(card.LocalToWorld(new Vector3(card.Rect.Min, 0))).Y;
         if (hidden > 0)
             content.AnchoredPosition += new Vector2(0, hidden);
+        _place = content.AnchoredPosition;
     }
 }

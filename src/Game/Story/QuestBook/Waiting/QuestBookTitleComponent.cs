@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Nakama;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
@@ -12,6 +13,7 @@ public sealed class QuestBookTitleComponent : FrameworkBehaviour<IQuestsTimersDa
     [Inject] private QuestTreeModel _questTreeModel = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private IChampionsTournament _championsTournament = null!;
 
     [Authored] private Text _titleText = null!;
     [Authored] private string _defaultTitleKey = "";
@@ -20,7 +22,7 @@ public sealed class QuestBookTitleComponent : FrameworkBehaviour<IQuestsTimersDa
     protected override void OnStart()
     {
         var last = _saveStateProvider.QuestState.LastCompletedQuestId;
-        var isWaiting = _questTreeModel.HasNode(last) && _questTreeModel.GetNext(last).Take(1).Any(_timersDataProvider.IsQuestHasTimer);
+        var isWaiting = _championsTournament.IsActive && _questTreeModel.HasNode(last) && _questTreeModel.GetNext(last).Take(1).Any(_timersDataProvider.IsQuestHasTimer);
         _titleText.Value = _localization.GetText(isWaiting ? _waitingTitleKey : _defaultTitleKey);
     }
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -11,8 +12,13 @@ public sealed class QuestCompleteWindow : FrameworkBehaviour<IQuests>, IDataCons
 {
     [Inject] private ChaptersController _chaptersController = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private QuestsDataProvider _questsDataProvider = null!;
 
+    [Authored] private ThingPicture _builtThing = null!;
+
+    /// <summary>For what was built elsewhere.</summary>
     [Authored] private GoalPicture _picture = null!;
+
     [Authored] private Text _title = null!;
     [Authored] private IProgressBar _progressBar = null!;
 
@@ -27,11 +33,18 @@ public sealed class QuestCompleteWindow : FrameworkBehaviour<IQuests>, IDataCons
     {
         if (_quest?.Goals.LastOrDefault(goal => goal is { IsStoryObjectGoal: false, IsBranchedGoal: false }) is { } goal)
         {
-            _picture.Show(goal);
+            Show(goal);
             _title.Value = _localization.GetText(goal.GoalTitle);
         }
         var (granted, all) = (_chaptersController.CompletedCountedGoalsAmount, _chaptersController.CountedInProgressGoalsAmount);
         _progressBar.ShowWishes(Math.Max(0, granted - 1), all);
         GameTimer.After(_delayBeforeProgressBar, () => _progressBar.TargetProgress = _chaptersController.ChapterProgress, owner: this);
+    }
+
+    private void Show(Goal goal)
+    {
+        var built = _questsDataProvider.GetQuestDataById(goal.ParentQuestId)?.Goals.GetValueOrDefault(goal.Id)?.Triggers.OfType<UpgradeCityObjectQuestTrigger>().FirstOrDefault();
+        if (built is null || Scenes.Active.Find<ICityLayer>()?.GetCityObjectById(built.TransmittedId) is not { } thing || !_builtThing.TryShow(thing))
+            _picture.Show(goal);
     }
 }

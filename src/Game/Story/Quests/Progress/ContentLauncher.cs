@@ -1,7 +1,10 @@
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.WhatsNew.Impl;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -9,6 +12,8 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Brings quests into play as soon as no tournament takes their place, and looks for new ones for players who have done them all.</summary>
 public sealed class ContentLauncher : IInitializable, IDisposable
 {
+    private const string DailyTournament = "daily_tournament";
+
     private readonly QuestsModule _questsModule;
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
     private readonly IChampionsTournament _championsTournament;
@@ -16,11 +21,14 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly IChapterController _chapterController;
     private readonly IQuestsDataController _questsDataController;
     private readonly WhatsNewStoryPointEventSender _whatsNewStoryPointEventSender;
+    private readonly ICitySceneController _city;
+    private readonly ISceneReloader _sceneReloader;
+    private readonly IViewStack _viewStack;
 
     public ContentLauncher(
         QuestsModule questsModule, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
         IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
-        WhatsNewStoryPointEventSender whatsNewStoryPointEventSender)
+        WhatsNewStoryPointEventSender whatsNewStoryPointEventSender, ICitySceneController city, ISceneReloader sceneReloader, IViewStack viewStack)
     {
         _questsModule = questsModule;
         _liveOpsActionLauncher = liveOpsActionLauncher;
@@ -29,6 +37,9 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         _chapterController = chapterController;
         _questsDataController = questsDataController;
         _whatsNewStoryPointEventSender = whatsNewStoryPointEventSender;
+        _city = city;
+        _sceneReloader = sceneReloader;
+        _viewStack = viewStack;
         // It may be told before this is initialized.
         liveOpsActionLauncher.OnInitialized += OnLiveOpsInitialized;
     }
@@ -44,6 +55,9 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        // A race that nobody has seen yet holds nothing back.
+        if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournament) is { WasHudShowedFirstTime: false } unseen)
+            unseen.Finish();
         if (_liveOpsActionLauncher.IsDailyTournamentActive)
             return;
         if (_questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest())
@@ -68,7 +82,19 @@ public sealed class ContentLauncher : IInitializable, IDisposable
             _storyPointEvents.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         }
         _whatsNewStoryPointEventSender.TrySendAfterTournamentComplete();
-        _storyPointEvents.RunStoryPointEventsForcefully(true);
+        if (_city.IsCitySceneOpened())
+            ComeHomeAnew().Forget();
+        else
+            _storyPointEvents.RunStoryPointEventsForcefully(true);
+    }
+
+    /// <summary>Who asks for what, and which houses stand, is settled when home opens. What the story has to tell comes then.</summary>
+    private async Task ComeHomeAnew()
+    {
+        // The tournament's prize is still to be seen.
+        await _viewStack.WaitForStackRelease();
+        if (_city.IsCitySceneOpened())
+            await _sceneReloader.ReloadScene(null);
     }
 
     private bool TryStartQuests(bool isNewContentAdded)

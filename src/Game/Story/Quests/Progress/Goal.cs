@@ -131,10 +131,13 @@ public sealed class Goal : IGoal
         }
         _cutScenes.StartCutscene(GoalStartCutSceneData, () =>
         {
-            _saveStateProvider.QuestState.MarkGoalCutSceneAsShown(ParentQuestId, Id);
+            MarkStartAsShown();
             callback();
         });
     }
+
+    /// <summary>Who has heard what it is about needn't hear it again.</summary>
+    public void MarkStartAsShown() => _saveStateProvider.QuestState.MarkGoalCutSceneAsShown(ParentQuestId, Id);
 
     public void StartRepeatableCutScene() => _questsModule.StartRepeatableCutsceneIfNeed(ParentQuestId);
 

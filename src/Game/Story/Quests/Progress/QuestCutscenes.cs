@@ -16,6 +16,9 @@ public sealed class QuestCutscenes : IDisposable
     /// <summary>The scene with which the end of a goal is over.</summary>
     private string? _lastScene;
 
+    /// <summary>Its beginning waits to be told.</summary>
+    private Goal? _nextGoal;
+
     public QuestCutscenes(IStoryPointEvents storyPointEvents, QuestsResourcesProvider resourcesProvider, ICutScenes cutScenes, ICutScenesSavesPart saves)
     {
         _storyPointEvents = storyPointEvents;
@@ -85,6 +88,10 @@ public sealed class QuestCutscenes : IDisposable
         // The end of its chapter belongs to it.
         if (cutscene.Name == _lastScene && !_storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG))
             _saves.GoalToTell = null;
+        if (cutscene.Name != _nextGoal?.GoalStartCutSceneData.Name)
+            return;
+        _nextGoal.MarkStartAsShown();
+        _nextGoal = null;
     }
 
     private void AddGoalComplete(Goal goal)
@@ -95,8 +102,10 @@ public sealed class QuestCutscenes : IDisposable
 
     private void AddNextGoalStart(Quest quest, Goal goal)
     {
-        if (quest.Goals.Skip(goal.Id + 1).FirstOrDefault(next => !next.IsCompleted) is { GoalStartCutSceneData.IsEmpty: false } next && quest.IsGoalUnlocked(next))
-            Add(new QuestGoalStartCutsceneShowStoryPointEvent(next.GoalStartCutSceneData));
+        if (quest.Goals.Skip(goal.Id + 1).FirstOrDefault(next => !next.IsCompleted) is not { GoalStartCutSceneData.IsEmpty: false } next || !quest.IsGoalUnlocked(next))
+            return;
+        _nextGoal = next;
+        Add(new QuestGoalStartCutsceneShowStoryPointEvent(next.GoalStartCutSceneData));
     }
 
     private void AddQuestComplete(Quest quest, Goal goal)

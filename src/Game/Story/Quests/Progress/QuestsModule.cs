@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
@@ -36,6 +37,7 @@ public sealed class QuestsModule : IQuests
     private readonly ICutScenesSavesPart _cutScenesSavesPart;
     private readonly QuestsDataProvider _questsDataProvider;
     private readonly ICity _city;
+    private readonly ICharactersControlMechanism _characters;
     private readonly QuestTable _quests = new();
 
     public QuestsModule(
@@ -43,7 +45,7 @@ public sealed class QuestsModule : IQuests
         QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
         IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
         ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData,
-        ICutScenesSavesPart cutScenesSavesPart, ICity city)
+        ICutScenesSavesPart cutScenesSavesPart, ICity city, ICharactersControlMechanism characters)
     {
         _questsDataController = questsDataController;
         _chaptersController = chaptersController;
@@ -63,6 +65,7 @@ public sealed class QuestsModule : IQuests
         _cutScenesSavesPart = cutScenesSavesPart;
         _questsDataProvider = questsDataProvider;
         _city = city;
+        _characters = characters;
         chaptersController.Initialize();
         if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
             saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
@@ -275,7 +278,9 @@ public sealed class QuestsModule : IQuests
             _chaptersController.TellAgain(questId);
         if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
             return;
-        foreach (var trigger in data.Goals[goalId].Triggers.Concat(quest.IsCompleted() ? data.ProgressTriggers : []))
+        IProgressTrigger[] untold = [.. data.Goals[goalId].Triggers, .. quest.IsCompleted() ? data.ProgressTriggers : []];
+        _characters.WaitAgain(untold);
+        foreach (var trigger in untold)
             if (trigger is UpgradeCityObjectQuestTrigger built)
                 _city.BuildAgain(built.TransmittedId);
             else if (trigger is RemoveCityObjectTrigger taken)

@@ -43,6 +43,8 @@ public sealed class SettlementProgressBar : FrameworkBehaviour<SettlementModule>
     {
         SetCurrentLevel(_settlement.DisplayedSettlementLevel);
         UpdateProgressImmediately();
+        // A last level that nobody can play has no bar.
+        SceneObject.SetActive(_settlement.State.CurrentAvailableBuildings is not [{ IsEndProgressBuilding: true }]);
     }
 
     public void UpdateProgressImmediately() => _mainBar.ResetProgress(GetProgress());

@@ -56,8 +56,10 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
     {
         var items = Content.SceneObject.Children;
         var turned = what.Scroll.X != 0 ? what.Scroll.X : -what.Scroll.Y;
-        if (!IsMoving && turned != 0 && Current is { } current)
-            MoveTo(items[Math.Clamp(current.SiblingIndex + Math.Sign(turned), 0, items.Count - 1)]);
+        // Each notch of a wheel counts. A touchpad turns by many small parts, of which those that come on the way mean the same item.
+        var steps = Math.Abs(turned) >= 1 ? (int)turned : IsMoving ? 0 : Math.Sign(turned);
+        if (steps != 0 && (_target.OrNone()?.SceneObject ?? Current) is { } aimed)
+            MoveTo(items[Math.Clamp(aimed.SiblingIndex + steps, 0, items.Count - 1)]);
     }
 
     public void OnPointerClick(PointerEvent what)

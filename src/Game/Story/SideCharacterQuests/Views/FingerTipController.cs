@@ -14,14 +14,23 @@ public sealed class FingerTipController : Component
     /// <summary>Whoever has come so far, from 0 to 1, knows how.</summary>
     [Authored] private float _scrollThreshold = 0.5f;
 
+    /// <summary>Under which the device remembers it.</summary>
+    [Authored] private string _knownKey = "KnowsStrips";
+
     private CancellationTokenSource? _animation;
     private float _idleTime;
     private bool _wasTouched;
-    private bool _isKnown;
+
+    /// <summary>Nobody is shown twice what they can do.</summary>
+    private bool IsKnown
+    {
+        get => Preferences.GetInt(_knownKey) != 0;
+        set => Preferences.Set(_knownKey, value ? 1 : 0);
+    }
 
     protected override void OnEnable()
     {
-        _wasTouched = _isKnown = false;
+        _wasTouched = false;
         Stop();
     }
 
@@ -31,8 +40,9 @@ public sealed class FingerTipController : Component
     {
         _wasTouched |= Input.IsHeld(MouseButton.Left);
         // A strip that nobody has touched may still be finding its place.
-        _isKnown |= _wasTouched && _scrollRect.HorizontalNormalizedPosition > _scrollThreshold;
-        if (_isKnown || Input.IsHeld(MouseButton.Left))
+        if (_wasTouched && !IsKnown && _scrollRect.HorizontalNormalizedPosition > _scrollThreshold)
+            IsKnown = true;
+        if (IsKnown || Input.IsHeld(MouseButton.Left))
             Stop();
         else if (_animation is null && (_idleTime += GameTime.Delta) >= _delayBeforeStartAnimation)
             PlayAsync().Forget();

@@ -1,9 +1,10 @@
 using Engine.UI;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Saves;
 
@@ -100,7 +101,7 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
         if (cancellation.IsCancellationRequested)
             return;
         _chestView.SceneObject.SetActive(false);
-        await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId)), false);
+        await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId, CharacterId, new OfferWindowAnalyticsData("auto"))), false);
     }
 
     private void ShowPicture()

@@ -17,12 +17,17 @@ public sealed class StoryPointCharactersDataLoader : BaseCharactersDataLoader
     /// <summary>Falls on everybody, as it does on the place.</summary>
     [Authored] private Color _light = Color.White;
 
+    /// <summary>Where nobody sees those whom only a scene calls; none for a place that has states for its people.</summary>
+    [Authored] private Vector3 _wings = Vector3.Zero;
+
     protected override void Populate()
     {
         foreach (var character in _characters.Where(Mechanism.ActiveCharacters.Contains).Select(GetOrCreate).OfType<ICharacter>())
         {
             character.SetTriggers([]);
             character.CharacterMover.CanMoveFree = false;
+            if (_wings != Vector3.Zero)
+                character.CharacterMover.TeleportToPosition(_wings);
             character.SceneObject.GetComponentInChildren<SkeletonRenderer>()!.Color = _light;
         }
     }

@@ -28,6 +28,6 @@ public sealed class AnimatedSequencePlayersView : AnimationWait, IAnimatedView
         if (!player.Exists())
             return;
         player.Play();
-        await WaitUntil(() => player is not { IsDestroyed: false, IsPlaying: true });
+        await WaitUntil(() => player is not { IsDestroyed: false, IsPlaying: true, SceneObject.IsActive: true });
     }
 }

@@ -45,10 +45,21 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
     [Authored] private float _moveOutOffset = 0;
     [Authored] private float _customRemoveMoveSpeed = 1;
 
+    /// <summary>How far beside the column the next one stands, if it has a greatest length.</summary>
+    [Authored] private float _nextColumn = 0;
+
+    private float _maxLength = float.MaxValue;
     private bool _isOrderKnown;
     private bool _onEnableRebuild;
     private int _instantFrame = -1;
     private TweenGroup? _currentTween;
+
+    /// <summary>Of a column. What finds no room in it goes on beside it.</summary>
+    public float MaxLength
+    {
+        get => _maxLength;
+        set => Change(ref _maxLength, value);
+    }
 
     public bool IsGliding => _currentTween is { IsPlaying: true };
 
@@ -82,6 +93,8 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
     public override void PlaceVertical()
     {
         Place(LayoutAxis.Vertical, IsVertical);
+        if (IsVertical && _nextColumn != 0)
+            BreakColumn();
         if (!IsInstant)
         {
             Glide();
@@ -118,6 +131,18 @@ public sealed class AnimatedLayoutGroup : LinearLayoutGroup, IGuiLayoutGroup
             while (_ordersByName && place > 0 && OrderOf(RectChildren[place - 1]) > OrderOf(rect))
                 place--;
             RectChildren.Insert(place, rect);
+        }
+    }
+
+    private void BreakColumn()
+    {
+        var (length, top, column) = (0f, 0f, 0);
+        foreach (var child in RectChildren)
+        {
+            if (length > 0 && length + child.Size.Y > _maxLength)
+                (length, top, column) = (0, top + length, column + 1);
+            child.AnchoredPosition += new Vector2(column * _nextColumn, top);
+            length += child.Size.Y + Spacing;
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class ViewStack(IGui gui, IAssets assets) : IViewStack
 
     public Task ShowView(ViewData viewData) => OpenChild(viewData, new ViewResolvePromise());
 
-    public Task WaitForStackRelease() => Wait.Until(() => _currentView is null).AsTask();
+    public Task WaitForStackRelease() => Wait.Until(() => _currentView is null && _assetsQueue.Count == 0).AsTask();
 
     public void Clear()
     {

@@ -63,6 +63,15 @@ public partial class DraggableCamera
         return (NormalizedPosition(Shrink(_border, half), new Vector3(center, 0)), IsWide ? half.X : half.Y);
     }
 
+    /// <summary>Whether a point of the world lies in the free area, and not at its very edge.</summary>
+    /// <param name="ratio">So much of the area's width and height counts.</param>
+    public bool IsBetweenButtons(Vector3 point, float ratio)
+    {
+        var free = FindFreeArea();
+        var part = new Rect(free.Center - free.Size * ratio / 2, free.Size * ratio);
+        return part.Contains(_camera.WorldToViewport(point));
+    }
+
     private Rect FindFreeArea()
     {
         if (_freeArea is null)

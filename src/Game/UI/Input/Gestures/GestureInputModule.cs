@@ -9,8 +9,6 @@ namespace Orvat.Framework.InputModule.Impl;
 /// </summary>
 public sealed class GestureInputModule : PointerInput
 {
-    private const float SecondsOfLeftOverTaps = 0.3f;
-
     /// <summary>In pixels.</summary>
     private const float SpreadOfLeftOverTaps = 30;
 
@@ -18,15 +16,15 @@ public sealed class GestureInputModule : PointerInput
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
     private readonly PointerEvent[] _mouse = new PointerEvent[1];
-    private SceneObject? _clicked;
-    private Vector2 _pressPlace;
-    private double _clickedWentAt = double.NegativeInfinity;
 
     /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
     [Authored] private float _wheelStep = 60;
 
     private FocusSystem? _focusSystem;
     private IInputListener? _inputListener;
+    private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
+    private SceneObject? _clicked;
+    private double _clickedWentAt = double.NegativeInfinity;
 
     /// <summary>While set, no pointer event reaches anything.</summary>
     public bool IsInputDisabled { get; set; }
@@ -58,8 +56,12 @@ public sealed class GestureInputModule : PointerInput
     protected override bool AcceptsPress(PointerEvent pointer)
     {
         var press = (GestureEventData)pointer;
-        if (IsLeftOver(press) || IsPassing(Events.FindHandler<IFocused>(press.Hit.Target)))
+        var window = Events.FindHandler<IFocused>(press.Hit.Target);
+        if (IsLeftOver(press.Position, window) || StateOf(window) == ViewState.Hiding)
+        {
+            press.PressFocused = null;
             return false;
+        }
         press.IsOuterFocus = IsOuter(press);
         if (press.IsOuterFocus)
         {
@@ -68,8 +70,8 @@ public sealed class GestureInputModule : PointerInput
             if (!focused.OuterPressed(press))
                 return false;
         }
-        _pressPlace = press.Position;
-        press.PressFocused = IsPassing(Focused?.FocusObject) ? null : Focused;
+        // A window that still comes can be pressed, but not yet left by a press beside it.
+        press.PressFocused = StateOf(Focused?.FocusObject) is ViewState.Showing or ViewState.Hiding ? null : Focused;
         press.PointerScale = FindHandler<IScaleHandler>(press.Hit.Target);
         return true;
     }
@@ -178,13 +180,19 @@ public sealed class GestureInputModule : PointerInput
     private static void Scale(SceneObject? target, PointerEvent[] pointers, float scaleDelta) =>
         target.OrNone()?.GetComponent<IScaleHandler>()?.OnScale(pointers, scaleDelta);
 
-    /// <summary>One tap too many was meant for what has just gone from there, not for what lay behind it.</summary>
-    private bool IsLeftOver(PointerEvent press) =>
-        GameTime.Unscaled.Now - _clickedWentAt < SecondsOfLeftOverTaps && Vector2.Distance(press.Position, _pressPlace) < SpreadOfLeftOverTaps;
+    private static ViewState? StateOf(SceneObject? window) => window?.GetComponent<IViewStateHolder>()?.State.CurrentValue;
 
-    /// <summary>A window that comes or goes does not answer yet, or no longer: the first press counts.</summary>
-    private static bool IsPassing(SceneObject? window) =>
-        window?.GetComponent<IViewStateHolder>() is { State.CurrentValue: ViewState.Showing or ViewState.Hiding };
+    /// <summary>One tap too many was not meant for the window that has just come there, nor for what lay behind the thing that has just gone.</summary>
+    private bool IsLeftOver(Vector2 place, SceneObject? window)
+    {
+        var now = GameTime.Unscaled.Now;
+        var (time, lastPlace, lastWindow) = _lastPress;
+        var hasChanged = now - _clickedWentAt < DoubleClickSeconds || (window != lastWindow && now - time < DoubleClickSeconds);
+        if (hasChanged && Vector2.Distance(place, lastPlace) < SpreadOfLeftOverTaps)
+            return true;
+        _lastPress = (now, place, window);
+        return false;
+    }
 
     private bool IsOuter(GestureEventData pointer)
     {

@@ -3,7 +3,8 @@ namespace Orvat.Framework.InputModule.Impl;
 /// <summary>How a panel is placed. What a field leaves out is as in a panel that was never touched.</summary>
 public struct UIObjectTransformData()
 {
-    public Vector3 LocalScale { get; set; } = Vector3.One;
+    /// <summary>None leaves it to whatever else makes the panel grow and shrink.</summary>
+    public Vector3? LocalScale { get; set; }
 
     /// <summary>Angles in degrees.</summary>
     public Vector3 LocalRotation { get; set; }

@@ -31,7 +31,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public void SetLandscape() => SetTransformData(_landscape);
 
-    public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform);
+    /// <summary>Whoever makes the panel grow and shrink may be at it.</summary>
+    public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform) with { LocalScale = _portrait?.LocalScale };
 
     public void SaveLandscape() => _landscape = CopyTransformData((RectTransform)Transform);
 
@@ -54,7 +55,8 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
 
     public static void PasteTransformData(RectTransform panel, UIObjectTransformData data)
     {
-        panel.LocalScale = data.LocalScale;
+        if (data.LocalScale is { } scale)
+            panel.LocalScale = scale;
         panel.LocalRotation = data.LocalRotation;
         panel.Pivot = data.Pivot;
         panel.AnchorMax = data.AnchorMax;
@@ -68,7 +70,7 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
         base.OnWake();
         if (Container is null)
             return;
-        _portrait ??= CopyTransformData((RectTransform)Transform);
+        NameScales();
         UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
         _inputModule.OnSimpleScreenOrientationChange += UpdateRects;
         _inputModule.OnScreenResolutionChange += OnScreenResolutionChangeHandler;
@@ -80,6 +82,17 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
             return;
         _inputModule.OnSimpleScreenOrientationChange -= UpdateRects;
         _inputModule.OnScreenResolutionChange -= OnScreenResolutionChangeHandler;
+    }
+
+    /// <summary>Places of one size leave the scale alone: views that come and go have it, and may be small just now.</summary>
+    private void NameScales()
+    {
+        var portrait = _portrait ?? CopyTransformData((RectTransform)Transform);
+        if (_landscape.LocalScale is null && _portrait?.LocalScale is null)
+            portrait.LocalScale = null;
+        else
+            (portrait.LocalScale, _landscape.LocalScale) = (portrait.LocalScale ?? Vector3.One, _landscape.LocalScale ?? Vector3.One);
+        _portrait = portrait;
     }
 
     private void OnScreenResolutionChangeHandler(int width, int height) =>

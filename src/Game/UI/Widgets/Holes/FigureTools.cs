@@ -10,6 +10,21 @@ public static class FigureTools
     public static Vector2 WorldPointToLocal(RectTransform rectangle, Vector3 worldPoint, Camera? camera = null, bool isOverlay = false) =>
         (camera ?? Camera.Main) is { } view ? ScreenPointToLocal(rectangle, view.WorldToScreen(worldPoint), isOverlay) : Vector2.Zero;
 
+    /// <summary>What an element of the interface covers of a rectangle. The two may lie on canvases of another scale, before other cameras.</summary>
+    public static Rect GetArea(RectTransform rectangle, RectTransform element)
+    {
+        var camera = element.SceneObject.GetComponentInParents<Canvas>()?.ViewCamera;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.GetWorldCorners(corners);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var place = WorldPointToLocal(rectangle, corner, camera);
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+        return Rect.FromMinMax(min, max);
+    }
+
     /// <param name="viewportPoint">From 0 to 1 over the camera's view.</param>
     public static Vector2 ViewportPointToLocal(RectTransform rectangle, Vector3 viewportPoint, Camera? camera = null, bool isOverlay = false)
     {

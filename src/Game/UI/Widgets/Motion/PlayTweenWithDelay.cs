@@ -38,7 +38,11 @@ public sealed class PlayTweenWithDelay : Component
                     continue;
                 if (i == 0)
                     await Wait.Seconds(_delayBeforeStart, cancellation: DestroyToken);
-                _tweenSequence = animation.CreateTweenSequence(tweens.Container).SetLoops(tweens.IsLoop ? -1 : 1).Play(0);
+                _tweenSequence = animation.CreateTweenSequence(tweens.Container);
+                // Once, without asking for it: some sequences count the first round, others only what follows it.
+                if (tweens.IsLoop)
+                    _tweenSequence.SetLoops(-1);
+                _tweenSequence.Play(0);
                 await Wait.Seconds(_delayBetweenTargets, cancellation: DestroyToken);
             }
             // Even a list without a delay leaves time for the rest of the game.

@@ -21,8 +21,9 @@ public sealed class AmuletTests : GameTest
     [Fact]
     public void ANewAmuletIsPresentedFreeForOneLevelAndPaidForAfterwards()
     {
+        // Nobody is greeted by a row of padlocks.
         OpenNextLevel();
-        Assert.False(FindRocket().IsSelected);
+        Assert.Null(Scenes.Active.Find<AmuletLesson>());
         StartAfterLevels(StageOfRocket - 1);
         OpenNextLevel();
         AcceptNewBooster();
@@ -60,7 +61,7 @@ public sealed class AmuletTests : GameTest
             tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Rocket, -1, "test"));
         CloseAndStartGame();
         OpenNextLevel();
-        Host.Step(60);
+        Host.Step(90);
         Assert.Equal(isNew, IsTeaching);
         if (!isNew)
             return;
@@ -94,6 +95,8 @@ public sealed class AmuletTests : GameTest
     [InlineData("2.00:00:00", "2d 0h")]
     public void TheTimeLeftIsShort(string left, string text)
     {
+        WaitForHome();
+        StartAfterLevels(StageOfRocket - 1);
         OpenNextLevel();
         Assert.Equal(text, FindRocket().GetTimerText(TimeSpan.Parse(left)));
     }

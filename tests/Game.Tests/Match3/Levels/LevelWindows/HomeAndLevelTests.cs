@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui.Impl;
@@ -13,6 +14,7 @@ using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Settings;
+using Workbench.Levels;
 
 namespace Game.Tests.LevelWindows;
 
@@ -38,6 +40,19 @@ public sealed class HomeAndLevelTests : GameTest
         StartGame();
         WaitForHome();
         Assert.Equal(2, Stage);
+    }
+
+    /// <summary>The board lives on for a moment after its end, and what sets off there never arrives.</summary>
+    [Fact]
+    public void WhatAnOldBoardLeavesBehindDoesNotStopTheNext()
+    {
+        PlayLevel();
+        WaitForLevel();
+        Services.Resolve<IMatch3Module>().OnSessionEnd += () => Services.Resolve<IFieldActivity>().Add(new object());
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        WaitForLevel();
+        Host.StepUntil(() => RandomPlayer.HasTurn);
     }
 
     [Fact]
@@ -234,7 +249,7 @@ public sealed class HomeAndLevelTests : GameTest
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
-        Assert.Equal(["close", "unknown"], answers);
+        Assert.Equal(["close", "exit"], answers);
     }
 
     /// <summary>The gear lets the buttons out, also when the player goes back.</summary>

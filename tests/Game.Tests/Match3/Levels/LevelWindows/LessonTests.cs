@@ -29,7 +29,7 @@ public sealed class LessonTests : GameTest
         WaitForHome();
         while (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
         {
-            if (pieces.GetMechanicTutorialData(FindLevel()) is { } lesson)
+            if (pieces.GetMechanicTutorialData(FindLevel()) is { IsWarning: false } lesson)
                 TakeLesson(lesson);
             StartAfterLevels(1);
             WaitForHome();
@@ -65,6 +65,22 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => goal.Counter.CurrentValue > reached, 5);
         var praise = Services.Resolve<ILocalization>().GetText("praise_goal");
         Host.StepUntil(() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == praise), 5);
+    }
+
+    [Fact]
+    public void WhoeverLeavesBonusesLyingWhileTheMovesRunOutIsToldToClickOne()
+    {
+        WaitForHome();
+        StartAfterLevels(7);
+        PlayLevel();
+        WaitForLevel();
+        var bomb = Services.Resolve<Content>().GetTemplate<BaseChip>("Bomb")!;
+        foreach (var slot in Services.Resolve<Slots>().All.Where(slot => slot.Chip is ColorChip).Take(3).ToList())
+            Services.Resolve<Match3Field>().Add(bomb, slot, ItemColor.Unknown);
+        Session.AddMoves(4 - Session.CurrentMoves.CurrentValue);
+        var other = RandomPlayer.FindMoves().Find(move => move.Solution.Contents.All(content => content is not IBomb));
+        RandomPlayer.Move(other.From, other.To);
+        Host.StepUntil(() => PointedSlot?.Chip is IBomb, 15);
     }
 
     [Theory]

@@ -38,7 +38,7 @@ public sealed class LevelCoinsTests : GameTest
         var session = PlayUntilCoinsArrive();
         var counter = Scenes.Active.Find<M3SoftCurrencyCounter>()!.SceneObject;
         var text = TextOf(counter);
-        Assert.Equal(("1 000", $"+{session.CollectedResourcesScores}"), (text.Value, counter.Find("Tag/Unpaid")!.GetComponent<Text>()!.Value));
+        Assert.Equal(("1 000", $"+{session.CollectedResourcesScores}"), (text.Value, counter.Find("Tag/Unpaid/Label")!.GetComponent<Text>()!.Value));
 
         var tokens = Services.Resolve<ITokens>();
         counter.SetActive(false);

@@ -218,6 +218,9 @@ public sealed class MovesOverTests : GameTest
     {
         WaitForLevel();
         Session.CurrentMoves.Value = 1;
-        Host.StepUntil(RandomPlayer.TryMove, 30);
+        Host.StepUntil(() => RandomPlayer.HasTurn && RandomPlayer.FindMoves().Count > 0, 30);
+        // A strong one might win the level.
+        var weakest = RandomPlayer.FindMoves().MinBy(move => move.Potencial);
+        RandomPlayer.Move(weakest.From, weakest.To);
     }
 }

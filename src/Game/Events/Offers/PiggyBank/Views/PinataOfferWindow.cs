@@ -20,6 +20,10 @@ public sealed class PinataOfferWindow : InAppPiggyBankItemsPackage
     [Authored] private HorizontalProgressBar _pinataProgressBar = null!;
     [Authored] private OpenPinataInfoButton _openView = null!;
 
+    /// <summary>In place of the stick, as long as there is not enough in it.</summary>
+    [Authored] private SceneObject _play = null!;
+    [Authored] private SceneObject _purchase = null!;
+
     protected override bool IsOnSale => base.IsOnSale && Pinata.IsBuyUnlocked;
 
     // Only the bank has somebody who would hear it.
@@ -38,6 +42,8 @@ public sealed class PinataOfferWindow : InAppPiggyBankItemsPackage
         var state = Pinata.ProgressState;
         foreach (var (pinataState, pinata) in _pinatas)
             pinata.SetActive(pinataState == state);
+        _play.SetActive(state == PiggyBankProgressState.BuyLocked);
+        _purchase.SetActive(state != PiggyBankProgressState.BuyLocked);
         _crystals.Value = $"{Pinata.Crystals}";
         _pinataProgressBar.Init(new ProgressBarData(Pinata.CrystalsFull, Math.Min(Pinata.Crystals, Pinata.CrystalsFull)));
         _stateDescriptionText.Value = _localization.Format(_stateDescriptionLocalizationKeys[state], Pinata.CrystalsUnlock, Pinata.CrystalsFull);

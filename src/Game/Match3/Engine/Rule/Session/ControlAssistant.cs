@@ -40,9 +40,14 @@ public sealed class ControlAssistant : FrameworkBehaviour<IMatch3Scene>
     {
         if (!IsControl() || _inputModule.IsInputDisabled || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { } rule)
             return;
+        var pointer = Input.Pointer;
+        if (pointer.IsLost)
+        {
+            rule.InterruptInputHandle();
+            return;
+        }
         if (GameTime.Scaled.Now < rule.RunTime + DelayBeforeInput || IsOverUI())
             return;
-        var pointer = Input.Pointer;
         rule.Control(pointer.WentDown, pointer.IsDown, pointer.WentUp, _getPoint);
     }
 }

@@ -2,14 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 
-/// <summary>What keeps the field busy beside its slots, until the session ends.</summary>
-public sealed class FieldActivity(IMatch3Module m3Module) : IFieldActivity, IInitializable, IDisposable
+/// <summary>What keeps the field busy beside its slots. It is over with the field, which outlives the session by a moment.</summary>
+public sealed class FieldActivity(BaseMatch3SceneSubmodule match3SceneSubmodule) : IFieldActivity, IInitializable, IDisposable
 {
     private readonly HashSet<object> _activities = new(ReferenceEqualityComparer.Instance);
 
-    public void Initialize() => m3Module.OnSessionEnd += _activities.Clear;
+    public void Initialize() => match3SceneSubmodule.OnRemoveField += _activities.Clear;
 
-    public void Dispose() => m3Module.OnSessionEnd -= _activities.Clear;
+    public void Dispose() => match3SceneSubmodule.OnRemoveField -= _activities.Clear;
 
     public void Add(object? activity)
     {

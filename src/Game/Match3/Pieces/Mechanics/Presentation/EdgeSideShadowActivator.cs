@@ -19,6 +19,9 @@ public sealed class EdgeSideShadowActivator : BaseModularMechanicLogic
         _match3SceneSubmodule.OnSlotAfterHit += OnSlotAfterHit;
     }
 
+    /// <summary>Now the neighbours are there as well.</summary>
+    protected override void OnPostFieldInitializationFinished() => Refresh();
+
     protected override void OnContentKillingStarted() => Unsubscribe();
 
     protected override void OnDestroy()

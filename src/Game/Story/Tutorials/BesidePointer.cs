@@ -1,0 +1,46 @@
+using Orvat.Framework.Gui.Impl;
+
+namespace Orvat.DeveVudodad.Tutorials.Impl;
+
+/// <summary>Stands where it covers neither the hand of a lesson nor what that points at, and at the foot of the screen if there is no hand.</summary>
+public sealed class BesidePointer : Component
+{
+    private const float Gap = 16;
+
+    /// <summary>What only breathes or hops doesn't chase the words about.</summary>
+    private const float Calm = 40;
+
+    private (Rect Room, Rect Area) _placedFor;
+    private EdgeHint? _pointer;
+
+    protected override void OnEnable() => (_placedFor, _pointer) = (default, null);
+
+    protected override void OnLateUpdate()
+    {
+        if (SceneObject.GetComponentInParents<GuiLayer>() is not { Transform: RectTransform layer })
+            return;
+        _pointer = _pointer.OrNone() ?? layer.SceneObject.GetComponentInChildren<EdgeHint>();
+        var (room, area) = (layer.Rect, _pointer?.Area ?? default);
+        if (room == _placedFor.Room && Vector2.Distance(area.Center, _placedFor.Area.Center) < Calm)
+            return;
+        _placedFor = (room, area);
+        Transform.Position = layer.LocalToWorld(new Vector3(FindPlace(room, area, ((RectTransform)Transform).Size), 0));
+    }
+
+    /// <returns>Where the middle goes.</returns>
+    private static Vector2 FindPlace(Rect room, Rect area, Vector2 size)
+    {
+        var (min, max) = (room.Min + size / 2 + new Vector2(Gap), room.Max - size / 2 - new Vector2(Gap));
+        var away = (area.Size + size) / 2 + new Vector2(Gap);
+        ReadOnlySpan<Vector2> sides = [new(0, away.Y), new(0, -away.Y), new(away.X, 0), new(-away.X, 0)];
+        foreach (var side in sides)
+        {
+            var place = area.Center + side;
+            if (area != default && (side.X == 0 ? place.Y >= min.Y && place.Y <= max.Y : place.X >= min.X && place.X <= max.X))
+                return Clamp(place);
+        }
+        return Clamp(new Vector2(0, min.Y));
+
+        Vector2 Clamp(Vector2 place) => Vector2.Max(min, Vector2.Min(max, place));
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.UI;
+
+namespace Orvat.HollinOfUsko.Gui.Impl;
+
+/// <summary>Gives the labels of a row letters of one size: the largest with which all of them fit.</summary>
+public sealed class EqualLetters : Component
+{
+    [Authored] private Text[] _labels = [];
+
+    private float[] _sizes = [];
+    private string _written = "";
+
+    protected override void OnWake() => _sizes = [.. _labels.Select(label => label.Size)];
+
+    protected override void OnLateUpdate()
+    {
+        // Rows are short, and their words change with the language only.
+        var written = string.Join('\n', _labels.Select(label => label.Value));
+        if (written == _written)
+            return;
+        _written = written;
+        for (var i = 0; i < _labels.Length; i++)
+            _labels[i].Size = _sizes[i];
+        var size = _labels.Min(Fit);
+        foreach (var label in _labels)
+            label.Size = size;
+    }
+
+    private static float Fit(Text label)
+    {
+        _ = label.Layout;
+        return label.FittedSize;
+    }
+}

@@ -1,0 +1,125 @@
+using Engine.Injection;
+using Engine.UI;
+using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
+using Orvat.HollinOfUsko.Characters.Data;
+using Workbench;
+
+namespace Game.Tests.Story;
+
+/// <summary>The whole story as it comes, level by level: who speaks and what is told of is seen, whatever the window's shape.</summary>
+public sealed class StoryInThePictureTests : GameTest, IDisposable
+{
+    /// <summary>From the feet to the middle of the face.</summary>
+    private const float FaceHeight = 0.85f;
+
+    /// <summary>The camera has come near, and the message can be read.</summary>
+    private const int FramesToSettle = 50;
+
+    private readonly SortedSet<string> _faults = [];
+    private DialogMessage? _message;
+    private int _framesOfMessage;
+
+    [Theory]
+    [InlineData(1024, 1120)]
+    [InlineData(1920, 1080)]
+    public void WhoSpeaksAndWhatOpensIsInThePicture(int width, int height)
+    {
+        Screen.Resize(new Vector2(width, height));
+        WaitForHome();
+        FrontDoor.SkipsTalks = false;
+        Services.Resolve<CityModule>().OnAreaUnlocked += CheckArea;
+        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
+        {
+            ForgetFirstEvents();
+            var goal = quest.GetAvailableGoals().First();
+            goal.QuestGoalCompletingCondition!.ForceIncreaseStage();
+            Services.Resolve<IGameProgressData>().CompleteStage();
+            Services.Resolve<IScenes>().LoadScene(PlaceOf(goal)).Forget();
+            Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+            Host.StepUntil(
+                () =>
+                {
+                    Watch();
+                    return IsFree;
+                },
+                300);
+        }
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
+    void IDisposable.Dispose()
+    {
+        FrontDoor.SkipsTalks = true;
+        Dispose();
+    }
+
+    private static ISceneLoadData PlaceOf(IGoal goal) =>
+        Services.Resolve<LevelSelectorsResourcesProvider>().GetStoryPointDataProvider(goal.StoryPointId)?.SceneLoadData
+        ?? Services.Resolve<ICitySceneController>().CitySceneLoadData!;
+
+    private static string CutScene => Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name ?? "";
+
+    private void Watch()
+    {
+        if (SceneContext.Latest is null || Services.Resolve<IScenes>().IsLoading)
+            return;
+        if (Scenes.Active.Find<CharacterDialog>() is { } dialog)
+        {
+            Listen(dialog);
+            return;
+        }
+        _message = null;
+        if (GameTime.Frame % 60 == 0)
+            HasNoNews();
+        // Rockets wait for somebody who lights them.
+        if (GameTime.Frame % 60 == 0 && Services.Resolve<ICutScenes>().IsPlaying)
+            Host.Input.Tap(Screen.Size / 2);
+        LeaveLesson();
+    }
+
+    private void Listen(CharacterDialog dialog)
+    {
+        if (dialog.Message != _message)
+            (_message, _framesOfMessage) = (dialog.Message, 0);
+        if (++_framesOfMessage % FramesToSettle != 0)
+            return;
+        if (_framesOfMessage == FramesToSettle && dialog.FreeRoom is not null && _message is { CommunicationForm: CommunicationForm.None })
+            CheckSpeaker(_message);
+        Scenes.Active.Find<CharacterFactView>()?.GetComponent<IView>()!.Hide();
+        if (Scenes.Active.Find<DialogAnswerButton>() is { } answer)
+            answer.GetComponent<Button>()!.Click();
+        else
+            Host.Input.Tap(Screen.Size / 2);
+    }
+
+    private void CheckSpeaker(DialogMessage message)
+    {
+        var speaker = Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<ICharacter>()).FirstOrDefault(person => person.CharacterId == message.CharacterId);
+        if (speaker is null)
+        {
+            _faults.Add($"{CutScene}: {message.CharacterId} is not there: {message.Parameter}");
+            return;
+        }
+        var face = Camera.Main!.WorldToViewport(speaker.SceneObject.Transform.Position + new Vector3(0, FaceHeight, 0));
+        if (face is not { X: > 0.02f and < 0.98f, Y: > 0 and < 1 })
+            _faults.Add($"{CutScene}: {message.CharacterId} speaks outside the picture: {message.Parameter} {face} {speaker.IsFree}");
+    }
+
+    private void CheckArea(int area)
+    {
+        var data = Scenes.Active.Find<AreasController>()!.AreaViewData.Find(found => (int)found.AreaId == area);
+        if (data?.TransformLockPlaceholder is not { } middle)
+            return;
+        var place = Camera.Main!.WorldToViewport(middle.Position);
+        if (place is not { X: > 0.25f and < 0.75f, Y: > 0.25f and < 0.75f })
+            _faults.Add($"{CutScene}: {(AreaId)area} opens at {place}");
+    }
+}
