@@ -35,8 +35,8 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
     /// <summary>That of a choice which most people would make.</summary>
     private const int UsualWeight = 20;
 
-    private static readonly string[] WaysOut = ["Close", "Take", "Great", "Thanks", "Next", "Continue", "No"];
-    private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks", "Next"];
+    private static readonly string[] WaysOut = ["Close", "Take", "Great", "Thanks", "Continue", "No"];
+    private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks"];
 
     private static Container? Services => SceneContext.Latest?.Container;
 
@@ -170,6 +170,8 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
         if (!Services!.TryResolve<Slots>(out var slots) || slots.All.Find(slot => slot.Chip?.Transform == target) is not { Transform.Position: var chip })
             return;
         var place = Camera.Main!.WorldToScreen(chip);
+        // A bonus is tapped.
+        host.Input.Tap(place);
         var side = SideUtils.ToInt2(SideUtils.Straight[random.Next(SideUtils.Straight.Length)]).ToVector();
         host.Input.Drag(place, Camera.Main.WorldToScreen(chip + side));
     }
