@@ -1,4 +1,7 @@
+using System.Collections;
+using System.Reflection;
 using Engine.Graphs;
+using Orvat.Framework.Assets;
 using Workbench;
 
 namespace Game.Tests;
@@ -11,6 +14,46 @@ public class AllContentTests
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         Assert.Empty(Assets.CheckAll());
+    }
+
+    /// <summary>What a reference names is read when it is wanted, which may be seldom.</summary>
+    [Fact]
+    public void EveryReferenceNamesAnAssetOfItsKind()
+    {
+        using var host = new HeadlessHost();
+        var faults = new HashSet<string>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (var entry in Assets.Entries.Where(entry => entry.Kind is ContentKind.Data or ContentKind.Template).ToList())
+        {
+            if (Assets.TryLoad<SceneObject>(entry.Id, out var template))
+                template.GetComponentsInChildren<Component>(includeInactive: true).ForEach(Check);
+            else if (Assets.TryLoad<DataAsset>(entry.Id, out var data))
+                Check(data);
+        }
+        Assert.Empty(faults);
+
+        void Check(object? value)
+        {
+            if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true } || !seen.Add(value))
+                return;
+            if (value is IAssetReference { AssetId: { Length: > 0 } id })
+            {
+                var kind = value.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>))?.GenericTypeArguments[0];
+                if (Record.Exception(() => Assert.NotNull(Assets.Find(id, kind ?? typeof(object)))) is { } fault)
+                    faults.Add($"{id}: {fault.Message}");
+            }
+            else if (value is IEnumerable items)
+            {
+                foreach (var item in items)
+                    Check(item);
+            }
+            else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
+            {
+                for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
+                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                        Check(field.GetValue(value));
+            }
+        }
     }
 
     /// <summary>Saves know by this name what was shown.</summary>

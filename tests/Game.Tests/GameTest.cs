@@ -32,6 +32,9 @@ namespace Game.Tests;
 public abstract class GameTest : HostTest
 {
     private const float LongestWaitSeconds = 30;
+
+    /// <summary>A chapter may end, and the next one begin.</summary>
+    private const float LongestStorySeconds = 90;
     private const float SecondsOfPatience = 10;
 
     /// <param name="addition">Content beside the game's own.</param>
@@ -92,7 +95,7 @@ public abstract class GameTest : HostTest
         // Several lessons may wait for their turn.
         do
         {
-            Host.StepUntil(() => HasNoNews() && (isFree() || IsTeaching), LongestWaitSeconds);
+            Host.StepUntil(() => HasNoNews() && (isFree() || IsTeaching), LongestStorySeconds);
             LeaveLesson();
         }
         while (!isFree());

@@ -4,6 +4,8 @@ using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests.Impl;
@@ -22,18 +24,19 @@ namespace Workbench.Restless;
 
 /// <summary>
 /// Has time, but no key to help out: taps what a lesson points at, hears people out and closes what is open, until nothing more comes. Whoever does so is
-/// free within a minute, or something stands still.
+/// free soon, or something stands still: for a minute nothing changes, or there is no end to it.
 /// </summary>
 internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> note)
 {
-    private const int LongestFrames = 60 * 60;
+    private const int LongestFrames = 5 * 60 * 60;
+    private const int FramesOfPatience = 60 * 60;
     private const int FramesOfPeace = 60;
 
     /// <summary>That of a choice which most people would make.</summary>
     private const int UsualWeight = 20;
 
-    private static readonly string[] WaysOut = ["Close", "Take", "Great", "Thanks", "Next", "Continue", "No"];
-    private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks", "Next"];
+    private static readonly string[] WaysOut = ["Close", "Take", "Great", "Thanks", "Continue", "No"];
+    private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks"];
 
     private static Container? Services => SceneContext.Latest?.Container;
 
@@ -64,7 +67,8 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
         if (RandomPlayer.HasTurn)
             return FindLesson() is null ? null : "a lesson points at the field";
         if (story.IsStoryPointEventsRunning)
-            return "the story is being told";
+            return $"the story is being told, with the scene '{services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name}'"
+                + (services.Resolve<ILiveOpsEventsActivator>().IsLiveOpsEventsRunning ? ", and events have something to show" : "");
         return PlayButton is { IsInReach: true } ? null : "no button to play is in reach";
     }
 
@@ -88,10 +92,14 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
 
     private void GoOnUntil(Func<bool> isThere, int framesOfPeace, string[] ways)
     {
-        var peace = 0;
-        for (var frame = 0; frame < LongestFrames; frame++)
+        var (peace, patience) = (0, FramesOfPatience);
+        var (business, window) = (FindBusiness(), Window);
+        var frame = 0;
+        for (; frame < LongestFrames && patience > 0; frame++, patience--)
         {
             host.Step();
+            if (business != FindBusiness() || window != Window)
+                (business, window, patience) = (FindBusiness(), Window, FramesOfPatience);
             peace = isThere() ? peace + 1 : 0;
             if (peace >= framesOfPeace)
                 return;
@@ -99,7 +107,7 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
                 Act(ways);
         }
         throw new StandstillException(
-            $"After a minute of patience {FindBusiness() ?? "the game doesn't go on"}; in reach are {string.Join(", ", FindButtons().Select(button => button.SceneObject.Name))}");
+            $"After {frame / 60} s {FindBusiness() ?? "the game doesn't go on"}; in reach are {string.Join(", ", FindButtons().Select(button => button.SceneObject.Name))}");
     }
 
     private void Act(string[] ways)
@@ -162,6 +170,8 @@ internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string
         if (!Services!.TryResolve<Slots>(out var slots) || slots.All.Find(slot => slot.Chip?.Transform == target) is not { Transform.Position: var chip })
             return;
         var place = Camera.Main!.WorldToScreen(chip);
+        // A bonus is tapped.
+        host.Input.Tap(place);
         var side = SideUtils.ToInt2(SideUtils.Straight[random.Next(SideUtils.Straight.Length)]).ToVector();
         host.Input.Drag(place, Camera.Main.WorldToScreen(chip + side));
     }

@@ -108,6 +108,9 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
 
     private void Refresh()
     {
+        // The icon of a hidden place never woke, and nobody took it off the list.
+        if (IsDestroyed)
+            return;
         UpdateState();
         Notifier.UpdateView();
     }

@@ -94,6 +94,9 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 
     private void OnBoardChanged()
     {
+        // The icon of a hidden place never woke, and nobody took it off the list.
+        if (IsDestroyed)
+            return;
         ShowPlace();
         Notifier.UpdateView();
     }

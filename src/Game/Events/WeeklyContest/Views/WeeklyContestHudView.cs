@@ -65,9 +65,9 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
         base.OnDestroy();
     }
 
-    // An icon that was replaced before it woke still hears of both.
     private void OnAddTokens(int added)
     {
+        // The icon of a hidden place never woke, and nobody took it off the list.
         if (IsDestroyed)
             return;
         var stage = _weeklyContestModel.StagesData.ToList().IndexOf(_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens)!);

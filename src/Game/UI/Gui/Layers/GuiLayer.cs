@@ -16,11 +16,11 @@ public class GuiLayer : FrameworkBehaviour<GuiModule>
     /// <summary>Creates the views, and thereby decides which services they know.</summary>
     public virtual IInstantiator MediatorContainer => Container!;
 
-    /// <summary>The object made from a template, if it is on this layer.</summary>
+    /// <summary>The object made from a template, if it is on this layer. An older one may still be on its way out.</summary>
     public SceneObject? GetViewInstance(SceneObject template)
     {
-        foreach (var (view, mediator) in _mediators)
-            if (view.Template == template)
+        for (var i = _mediators.Count - 1; i >= 0; i--)
+            if (_mediators.GetAt(i) is var (view, mediator) && view.Template == template)
                 return mediator.ObjectInstance;
         return null;
     }
