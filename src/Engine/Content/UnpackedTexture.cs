@@ -8,7 +8,12 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class UnpackedTexture(int width, int height, int length) : IDisposable
 {
+    private const int MapThreshold = -3;
+    private const int Megabyte = 1 << 20;
+
     private byte* _pixels = (byte*)NativeMemory.Alloc((nuint)length);
+
+    static UnpackedTexture() => GiveLargeMemoryBack();
 
     public int Width => width;
 
@@ -20,5 +25,12 @@ internal sealed unsafe class UnpackedTexture(int width, int height, int length) 
     {
         NativeMemory.Free(_pixels);
         _pixels = null;
+    }
+
+    /// <summary>Linux's C library learns to keep freed megabytes for the next ones: hundreds, after a while. Told a size, it gives them back at once.</summary>
+    private static void GiveLargeMemoryBack()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, "mallopt", out var setOption))
+            ((delegate* unmanaged<int, int, int>)setOption)(MapThreshold, Megabyte);
     }
 }
