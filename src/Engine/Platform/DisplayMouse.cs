@@ -25,13 +25,14 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
     private readonly PolledMouse _library;
     private readonly nint _asks;
     private readonly nint _listens;
+    private readonly nuint _recording;
     private readonly byte[] _buttons = new byte[MostButtons];
     private double _heardAt;
     private bool _wasInside;
     private bool _wasFocused;
 
-    private DisplayMouse(InputQueue queue, nint asks, nint listens) =>
-        (_queue, _library, _asks, _listens) = (queue, new PolledMouse(queue), asks, listens);
+    private DisplayMouse(InputQueue queue, nint asks, nint listens, nuint recording) =>
+        (_queue, _library, _asks, _listens, _recording) = (queue, new PolledMouse(queue), asks, listens, recording);
 
     private enum EventKind : byte
     {
@@ -55,7 +56,7 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
             nuint clients = AllClients;
             var context = XRecordCreateContext(asks, 0, &clients, 1, &range, 1);
             XSync(asks, 0);
-            return context != 0 && XRecordEnableContextAsync(listens, context, &Hear, 0) != 0 ? new DisplayMouse(queue, asks, listens) : null;
+            return context != 0 && XRecordEnableContextAsync(listens, context, &Hear, 0) != 0 ? new DisplayMouse(queue, asks, listens, context) : null;
         }
         catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -82,9 +83,11 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
             _library.Collect();
     }
 
-    /// <summary>A display goes on recording for whoever no longer reads.</summary>
+    /// <summary>A display goes on recording for whoever no longer reads, and as long as it records it doesn't answer them: closing would wait for ever.</summary>
     public void Dispose()
     {
+        XRecordDisableContext(_asks, _recording);
+        XSync(_asks, 0);
         XCloseDisplay(_listens);
         XCloseDisplay(_asks);
     }
@@ -162,6 +165,9 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XRecordEnableContextAsync(nint display, nuint context, delegate* unmanaged<nint, Record*, void> callback, nint closure);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XRecordDisableContext(nint display, nuint context);
 
     [LibraryImport("libXtst.so.6")]
     private static partial void XRecordFreeData(Record* record);
