@@ -47,7 +47,8 @@ public sealed class StartDiary(Statistics statistics, Container services, ISaveS
     {
         foreach (var line in _earlier.TakeLast(MostLines))
             Guarded.Run(() => collector.LogEvent(JObject.Parse(line), default, force: false));
-        Guarded.Run(() => File.Delete(FilePath));
+        if (File.Exists(FilePath))
+            Guarded.Run(() => File.Delete(FilePath));
     }
 
     private static string[] ReadEarlier()
