@@ -51,7 +51,7 @@ public sealed class NewLadderTests() : GameTest(Files.Lay())
             var folder = Path.Combine(AppContext.BaseDirectory, "berries");
             Write("contexts/main/berries.xml", """<NewLadderTests.BerriesInstaller _resources="berries/resources" />""");
             Write("live-ops/calendars/default/berries.json", """
-                {"LiveOpsActionsData": [{"ActionId": "berries", "ActionType": "berries", "IsActive": true, "Groups": ["berries"], "HudLocation": 1, "_duration": "2880",
+                {"LiveOpsActionsData": [{"ActionId": "berries", "ActionType": "berries", "IsActive": true, "IsRestartable": true, "Groups": ["berries"], "HudLocation": 1, "_duration": "2880",
                   "RequirementsVariants": [{"LaunchRules": {"RunningGroup": {"Exclude": "berries"}, "Level": {"Include": "1.."}, "DayOfWeek": "mo", "WeekPeriod": 1, "IsOnboardingCalendarActive": true}}]}]}
                 """);
             Write("live-ops/views/berries.xml", """<ActionViewDataById _nameLocalKey="stars_name" />""");
