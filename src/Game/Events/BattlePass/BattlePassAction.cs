@@ -1,8 +1,8 @@
 using System.Globalization;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.LiveOps.Impl.Signals;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;

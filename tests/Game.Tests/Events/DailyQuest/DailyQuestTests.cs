@@ -1,5 +1,5 @@
-using Engine.UI;
 using Engine.Injection;
+using Engine.UI;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;

@@ -2,8 +2,8 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework.Gui;
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.HollinOfUsko.Cascade;

@@ -8,7 +8,7 @@ using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Juusko;
 
-public sealed class JuuskoHudElement : TokenEventHudElement<IJuuskoModel>;
+public sealed class JuuskoHudElement : TokenEventHudElement;
 
 public sealed class JuuskoNotifier : LiveOpsActionsNotifier
 {

@@ -9,7 +9,7 @@ using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>The icon of a running action: counts down, and opens its window.</summary>
-public class LiveOpsActionView : HudView, IHudElementWithAnimation
+public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelated
 {
     [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
 
@@ -25,6 +25,8 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
     private BaseLiveOpsAction? _action;
 
     public string Id => _action?.ActionId ?? "";
+
+    public string ActionType => _action?.ActionType ?? "";
 
     public BaseLiveOpsAction Action => _action ?? throw new InvalidOperationException($"{this} stands for no action");
 
