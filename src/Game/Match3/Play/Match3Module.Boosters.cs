@@ -77,6 +77,8 @@ public partial class Match3Module
         }
         var windows = _boostersToShowUnlockPanel.ConvertAll(ShowUnlockPanel);
         _boostersToShowUnlockPanel.Clear();
+        foreach (var (below, above) in windows.Zip(windows.Skip(1)))
+            above.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => below.Instance?.GetComponent<NewBoosterWindow>()?.PresentAgain());
         var onAllShown = _onAllUnlockedBoostersShown;
         Observable.CombineLatest(windows.Select(window => window.State))
             .Where(states => states.All(state => state == ViewState.Invisible))
