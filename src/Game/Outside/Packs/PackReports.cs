@@ -1,7 +1,6 @@
 using Orvat.Analytics.Tech;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Data;
-using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.Framework.Assets.Impl
 {

@@ -7,7 +7,6 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Cascade;
-using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.LiveOps;

@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 

@@ -1,11 +1,9 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
-using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.DeveVudodad.LiveOps;
 
