@@ -1,6 +1,7 @@
 using Orvat.Analytics.Tech;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Data;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.Framework.Assets.Impl
 {

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.HollinOfUsko.ContentScaling;
 using Orvat.HollinOfUsko.M3Segmentation;
