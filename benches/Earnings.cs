@@ -2,8 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Engine;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.LevelsChart.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;

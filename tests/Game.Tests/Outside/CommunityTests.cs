@@ -1,4 +1,3 @@
-using Engine.UI;
 using NSubstitute;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 

@@ -6,7 +6,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 

@@ -6,7 +6,6 @@ using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments;
 using Orvat.DeveVudodad.Tournaments.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 

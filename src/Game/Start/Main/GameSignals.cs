@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.City.Impl;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;

@@ -1,6 +1,4 @@
 using Engine.Injection;
-using Engine.UI;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;

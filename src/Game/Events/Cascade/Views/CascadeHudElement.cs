@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
-using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.HollinOfUsko.Cascade;
 

@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Juusko;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;

@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
@@ -52,6 +51,7 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelat
         _timerCounter.StartTimer();
         InitializeNotifier();
         _button.Clicked += ShowWindow;
+        Destroyed += OnRelease;
     }
 
     /// <summary>Stays out of sight until the event was announced, and comes before the player's eyes then.</summary>
@@ -96,10 +96,9 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelat
         _notifier.UpdateView();
     }
 
-    protected override void OnDestroy()
+    /// <summary>The icon is gone, though that of a hidden place may never have woken. Whoever listens to others stops here.</summary>
+    protected virtual void OnRelease()
     {
-        _button.Clicked -= ShowWindow;
-        // The icon of a hidden place never woke, and its timer lives on.
         _timerCounter.Reset(null);
         _notifier.Release();
     }

@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Engine.Reactive;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;

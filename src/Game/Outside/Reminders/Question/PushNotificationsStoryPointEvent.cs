@@ -1,4 +1,3 @@
-using Engine.Reactive;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
