@@ -55,6 +55,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        _questsModule.TellWhatWasCutOff();
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournament) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();
