@@ -30,6 +30,10 @@ public class EventTests
         button.Clicked -= first;
         _stage.Player.Press(Key.Enter);
         Assert.Equal(["second"], _calls);
+        var cover = _stage.Add<Image>(new Rect(0, 0, 500, 500));
+        _stage.Player.Press(Key.Enter);
+        Assert.Equal(["second"], _calls);
+        cover.SceneObject.SetActive(false);
         button.SceneObject.AddComponent<CanvasGroup>().Interactable = false;
         _stage.Player.Tap(new Vector2(150, 150));
         Assert.Equal(["second"], _calls);
