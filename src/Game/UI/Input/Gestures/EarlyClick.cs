@@ -26,6 +26,8 @@ internal sealed class EarlyClick
             _press = FindButton(pointer.Position) is { } button ? (button, pointer.Position, GameTime.Unscaled.Now) : null;
             _isMissed = false;
         }
+        if (_press is { Button.IsDestroyed: true })
+            _press = null;
         if (_press is not { } press || !(pointer.IsDown || pointer.WentUp))
             return;
         _isMissed |= isDeaf(press.Button.SceneObject);
@@ -36,7 +38,7 @@ internal sealed class EarlyClick
     /// <summary>Where to click now, if anywhere.</summary>
     public Vector2? Take(Predicate<SceneObject> isDeaf)
     {
-        if (_press is not { } press || Input.Pointer.IsDown || (_isMissed && isDeaf(press.Button.SceneObject)))
+        if (_press is not { Button.IsDestroyed: false } press || Input.Pointer.IsDown || (_isMissed && isDeaf(press.Button.SceneObject)))
             return null;
         _press = null;
         return _isMissed && GameTime.Unscaled.Now - press.Time < SecondsToWait && FindButton(press.Place) == press.Button ? press.Place : null;

@@ -12,9 +12,6 @@ public sealed class GestureInputModule : PointerInput
     /// <summary>In pixels.</summary>
     private const float SpreadOfLeftOverTaps = 30;
 
-    /// <summary>Nobody reacts faster to what has changed.</summary>
-    private const double SecondsToSee = 0.2;
-
     private readonly OrderedDictionary<SceneObject, GestureEventData> _dragEvents = new(10);
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
@@ -29,6 +26,9 @@ public sealed class GestureInputModule : PointerInput
     private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
     private SceneObject? _clicked;
     private double _clickedWentAt = double.NegativeInfinity;
+
+    /// <summary>Nobody reacts faster to what has changed.</summary>
+    private static double SecondsToSee => Math.Max(0.2, 1.5 * GameTime.Unscaled.Delta);
 
     /// <summary>While set, no pointer event reaches anything.</summary>
     public bool IsInputDisabled { get; set; }
@@ -210,11 +210,11 @@ public sealed class GestureInputModule : PointerInput
     {
         var now = GameTime.Unscaled.Now;
         var (time, lastPlace, lastWindow) = _lastPress;
-        var isOneMore = now - time < DoubleClickSeconds;
-        var hasChanged = now - _clickedWentAt < SecondsToSee || (isOneMore && (window != lastWindow || _clickedWentAt > time));
-        var isLeftOver = hasChanged && Vector2.Distance(place, lastPlace) < SpreadOfLeftOverTaps;
-        _lastPress = isLeftOver ? (now, lastPlace, lastWindow) : (now, place, window);
-        return isLeftOver;
+        var hasChanged = now - _clickedWentAt < SecondsToSee || (window != lastWindow && now - time < DoubleClickSeconds);
+        if (hasChanged && Vector2.Distance(place, lastPlace) < SpreadOfLeftOverTaps)
+            return true;
+        _lastPress = (now, place, window);
+        return false;
     }
 
     private bool IsOuter(GestureEventData pointer)
