@@ -41,6 +41,17 @@ public class EventTests
     }
 
     [Fact]
+    public void AStillFingerClicksWhatItPressedAlsoWhenThatMovesOn()
+    {
+        var button = AddButton(new Rect(100, 100, 100, 100));
+        button.Clicked += () => _calls.Add("clicked");
+        _stage.Player.Down(new Vector2(150, 150));
+        button.Transform.Position += new Vector3(300, 0, 0);
+        _stage.Player.Up();
+        Assert.Equal(["clicked"], _calls);
+    }
+
+    [Fact]
     public void ArrowsLeadToTheNearestButtonThatIsNotCovered()
     {
         var start = AddButton(new Rect(100, 300, 100, 100));
