@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -182,6 +183,20 @@ public sealed class AnalyticsTests : GameTest
         var names = collector.Events.Select(told => (string)told["event"]!).Distinct().ToList();
         Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
         Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));
+    }
+
+    [Fact]
+    public void WhatAStartSaidThatBrokeOffIsToldByTheNext()
+    {
+        using var collector = new LocalCollector();
+        File.WriteAllLines(Statistics.OwnCollectorPath, [collector.Url, collector.Key]);
+        CloseAndStartGame();
+        Host.StepUntil(() => SceneContext.Latest is not null && Services.TryResolve<StartDiary>(out _));
+        Fire(new OnLoadingProcessSignal("a step", "the last", 7));
+        KillAndStartGame();
+        WaitForHome();
+
+        Host.RunInRealTime(Wait.Until(() => collector.Events.Any(told => (string?)told.SelectToken("event_data.from") == "a step")).AsTask());
     }
 
     private void ReadLesson(string name)

@@ -8,8 +8,12 @@ public sealed class PreloaderAnalyticsAssistant
     private readonly List<EventReading> _kept = [];
     private readonly List<IDisposable> _subscriptions;
 
-    public PreloaderAnalyticsAssistant(List<IEventSource> sources, SignalBus signalBus) =>
-        _subscriptions = sources.ConvertAll(source => source.Listen(signalBus, _kept.Add));
+    public PreloaderAnalyticsAssistant(List<IEventSource> sources, SignalBus signalBus, StartDiary diary) =>
+        _subscriptions = sources.ConvertAll(source => source.Listen(signalBus, reading =>
+        {
+            _kept.Add(reading);
+            diary.Note(reading);
+        }));
 
     /// <summary>From now on others listen.</summary>
     public List<EventReading> Release()

@@ -28,7 +28,10 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
             Container.BindAll<FaultReports>();
         }
         if (hasTesters || Container.Resolve<Statistics>().Collector is not null)
+        {
+            Container.Bind<StartDiary>();
             Container.Bind<PreloaderAnalyticsAssistant>().NonLazy();
+        }
     }
 
     /// <summary>A computer has no clients of theirs. Players are told of to nobody but the collector.</summary>
