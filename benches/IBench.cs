@@ -9,6 +9,9 @@ internal interface IBench
 
     Limit Limit { get; }
 
+    /// <summary>What stands beside the figure, once it is taken.</summary>
+    string Note => "";
+
     double Run();
 }
 

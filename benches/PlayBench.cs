@@ -8,19 +8,16 @@ using Workbench;
 
 namespace Bench;
 
-/// <summary>
-/// How long a player who agreed to the terms waits, from the start of the process, until the play button can be pressed, over a program that only
-/// opens a window and draws a frame.
-/// </summary>
-internal class PlayBench : IBench
+/// <summary>Until a player who agreed to the terms can press the play button.</summary>
+internal class PlayBench : StartRatioBench
 {
     private const string StartIsOver = "[Loader] Loading time is";
 
-    public virtual string Name => "play.ratio";
+    public override string Name => "play.ratio";
 
-    public Limit Limit => new(3.7);
+    public override Limit Limit => new(3.7);
 
-    public double Run()
+    public override double Run()
     {
         var folder = Directory.CreateTempSubdirectory("play-");
         var usual = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
@@ -28,9 +25,7 @@ internal class PlayBench : IBench
         try
         {
             PlayBefore(Path.Combine(folder.FullName, Device.ApplicationId));
-            return StartTimes.Ratio(
-                () => StartTimes.UntilLine(StartIsOver, StartTimes.Game),
-                () => StartTimes.UntilLine(StartTimes.Drawn, StartTimes.Bench, StartTimes.BareWindow));
+            return base.Run();
         }
         finally
         {
@@ -38,6 +33,8 @@ internal class PlayBench : IBench
             folder.Delete(recursive: true);
         }
     }
+
+    protected override Start Measure() => StartTimes.UntilLine(StartIsOver, StartTimes.Game);
 
     /// <summary>What the player has done by then, beside agreeing.</summary>
     protected virtual void Prepare(Container services)

@@ -35,12 +35,12 @@ switch (args)
 }
 
 var benches = typeof(IBench).Assembly.GetTypes()
-    .Where(type => type.IsClass && typeof(IBench).IsAssignableFrom(type))
+    .Where(type => type is { IsClass: true, IsAbstract: false } && typeof(IBench).IsAssignableFrom(type))
     .Select(type => (IBench)Activator.CreateInstance(type)!)
     .OrderBy(bench => bench.Name, StringComparer.Ordinal);
 foreach (var bench in benches.Where(bench => args.Length == 0 || bench.Name.StartsWith(args[0], StringComparison.Ordinal)))
 {
     var figure = bench.Run();
     var verdict = bench.Limit.Holds(figure) ? "" : ", does not hold";
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict})"));
+    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{bench.Name} {figure:0.##} ({bench.Limit}{verdict}){bench.Note}"));
 }

@@ -1,13 +1,13 @@
 namespace Bench;
 
-/// <summary>How long the gallery takes from the start of its process to its first whole picture and back, over a program that only opens a window.</summary>
-internal sealed class StartBench : IBench
+/// <summary>Until the gallery has drawn its first whole picture and ended again.</summary>
+internal sealed class StartBench : StartRatioBench
 {
-    public string Name => "start.ratio";
+    public override string Name => "start.ratio";
 
-    public Limit Limit => new(3);
+    public override Limit Limit => new(3);
 
-    public double Run() => StartTimes.Ratio(
-        () => StartTimes.UntilExit(StartTimes.Workbench, "--scene", "gallery", "--frames", "2"),
-        () => StartTimes.UntilExit(StartTimes.Bench, StartTimes.BareWindow));
+    protected override Start Measure() => StartTimes.UntilExit(StartTimes.Workbench, "--scene", "gallery", "--frames", "2");
+
+    protected override Start MeasureBare() => StartTimes.UntilExit(StartTimes.Bench, StartTimes.BareWindow);
 }

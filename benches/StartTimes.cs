@@ -13,46 +13,32 @@ internal static class StartTimes
     /// <summary>Said by the bare window after its first frame.</summary>
     public const string Drawn = "drawn";
 
-    private const int Runs = 12;
-
     public static string Bench => typeof(StartTimes).Assembly.Location;
 
-    /// <summary>Of the fastest runs, because other work on the machine only slows. Taken in turns, so that both meet the same neighbours.</summary>
-    public static double Ratio(Func<double> measure, Func<double> measureBare)
+    public static Start UntilExit(params string[] arguments)
     {
-        var (bare, measured) = (double.MaxValue, double.MaxValue);
-        for (var run = 0; run < Runs; run++)
-        {
-            bare = Math.Min(bare, measureBare());
-            measured = Math.Min(measured, measure());
-        }
-        return measured / bare;
-    }
-
-    public static double UntilExit(params string[] arguments)
-    {
-        var start = Stopwatch.GetTimestamp();
-        using var process = Start(arguments);
+        var began = Stopwatch.GetTimestamp();
+        using var process = Begin(arguments);
         process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0
-            ? Stopwatch.GetElapsedTime(start).TotalSeconds
+            ? new Start(Stopwatch.GetElapsedTime(began), null)
             : throw new InvalidOperationException($"{string.Join(' ', arguments)} ended with {process.ExitCode}");
     }
 
     /// <summary>The program is ended as soon as it has said a line that begins so.</summary>
-    public static double UntilLine(string beginning, params string[] arguments)
+    public static Start UntilLine(string beginning, params string[] arguments)
     {
-        var start = Stopwatch.GetTimestamp();
-        using var process = Start(arguments);
+        var began = Stopwatch.GetTimestamp();
+        using var process = Begin(arguments);
         while (process.StandardOutput.ReadLine() is { } said)
         {
             if (!said.StartsWith(beginning, StringComparison.Ordinal))
                 continue;
-            var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+            var start = new Start(Stopwatch.GetElapsedTime(began), process.TotalProcessorTime);
             process.Kill();
             process.WaitForExit();
-            return seconds;
+            return start;
         }
         throw new InvalidOperationException($"{string.Join(' ', arguments)} never said '{beginning}'");
     }
@@ -68,6 +54,10 @@ internal static class StartTimes
         Raylib.CloseWindow();
     }
 
-    private static Process Start(string[] arguments) =>
+    private static Process Begin(string[] arguments) =>
         Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
 }
+
+/// <param name="Time">That somebody waits for.</param>
+/// <param name="Work">What all processors did for it meanwhile; unknown of a program that has ended.</param>
+internal readonly record struct Start(TimeSpan Time, TimeSpan? Work);

@@ -41,11 +41,11 @@ public sealed record LaunchOptions
         return options;
     }
 
+    public static int ParseNumber(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0
+        ? number
+        : throw new FormatException($"'{text}' is no whole number above 0");
+
     private static (int, int) ParseSize(string text) => text.Split('x') is [var width, var height]
         ? (ParseNumber(width), ParseNumber(height))
         : throw new FormatException($"'{text}' is no size: write it as 720x1280");
-
-    private static int ParseNumber(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0
-        ? number
-        : throw new FormatException($"'{text}' is no whole number above 0");
 }

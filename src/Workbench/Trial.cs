@@ -21,7 +21,7 @@ internal sealed class Trial : GameProgram
 
     protected override IEnumerable<ContentIndex?> Content => BuiltContent.FindAll();
 
-    protected override bool IsTrial => (_options.Scene ?? _options.Level) is not null;
+    protected override bool IsTrial => (_options.Scene ?? _options.Level) is not null || _options.Journey is not null;
 
     protected override string? ChooseFirstScene()
     {
@@ -44,5 +44,7 @@ internal sealed class Trial : GameProgram
     {
         if (_options.Record is { } test)
             new TrackRecorder(test).Begin().Forget();
+        if (_options.Journey is { } levels)
+            Journey.Begin(levels).Forget();
     }
 }

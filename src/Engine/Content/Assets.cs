@@ -11,6 +11,8 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
+    private const double SecondsBesideFrame = 0.002;
+
     private static readonly List<ContentIndex> Mounted = [];
     private static readonly Func<ContentIndex, ContentEntry, object>?[] Readers =
         new Func<ContentIndex, ContentEntry, object>?[Enum.GetValues<ContentKind>().Length];
@@ -29,6 +31,9 @@ public static class Assets
     /// <summary>What was read and is still there.</summary>
     public static IEnumerable<string> LoadedIds => Loaded.Keys.Concat(Fading.Where(asset => asset.Value.IsAlive).Select(asset => asset.Key));
 
+    /// <summary>Whether it was read and is still there, so that asking for it costs nothing.</summary>
+    public static bool IsLoaded(string id) => Loaded.ContainsKey(id) || Fading.TryGetValue(id, out var fading) && fading.IsAlive;
+
     /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
     public static void Mount(ContentIndex index)
     {
@@ -41,6 +46,7 @@ public static class Assets
     /// <summary>Takes a folder back. Whoever uses something of it keeps that; by its id it is gone.</summary>
     public static void Unmount(ContentIndex index)
     {
+        SteppedReading.Finish();
         if (!Mounted.Remove(index))
             return;
         foreach (var id in index.Entries.Keys)
@@ -71,11 +77,11 @@ public static class Assets
         return asset is not null;
     }
 
-    /// <summary>As <see cref="Load{T}"/>, in the next frame.</summary>
+    /// <summary>As <see cref="Load{T}"/>, from the next frame on and in steps that no frame notices.</summary>
     public static async ValueTask<T?> LoadAsync<T>(string id, CancellationToken cancellation = default) where T : class
     {
         await Wait.NextUpdate(cancellation);
-        return Load<T>(id);
+        return await SteppedReading.Run(() => Load<T>(id), SecondsBesideFrame);
     }
 
     /// <summary>Loads everything that is mounted and lists all faults.</summary>
@@ -130,6 +136,7 @@ public static class Assets
     /// <summary>Lets go of the assets that nothing refers to any more. They are collected beside the frames, which don't wait for it.</summary>
     internal static void FreeUnused()
     {
+        SteppedReading.Finish();
         StoredTextures.ForgetUnseen();
         foreach (var (id, asset) in Loaded)
             Fading[id] = new WeakReference(asset);
@@ -146,12 +153,15 @@ public static class Assets
 
     private static object? FindAny(string id)
     {
+        if (SteppedReading.MayLack(id))
+            SteppedReading.Finish();
         if (Loaded.TryGetValue(id, out var known))
             return known;
         if (Fading.Remove(id, out var fading) && fading.Target is { } living)
             return Loaded[id] = living;
         if (FindEntry(id) is not var (index, entry))
             return null;
+        SteppedReading.Begin(id);
         try
         {
             return Loaded[id] = Read(index, entry);
@@ -245,6 +255,7 @@ public static class Assets
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {
+        SteppedReading.Finish();
         Mounted.Clear();
         Loaded.Clear();
         Fading.Clear();

@@ -8,8 +8,11 @@ public abstract class LateDataAsset : DataAsset
     /// <summary>Call it before looking at an authored member.</summary>
     protected internal void Read()
     {
+        if (SteppedReading.MayLack(Id))
+            SteppedReading.Finish();
         if (Reading is not { } read)
             return;
+        SteppedReading.Begin(Id);
         Reading = null;
         try
         {

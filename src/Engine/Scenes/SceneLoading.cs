@@ -7,6 +7,9 @@ public sealed class SceneLoading
 {
     private const float ReadProgress = 0.9f;
 
+    /// <summary>Of each frame, which still has to be drawn: whoever waits should see that something moves.</summary>
+    private const double ReadingSeconds = 0.012;
+
     private readonly TaskCompletionSource<Scene> _completion = new();
     private bool _isAwaited;
 
@@ -42,7 +45,7 @@ public sealed class SceneLoading
         {
             await Wait.NextUpdate();
             // A scene that cannot be read leaves the running ones alone.
-            var roots = Scenes.TakeReadAhead(Path) ?? Assets.ReadScene(Path);
+            var roots = Scenes.TakeReadAhead(Path) ?? await SteppedReading.Run(() => Assets.ReadScene(Path), ReadingSeconds);
             Progress = ReadProgress;
             if (!MayActivate)
                 await Wait.Until(() => MayActivate);

@@ -70,9 +70,13 @@ public sealed class LevelStarter : Component
     private void TakeInput()
     {
         LevelGame.Services.Resolve<Slots>().IsInputForAllSlotsEnabled = true;
-        _opening?.Flash("the player may move");
-        _opening?.Dispose();
+        if (_opening is null)
+            return;
+        _opening.Flash("the player may move");
+        _opening.Dispose();
         _opening = null;
+        // It reads every piece that there is, for which nobody should wait.
+        LevelCheck.Run(_level!);
     }
 
     private void TellOfBoard()
@@ -94,10 +98,7 @@ public sealed class LevelStarter : Component
         if (_level is null)
             return;
         if (IsForAuthors)
-        {
-            LevelCheck.Run(_level);
             _opening = new ExecutionTimer($"{_level.Name} opens");
-        }
         _match3Module.StartExternalLevel(_level, null).Forget();
     }
 

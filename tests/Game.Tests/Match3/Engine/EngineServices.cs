@@ -24,7 +24,7 @@ internal sealed class EngineServices : IDisposable
         var items = string.Concat(templates.Where(template => template.Text.StartsWith("<Object")).Select(template => $"""<Item item="{template.Name}"/>"""));
         _files = new TestContent([
             ("settings.xml", $"<MatchThreeSettings {settings}/>"),
-            ("part.xml", $"<ContentConfigPart><contentItems>{items}</contentItems></ContentConfigPart>"),
+            ("part.xml", $"<ContentConfigPart _isForEveryLevel=\"true\"><contentItems>{items}</contentItems></ContentConfigPart>"),
             ("catalogue.xml", """<ContentConfigData _refContentConfigParts="part"/>"""),
             .. templates.Select(template => ($"{template.Name}.xml", template.Text)),
         ]);

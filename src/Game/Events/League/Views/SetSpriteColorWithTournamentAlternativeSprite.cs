@@ -9,7 +9,7 @@ public sealed class SetSpriteColorWithTournamentAlternativeSprite : SetSpriteCol
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuestsLauncher = null!;
 
-    [Authored] private SpriteInfo _tournamentSprite = default;
+    [Authored] private SpriteInfo _tournamentSprite = new(default, null);
 
     protected override void ChangeColorSprite(ItemColor itemColor)
     {

@@ -20,17 +20,9 @@ public sealed partial class Match3Field
     private readonly List<FieldInitializationSpawnParameter> _waitedContent = [];
 
     private readonly List<IPostFieldInitialization> _postFieldInitializables = [];
-    private Dictionary<string, BaseSlotContent>? _cachedContent;
-    private Dictionary<string, BaseHiddenArea>? _cachedHiddenAreas;
 
     /// <summary>Spares fields that follow each other quickly the frame in which the ground is first drawn.</summary>
     public DelayedAccess Access { get; } = new(0.05f);
-
-    public IReadOnlyDictionary<string, BaseSlotContent> CachedContent =>
-        _cachedContent ??= _content.GetTemplateList<BaseSlotContent>().ToDictionary(template => template.SceneObject.Name);
-
-    public IReadOnlyDictionary<string, BaseHiddenArea> CachedHiddenAreas =>
-        _cachedHiddenAreas ??= _content.GetTemplateList<BaseHiddenArea>().ToDictionary(template => template.SceneObject.Name);
 
     public ILiveContent SlotRenderer =>
         _content.GetTemplate<ILiveContent>(template => template is ISlotRenderer) ?? throw Missing("SlotRenderer");
@@ -66,7 +58,7 @@ public sealed partial class Match3Field
         {
             foreach (var data in settings.content)
             {
-                if (CachedContent.TryGetValue(data.name, out var content))
+                if (_content.GetTemplate<BaseSlotContent>(data.name) is { } content)
                     PlaceOrWait(content, _slots[settings.position]!, data);
                 else if (unknownNames.Add(data.name))
                     Log.Error($"The level has the unknown content '{data.name}', which is left out");
@@ -80,8 +72,8 @@ public sealed partial class Match3Field
     {
         foreach (var data in Design!.hiddenAreas)
         {
-            var template = CachedHiddenAreas.GetValueOrDefault(data.Name ?? "")
-                ?? CachedHiddenAreas.GetValueOrDefault(_match3ResourcesProvider.CurtainName)
+            var template = _content.GetTemplate<BaseHiddenArea>(data.Name ?? "")
+                ?? _content.GetTemplate<BaseHiddenArea>(_match3ResourcesProvider.CurtainName)
                 ?? throw Missing("Curtain");
             var area = _content.Emit(template);
             area.SceneObject.SetParent(Root.SceneObject);
@@ -162,13 +154,13 @@ public sealed partial class Match3Field
     {
         foreach (var settings in Design!.slots)
             foreach (var data in settings.content)
-                if (_slots.GetMockFromSlot(settings.position) is { } mock && CachedContent.GetValueOrDefault(data.name) is ColorChip template)
+                if (_slots.GetMockFromSlot(settings.position) is { } mock && _content.GetTemplate<ColorChip>(data.name) is { } template)
                     mock.ChangeToColorChip(template, data.parameters);
     }
 
     public void RandomizeColorsForMockChips()
     {
-        if (CachedContent.Values.OfType<ColorChip>().FirstOrDefault() is not { } template)
+        if (_content.GetTemplate<ColorChip>() is not { } template)
             return;
         foreach (var slot in _slots.All)
             slot.MockInitializationChip.OrNone()?.ChangeToRandomColorChip(template);

@@ -66,13 +66,10 @@ public sealed class FillGoal : GoalWithEffect
 
     private int GetTotalCountOnBoard(LevelDesign design, IContentConfig config)
     {
-        var templates = config.ContentItems.Select(entry => entry.item.Load()).OfType<SceneObject>().ToArray();
-        var closed = templates.Where(template => template.GetComponent<BaseBlock>() is not null and not IDestroyable)
-            .Concat(templates.Where(template => template.GetComponent<SlotHider>() is not null).Take(1))
-            .Select(template => template.Name)
-            .Append(_target?.SceneObject.Name)
-            .ToHashSet();
-        return design.slots.Count(slot => !slot.content.Exists(content => closed.Contains(content.name)));
+        return design.slots.Count(slot => !slot.content.Exists(content => content.name == _target?.SceneObject.Name || IsClosed(content.name)));
+
+        bool IsClosed(string name) =>
+            (config.TryGetItemByNameWithoutInstance<BaseBlock>(name, out var block) && block is not IDestroyable) || config.TryGetItemByNameWithoutInstance<SlotHider>(name, out _);
     }
 
     private void FindGoalSlots()

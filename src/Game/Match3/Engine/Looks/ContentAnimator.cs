@@ -91,5 +91,5 @@ public class ContentAnimator : BaseContentAnimator
     }
 
     /// <summary>A state and its clip.</summary>
-    public record struct Clip(string name, AnimationClip? clip);
+    public sealed record Clip(string name, AnimationClip? clip);
 }

@@ -52,11 +52,11 @@ public class SetSpriteColor : Component, IColoredView
     }
 
     public Sprite? GetSprite(ItemColor color) =>
-        action == Action.ChangeSprite ? sprites.Find(info => info.color == color).sprite : null;
+        action == Action.ChangeSprite ? sprites.Find(info => info.color == color)?.sprite : null;
 
     protected virtual void ChangeColorSprite(ItemColor color)
     {
-        if (sprites.Find(info => info.color == color && info.sprite is not null).sprite is { } sprite)
+        if (sprites.Find(info => info.color == color && info.sprite is not null)?.sprite is { } sprite)
             Sprite = sprite;
     }
 
@@ -90,5 +90,5 @@ public class SetSpriteColor : Component, IColoredView
     }
 
     /// <summary>The picture for a colour.</summary>
-    public record struct SpriteInfo(ItemColor color, Sprite? sprite);
+    public sealed record SpriteInfo(ItemColor color, Sprite? sprite);
 }

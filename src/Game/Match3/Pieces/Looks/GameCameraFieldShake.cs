@@ -117,5 +117,5 @@ public abstract class GameCameraFieldShake : Component
     }
 
     /// <summary>A content whose end shakes the field, by the name of its template.</summary>
-    public record struct DestroyingShakeTweenData(string ContentName);
+    public sealed record DestroyingShakeTweenData(string ContentName);
 }

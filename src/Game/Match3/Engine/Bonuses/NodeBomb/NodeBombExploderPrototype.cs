@@ -262,5 +262,5 @@ public partial class NodeBombExploderPrototype : NodeBombExploder
     }
 
     /// <summary>The trail of strikes at one colour.</summary>
-    public record struct GradientByColor(ItemColor Color, Gradient? Gradient);
+    public sealed record GradientByColor(ItemColor Color, Gradient? Gradient);
 }

@@ -11,7 +11,6 @@ public sealed partial class Content
     /// <summary>Seconds of a frame that may go into making instances while something else is on the screen.</summary>
     private const float PreloadBudget = 0.004f;
 
-    private readonly Dictionary<string, SceneObject> _poolableContent = [];
     private readonly HashSet<string> _installedPools = [];
     private readonly Queue<LevelDesign> _loadLevelDesignsPoolsQueue = [];
 
@@ -24,6 +23,9 @@ public sealed partial class Content
     private LevelDesign? _levelDesignForWhichLastPoolWasAdopted;
     private ObjectPool? _spawnPool;
     private bool _isLevelPoolLoading;
+
+    /// <summary>Whether instances come from the pool. The others are made anew each time.</summary>
+    private Predicate<ILiveContent> _isPoolable = static _ => false;
 
     /// <summary>Takes back what <see cref="GetItem{T}"/> or an emission gave out.</summary>
     public void PushInPool(SceneObject sceneObject)
@@ -60,16 +62,19 @@ public sealed partial class Content
         liveContent.IsPooled
         && (!liveContent.IsAdaptivePool || liveContent.LinkedMechanicName is { Length: > 0 } mechanic && usedNames.Contains(mechanic));
 
-    private SceneObject Spawn(SceneObject template) =>
-        _spawnPool is { } pool && _poolableContent.TryGetValue(template.Name, out var poolable)
-            ? pool.Spawn(poolable)
-            : _instantiator.Create(template);
+    private SceneObject Spawn(SceneObject template)
+    {
+        if (_spawnPool is { } pool && _content.GetValueOrDefault(template.Name) is { } known && known.GetComponent<ILiveContent>() is { } liveContent && _isPoolable(liveContent))
+            return pool.Spawn(known);
+        PrepareTemplate(template);
+        return _instantiator.Create(template);
+    }
 
     private void InitializeSpawnPoolForPlayer()
     {
         _initializationState = ContentInitializationState.InitializationStarted;
         var owner = _instantiator.Create(SceneObject.CreateDormant(_match3ResourceProvider.PoolName));
-        ObjectPool.Instantiate = _instantiator.Create;
+        ObjectPool.Instantiate = Create;
         _spawnPool = new ObjectPool(owner.Name, owner);
 
         if (!IsInSession)
@@ -78,12 +83,12 @@ public sealed partial class Content
                 InitializePoolForFirstLevelDesignWithoutSource(design);
             else
                 // The scene was opened without a level, which comes later.
-                RegisterPoolable(liveContent => liveContent.IsPooled);
+                _isPoolable = static liveContent => liveContent.IsPooled;
             return;
         }
         InitLevelDesignsList();
         var usedNames = _sessionLevelDesigns.SelectMany(GetLevelContentNames).ToHashSet();
-        RegisterPoolable(liveContent => CanUsePoolForObject(liveContent, usedNames));
+        _isPoolable = liveContent => CanUsePoolForObject(liveContent, usedNames);
         if (_sessionLevelDesigns.Count == 0)
             return;
         InitPoolForFirstLevelDesign(_sessionLevelDesigns[0]);
@@ -99,16 +104,9 @@ public sealed partial class Content
         ObjectPool.Instantiate = ObjectPool.InstantiatePlainly;
     }
 
-    private void RegisterPoolable(Predicate<ILiveContent> isPoolable)
-    {
-        foreach (var template in _content.Values)
-            if (template.GetComponent<ILiveContent>() is { } liveContent && isPoolable(liveContent))
-                _poolableContent.TryAdd(template.Name, template);
-    }
-
     private void InitializePoolForFirstLevelDesignWithoutSource(LevelDesign design)
     {
-        RegisterPoolable(liveContent => liveContent.IsPooled);
+        _isPoolable = static liveContent => liveContent.IsPooled;
         InitPoolForFirstLevelDesign(design);
     }
 
@@ -142,7 +140,7 @@ public sealed partial class Content
     private void InstallPoolsForPoolableOnSceneLoadContent(LevelDesign design)
     {
         var names = GetLevelContentNames(design);
-        foreach (var template in _content.Values)
+        foreach (var template in _content.Known)
             if (template.GetComponent<ILiveContent>() is { IsPreloadingOnSceneLoad: true } liveContent)
                 AdoptPoolForNewLevel(liveContent, names, design.slots.Count, preloadBudget: 0);
     }
@@ -152,7 +150,7 @@ public sealed partial class Content
         if (levelDesign.Equals(_levelDesignForWhichLastPoolWasAdopted))
             return;
         var names = GetLevelContentNames(levelDesign);
-        foreach (var template in _content.Values)
+        foreach (var template in _content.Known)
             if (template.GetComponent<ILiveContent>() is { } liveContent)
                 AdoptPoolForNewLevel(liveContent, names, levelDesign.slots.Count, preloadBudget: 0);
         _levelDesignForWhichLastPoolWasAdopted = levelDesign;
@@ -167,7 +165,7 @@ public sealed partial class Content
         while (_loadLevelDesignsPoolsQueue.TryDequeue(out var design))
         {
             var names = GetLevelContentNames(design);
-            foreach (var template in _content.Values.ToArray())
+            foreach (var template in _content.Known.ToArray())
             {
                 if (template.GetComponent<ILiveContent>() is not { } liveContent)
                     continue;
@@ -238,18 +236,27 @@ public sealed partial class Content
         _currentPlayedLevelDesignUsedContentNames = GetLevelContentNames(design);
     }
 
-    /// <summary>All contents that the level names, and what these spawn. Whoever builds the field tells of unknown names.</summary>
+    /// <summary>All contents that the level names, and what these spawn, which are read by that. Whoever builds the field tells of unknown names.</summary>
     private HashSet<string> GetLevelContentNames(LevelDesign design)
     {
         var names = new HashSet<string>();
         foreach (var content in design.slots.SelectMany(slot => slot.content))
             AddWithSpawned(content.name);
         foreach (var pattern in design.GeneratorPatterns.SelectMany(list => list.Patterns))
+        {
             foreach (var item in pattern.QueueItemsParameters)
                 AddWithSpawned(item.ChipName);
-        foreach (var area in design.hiddenAreas)
-            if (!string.IsNullOrEmpty(area.Name))
-                names.Add(area.Name);
+            // What may fall only by chance gets no pool for that, but nobody wants to wait for it when it comes.
+            foreach (var item in pattern.PatternItemsParameters)
+                GetTemplate(item.ChipName ?? "");
+        }
+        foreach (var area in design.hiddenAreas.Where(area => !string.IsNullOrEmpty(area.Name)))
+        {
+            names.Add(area.Name!);
+            GetTemplate(area.Name!);
+        }
+        foreach (var goal in design.goals)
+            GetTemplate(goal.prefabName);
         return names;
 
         void AddWithSpawned(string? name)

@@ -30,6 +30,9 @@ public sealed partial class Content : IInitializable, IDisposable
     /// <summary>The catalogue's own map, so that parts which come or go later are seen here at once.</summary>
     private readonly ContentTemplates _content;
 
+    /// <summary>Of the blocks that nobody has made yet.</summary>
+    private readonly Dictionary<string, int> _nestingPriorities = [];
+
     private readonly CompositeDisposable _disposable = [];
     private ContentInitializationState _initializationState;
 
@@ -84,7 +87,7 @@ public sealed partial class Content : IInitializable, IDisposable
         _sceneSubmodule.OnStartLevelFromLevelEditor -= OnStartLevelFromLevelEditor;
         _disposable.Dispose();
         _sessionLevelDesigns.Clear();
-        _poolableContent.Clear();
+        _isPoolable = static _ => false;
         _content.Clear();
         DestroySpawnPool();
     }
@@ -96,7 +99,12 @@ public sealed partial class Content : IInitializable, IDisposable
     /// <summary>The template itself.</summary>
     public T? GetTemplate<T>(string name) where T : class => GetTemplate(name)?.GetComponent<T>();
 
-    public T? GetTemplate<T>(Func<T, bool>? condition = null) where T : class => FindTemplates(condition).FirstOrDefault();
+    /// <summary>The first that fits, of those that every level has if possible: the others would have to be read.</summary>
+    public T? GetTemplate<T>(Func<T, bool>? condition = null) where T : class
+    {
+        InitializeIfNeeded();
+        return Fitting(_content.Common, condition).FirstOrDefault() ?? FindTemplates(condition).FirstOrDefault();
+    }
 
     public List<T> GetTemplateList<T>(Func<T, bool>? condition = null) where T : class => [.. FindTemplates(condition)];
 
@@ -191,10 +199,11 @@ public sealed partial class Content : IInitializable, IDisposable
     private IEnumerable<T> FindTemplates<T>(Func<T, bool>? condition) where T : class
     {
         InitializeIfNeeded();
-        foreach (var entry in _contentConfig.ContentItems)
-            if (entry.item.Load()?.GetComponent<T>() is { } found && (condition is null || condition(found)))
-                yield return found;
+        return Fitting(_contentConfig.ContentItems.Select(entry => entry.item.Load()), condition);
     }
+
+    private static IEnumerable<T> Fitting<T>(IEnumerable<SceneObject?> templates, Func<T, bool>? condition) where T : class =>
+        templates.Select(template => template?.GetComponent<T>()).OfType<T>().Where(found => condition is null || condition(found));
 
     private void InitializeIfNeeded()
     {
@@ -207,15 +216,28 @@ public sealed partial class Content : IInitializable, IDisposable
         if (_initializationState != ContentInitializationState.NotInitialized)
             return;
         // The pools make their first copies at once.
-        InitBlockersNestingPriorities();
+        ReadBlockersNestingPriorities();
         InitializeSpawnPoolForPlayer();
     }
 
-    private void InitBlockersNestingPriorities()
+    private void ReadBlockersNestingPriorities()
     {
         var blocks = _assetsModule.GetAsset(_match3ResourceProvider.Match3Settings)?.BlockersNestingPriorities ?? [];
         for (var i = 0; i < blocks.Count; i++)
-            _content.GetValueOrDefault(blocks[i].SceneObject.Name)?.GetComponent<BaseBlock>()?.SetNestingPriority(i);
+            _nestingPriorities[Engine.Assets.NameOfTemplate(blocks[i].AssetId)] = i;
+    }
+
+    private SceneObject Create(SceneObject template, SceneObject parent)
+    {
+        PrepareTemplate(template);
+        return _instantiator.Create(template, parent);
+    }
+
+    /// <summary>Its copies take over what it has by then.</summary>
+    private void PrepareTemplate(SceneObject template)
+    {
+        if (_nestingPriorities.Remove(template.Name, out var priority))
+            template.GetComponent<BaseBlock>()?.SetNestingPriority(priority);
     }
 
     private void OnSessionInfoChanged(SessionInfo? sessionInfo)

@@ -49,7 +49,7 @@ public sealed class ContentConfig : IContentConfig, IDisposable
                 return;
             foreach (var entry in part.contentItems)
             {
-                if (Items.TryAdd(entry))
+                if (Items.TryAdd(entry, part.IsForEveryLevel))
                 {
                     _contentItems.Add(entry);
                     added.Add(entry);
@@ -75,6 +75,10 @@ public sealed class ContentConfig : IContentConfig, IDisposable
 public sealed class ContentConfigPart : DataAsset
 {
     [Authored] public List<Content.Item> contentItems = [];
+    [Authored] private bool _isForEveryLevel = false;
+
+    /// <summary>Levels may need these templates without naming them. The others are read only for levels that have them.</summary>
+    public bool IsForEveryLevel => _isForEveryLevel;
 
     public T? GetItemByName<T>(string itemName) where T : class => Find(itemName)?.Create().GetComponent<T>();
 

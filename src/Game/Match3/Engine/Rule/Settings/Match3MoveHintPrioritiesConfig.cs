@@ -28,5 +28,5 @@ public sealed class Match3MoveHintPrioritiesConfig : DataAsset
     }
 
     /// <summary>The worth of a bonus.</summary>
-    public record struct MoveHintPriority(BaseChip? Bonus, int Priority);
+    public sealed record MoveHintPriority(BaseChip? Bonus, int Priority);
 }

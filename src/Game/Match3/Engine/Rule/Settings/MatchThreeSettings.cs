@@ -1,4 +1,4 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -11,7 +11,7 @@ public sealed class MatchThreeSettings : DataAsset
     [Authored] private bool _isSquareCombinationEnabled = true;
 
     /// <summary>The first is drawn lowest.</summary>
-    [Authored] private List<BaseBlock> _blockersNestingPriorities = [];
+    [Authored] private List<TemplateReference> _blockersNestingPriorities = [];
 
     [Authored] private IEffect? _defaultSlotHitEffect = null;
     [Authored] private float _chipStartVelocity = 4;
@@ -93,7 +93,7 @@ public sealed class MatchThreeSettings : DataAsset
 
     public bool IsSquareCombinationEnabled => _isSquareCombinationEnabled;
 
-    public List<BaseBlock> BlockersNestingPriorities => _blockersNestingPriorities;
+    public List<TemplateReference> BlockersNestingPriorities => _blockersNestingPriorities;
 
     public IEffect? DefaultSlotHitEffect => _defaultSlotHitEffect;
 
