@@ -85,9 +85,9 @@ internal static class WinRates
         LevelStarter.WinStreakStage = int.TryParse(Environment.GetEnvironmentVariable("WIN_STREAK"), out var stage) ? stage : 0;
         // With BLIND=1 as by who never finds out that bonuses can be clicked.
         NewcomerPlayer.IsBlind = Environment.GetEnvironmentVariable("BLIND") == "1";
+        using var host = new HeadlessHost();
         for (var seed = 1; seed <= games; seed++)
         {
-            using var host = new HeadlessHost();
             var game = new LevelGame(host) { SkipsFinalBlast = true };
             game.Start(level, (ulong)seed);
             var moves = LevelGame.Session.CurrentMoves.Value;
