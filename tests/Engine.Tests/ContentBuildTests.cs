@@ -57,15 +57,19 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal((new Vector4(4, 3, 2, 1), Vector4.Zero, 50), (frame.Border, frame.Padding, frame.PixelsPerUnit));
         Assert.Same(star.Texture, frame.Texture);
 
-        // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size.
-        using var texture = TextureFile.Read(Path.Combine(Output, "ui/pictures1.texture"));
+        // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size, which can also be read alone.
+        var path = Path.Combine(Output, "ui/pictures1.texture");
+        using var texture = TextureFile.Read(path);
+        using var copies = TextureFile.Read(path, isSharp: false);
         var (width, height) = (texture.Width, texture.Height);
         var center = star.TextureRect.Center;
-        Assert.Equal([128, 0, 0, 128], Pixel(0, width, height));
-        Assert.Equal([128, 0, 0, 128], Pixel(width * height * 4, width / 2, height / 2));
+        Assert.Equal([128, 0, 0, 128], Pixel(texture, 0, width, height));
+        Assert.Equal([128, 0, 0, 128], Pixel(texture, width * height * 4, width / 2, height / 2));
+        Assert.Equal((width / 2, height / 2), (copies.Width, copies.Height));
+        Assert.Equal([128, 0, 0, 128], Pixel(copies, 0, width / 2, height / 2));
 
-        byte[] Pixel(int start, int width, int height) =>
-            texture.Rgba.Slice(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
+        byte[] Pixel(UnpackedTexture from, int start, int width, int height) =>
+            from.Rgba.Slice(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
     }
 
     [Theory]

@@ -137,7 +137,7 @@ public static class Assets
     internal static void FreeUnused()
     {
         SteppedReading.Finish();
-        SpriteEntries.ForgetUnseen();
+        StoredTextures.ForgetUnseen();
         foreach (var (id, asset) in Loaded)
             Fading[id] = new WeakReference(asset);
         Loaded.Clear();

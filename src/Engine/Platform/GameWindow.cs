@@ -108,7 +108,7 @@ public sealed class GameWindow : IDisposable
             FrameLoop.Step((float)(now - before));
             before = now;
             if (!Device.IsInHurry)
-                SpriteEntries.UnpackWaiting();
+                StoredTextures.UnpackWaiting();
             Collect();
             if (!ApplicationEvents.IsPaused && (!Device.IsInHurry || now - _drawnAt > SecondsBetweenPicturesInHurry))
             {
