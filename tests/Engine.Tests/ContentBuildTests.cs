@@ -1,5 +1,6 @@
 using ContentBuilder;
 using Google.Protobuf.Collections;
+using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Engine.Tests;
@@ -81,6 +82,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("a.texts.tsv", "key\tEN", 1, "PL")]
     [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11", 2, "English")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\",\n\"major\": 1,\n\"minr\": 2}", 3, "minr")]
+    [InlineData("a.json", "{\"@type\": \"/TokensShopItemData\",\n\"token_id\": \"Coins\"}", 2, "Coins")]
     [InlineData("a.json", "{\"@type\": \"/Versions\"}", 1, "Versions")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\"", 1, "end of document")]
     [InlineData("same.txt", "", 1, "'same' belongs to")]
@@ -96,6 +98,19 @@ public sealed class ContentBuildTests : IDisposable
             Assert.Contains(message, error.Message);
         }
         Assert.Equal(["same"], ContentIndex.Read(Output).Entries.Keys);
+    }
+
+    [Fact]
+    public void MessagesNumberTheTokensThatTheirDocumentsName()
+    {
+        Write("a.json", """
+            {"@type": "/BalanceData", "tokens": {"balance_map": {"Life": {"default_amount": 5}, "2": {"default_amount": 50}}},
+            "match3_extra_moves_balance": {"balance_map": {"0": {"price_token_id": "Crystal"}}}}
+            """);
+        Build();
+        var balance = BalanceData.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(Output, "a.bytes")));
+        Assert.Equal([1, 2], balance.Tokens.BalanceMap.Keys.Order());
+        Assert.Equal(2, balance.Match3ExtraMovesBalance.BalanceMap[0].PriceTokenId);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly WindowInput _input = new();
     private readonly GlDevice _device = new();
+    private readonly MemoryWatch _memory = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
     private bool _waitsForScreen = true;
@@ -190,6 +191,7 @@ public sealed class GameWindow : IDisposable
 
     private void Follow()
     {
+        _memory.Look();
         ApplicationEvents.SetPaused(Raylib.IsWindowMinimized());
         if (!ApplicationEvents.IsPaused)
         {
