@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using Engine.UI;
 using Orvat.DeveVudodad.Quests.Impl;
-using Orvat.HollinOfUsko.Loader.Impl;
 using Workbench.Levels;
 using Workbench.Restless;
 

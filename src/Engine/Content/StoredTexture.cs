@@ -28,11 +28,11 @@ internal sealed class StoredTexture(string path, int width, int height) : Textur
 
     public override void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) => throw new NotSupportedException($"{this} belongs to the built content");
 
-    /// <summary>For the device, which is about to draw with it.</summary>
-    public Texture TakePixels()
+    /// <summary>For the device, which is about to draw with it. None while nobody sees the picture and this frame has had enough.</summary>
+    public Texture? TakePixels()
     {
         DrawnAt = GameTime.Frame;
-        if (_pixels is not null)
+        if (_pixels is not null || !SceneCover.LetsIn())
             return _pixels;
         _takenAt = GameTime.Frame;
         return Take(() => StoredTextures.Take(path));

@@ -8,14 +8,14 @@ public sealed class StoredTextureTests : HostTest
     public void TheLargestCopyFollowsWhenItIsMissed()
     {
         var texture = Write("ship");
-        Assert.Equal(Side / 2, texture.TakePixels().Width);
+        Assert.Equal(Side / 2, texture.TakePixels()!.Width);
         texture.ReadSharper();
         Assert.True(SpinWait.SpinUntil(IsSharp, TimeSpan.FromSeconds(10)));
 
         bool IsSharp()
         {
             StoredTextures.BeginFrame();
-            return texture.TakePixels().Width == Side;
+            return texture.TakePixels()!.Width == Side;
         }
     }
 
@@ -23,7 +23,7 @@ public sealed class StoredTextureTests : HostTest
     public void WhatWasDrawnLongestAgoMakesRoomAndComesAgain()
     {
         var (home, level) = (Write("home"), Write("level"));
-        var before = home.TakePixels();
+        var before = home.TakePixels()!;
         StoredTextures.Room = home.Size;
         level.TakePixels();
         Assert.True(home.HasPixels, "it was seen a moment ago");
@@ -34,7 +34,24 @@ public sealed class StoredTextureTests : HostTest
         Assert.False(home.HasPixels);
         Assert.True(before.IsDestroyed);
         Assert.True(level.HasPixels);
-        Assert.Equal(Side / 2, home.TakePixels().Width);
+        Assert.Equal(Side / 2, home.TakePixels()!.Width);
+    }
+
+    [Fact]
+    public void BehindACoverTheyComeAFewAFrame()
+    {
+        Host.Step();
+        SceneCover.IsUp = true;
+        Assert.NotNull(Write("home").TakePixels());
+        SpinWait.SpinUntil(static () => false, TimeSpan.FromMilliseconds(20));
+        var late = Write("level");
+        Assert.Null(late.TakePixels());
+
+        Host.Step();
+        Assert.False(SceneCover.IsPictureWhole);
+        Assert.NotNull(late.TakePixels());
+        Host.Step();
+        Assert.True(SceneCover.IsPictureWhole);
     }
 
     [Fact]
@@ -43,7 +60,7 @@ public sealed class StoredTextureTests : HostTest
         var texture = Write("torn");
         File.WriteAllBytes(Path.Combine(Folders.Root, "torn"), File.ReadAllBytes(Path.Combine(Folders.Root, "torn"))[..20]);
         Host.ThrowsLoggedExceptions = false;
-        Assert.Equal(1, texture.TakePixels().Width);
+        Assert.Equal(1, texture.TakePixels()!.Width);
         Assert.False(texture.MayGetSharper);
     }
 

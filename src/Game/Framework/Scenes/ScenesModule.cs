@@ -230,12 +230,16 @@ public sealed class ScenesModule(
         {
             screen.Show();
             await Wait.Until(() => screen.State.CurrentValue == ViewState.Visible);
+            SceneCover.IsUp = true;
         }
         PreviousSceneData = CurrentSceneData;
     }
 
     private async Task HideLoadingScreen(IGuiItem screen)
     {
+        if (!SceneCover.IsPictureWhole)
+            await Wait.Until(() => SceneCover.IsPictureWhole);
+        SceneCover.IsUp = false;
         screen.Hide();
         await screen.WaitInvisible();
         _loadScreen = null;
