@@ -12,6 +12,7 @@ vec4 shade()
         float reach = sqrt((float(i) + 0.5) / 20.0);
         sum += texture(behind, middle + vec2(cos(turn), sin(turn)) * reach * step).rgb;
     }
-    float cover = texture(picture, at).a * tint.a;
+    // What lies behind is a smaller copy, which shows until it is blurred enough.
+    float cover = texture(picture, at).a * tint.a * smoothstep(0.0, 6.0, _Radius);
     return vec4(sum / 21.0 * tint.rgb / max(tint.a, 0.001) * cover, cover);
 }
