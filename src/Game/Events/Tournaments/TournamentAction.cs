@@ -176,6 +176,15 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         _services.UserProfile.OverrideEmptyAvatar();
     }
 
+    /// <summary>For those who open the board by hand.</summary>
+    protected async Task AskForNameOnceAsync()
+    {
+        if (State.WasNameAsked)
+            return;
+        State.WasNameAsked = true;
+        await _services.UserProfile.AskForName();
+    }
+
     protected override void OnFinish()
     {
         base.OnFinish();

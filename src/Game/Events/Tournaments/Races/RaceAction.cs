@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -142,11 +141,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
         }
-        if (IsQualificationCompleted && !IsTimerFinished && !State.WasNameAsked)
-        {
-            State.WasNameAsked = true;
-            await _race.UserProfile.AskForName();
-        }
+        if (IsQualificationCompleted && !IsTimerFinished)
+            await AskForNameOnceAsync();
         await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
     }
 
@@ -309,5 +305,5 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources,
+public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources,
     LeftRewards LeftRewards);
