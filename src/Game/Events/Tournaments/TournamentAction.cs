@@ -168,21 +168,21 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>For those who turn to the board by hand.</summary>
+    public async Task AskForNameOnceAsync()
+    {
+        if (State.WasNameAsked)
+            return;
+        State.WasNameAsked = true;
+        await _services.UserProfile.AskForName();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
         ApplicationEvents.FocusChanged += OnApplicationFocus;
         // Others will see the player.
         _services.UserProfile.OverrideEmptyAvatar();
-    }
-
-    /// <summary>For those who open the board by hand.</summary>
-    protected async Task AskForNameOnceAsync()
-    {
-        if (State.WasNameAsked)
-            return;
-        State.WasNameAsked = true;
-        await _services.UserProfile.AskForName();
     }
 
     protected override void OnFinish()

@@ -28,10 +28,7 @@ public sealed partial class WeeklyContestAction
         else if (IsTimerFinished)
             await CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(analyticsData, needFinishAfterReward: true, hidePreviousView);
         else
-        {
-            await AskForNameOnceAsync();
             await ShowMainWindowAsync(analyticsData, hidePreviousView, layersId);
-        }
     }
 
     public override Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward) =>
