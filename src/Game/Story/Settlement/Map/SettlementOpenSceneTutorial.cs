@@ -13,7 +13,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// </summary>
 public sealed class SettlementOpenSceneTutorial(
     SettlementModule settlement, SettlementResourcesProvider resources, IStoryPointEvents storyPointEvents, ICutScenesSavesPart cutScenesSave,
-    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack, ICitySceneController cityScenes)
+    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack, ICity city)
     : IStoryPointEvent, IInitializable, IDisposable
 {
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL;
@@ -27,7 +27,7 @@ public sealed class SettlementOpenSceneTutorial(
     /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened; and not all places of the story are home.</summary>
     public IDataProvider GetDataProvider() =>
         new DataProvider(
-            IsDue && cityScenes.IsCitySceneOpened() && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
+            IsDue && city.IsCitySceneOpened() && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 
