@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tutorials;
@@ -13,7 +12,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// </summary>
 public sealed class SettlementOpenSceneTutorial(
     SettlementModule settlement, SettlementResourcesProvider resources, IStoryPointEvents storyPointEvents, ICutScenesSavesPart cutScenesSave,
-    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack, ICity city)
+    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack)
     : IStoryPointEvent, IInitializable, IDisposable
 {
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL;
@@ -24,10 +23,9 @@ public sealed class SettlementOpenSceneTutorial(
         && !cutScenesSave.WasCutSceneShown(resources.WayLesson.Name)
         && !cutScenesSave.WasCutSceneShownForFirstSceneOpening(resources.SettlementLoadData.SceneData.SceneName);
 
-    /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened; and not all places of the story are home.</summary>
+    /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened.</summary>
     public IDataProvider GetDataProvider() =>
-        new DataProvider(
-            IsDue && city.IsCitySceneOpened() && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
+        new DataProvider(IsDue && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 
