@@ -99,14 +99,15 @@ public sealed class UnlockAreaAction : ActionTask
     }
 }
 
-/// <summary>Lets closed areas answer a touch, or not. Acts on the areas.</summary>
+/// <summary>Lets closed areas answer a touch, or not. Acts on the areas, which only home has.</summary>
 public sealed class DeactivateTouchToAreaAction : ActionTask
 {
     public bool IsAvailableTouch { get; init; }
 
     protected override void OnExecute()
     {
-        RequireAgent<AreasController>().AreaIsAvailableToTouch = IsAvailableTouch;
+        if (Agent?.GetComponent<AreasController>() is { } areas)
+            areas.AreaIsAvailableToTouch = IsAvailableTouch;
         EndAction();
     }
 }
