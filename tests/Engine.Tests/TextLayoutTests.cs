@@ -15,6 +15,7 @@ public class TextLayoutTests
     [InlineData("one two six ten", 175, "one two |six ten")]
     [InlineData("風で手紙が飛ばされました。接続を確認してください。", 280, "風で手紙が|飛ばされました。|接続を|確認してください。")]
     [InlineData("すべての石を吹き飛ばします", 200, "すべての石を|吹き飛ばします")]
+    [InlineData("小包をあける", 90, "小包を|あける")]
     [InlineData("one two « three » !", 150, "one two |« three » !")]
     [InlineData("<color=#ff0000ff>red</color> <b>x</b> <3", 1000, "red x <3")]
     public void BreaksLinesWhereReadersExpectIt(string text, float width, string expected)

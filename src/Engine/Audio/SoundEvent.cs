@@ -21,6 +21,9 @@ public sealed class SoundEvent : DataAsset
     /// <summary>By how many decibels music steps back while this is heard.</summary>
     public float MusicStepsBack { get; set; }
 
+    /// <summary>By how many decibels effects step back that come in its first second.</summary>
+    public float EffectsStepBack { get; set; }
+
     /// <summary>Whether it goes on where it stopped the last time, instead of from its beginning.</summary>
     public bool GoesOn { get; set; }
 

@@ -82,6 +82,9 @@ public sealed class SoundInstance
     /// <summary>By how many decibels music steps back while this is heard.</summary>
     public float MusicStepsBack => _event.MusicStepsBack;
 
+    /// <summary>By how many decibels effects step back that come in its first second.</summary>
+    public float EffectsStepBack => _event.EffectsStepBack;
+
     /// <summary>How loud it is where the listener stands.</summary>
     public float HeardVolume => _volume * _presence * Nearness() * Audio.Volume;
 

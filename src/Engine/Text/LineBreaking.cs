@@ -26,6 +26,9 @@ internal static class LineBreaking
     /// <summary>A single one between two characters is more likely the end of a word than its middle.</summary>
     private const string Particles = "をはがにでとのもへや";
 
+    /// <summary>Never part of a word, so a phrase ends behind it even where more kana follow.</summary>
+    private const int ObjectParticle = 'を';
+
     /// <summary>They belong to the word that follows.</summary>
     private const string Prefixes = "おご";
 
@@ -45,7 +48,8 @@ internal static class LineBreaking
     }
 
     private static bool IsPhraseEnd(int secondBefore, int before, int after) =>
-        IsHiragana(before) && !IsHiragana(after) && !Contains(Prefixes, before) && (IsHiragana(secondBefore) || Contains(Particles, before));
+        before == ObjectParticle ||
+        (IsHiragana(before) && !IsHiragana(after) && !Contains(Prefixes, before) && (IsHiragana(secondBefore) || Contains(Particles, before)));
 
     private static bool IsHiragana(int character) => character is >= 0x3041 and <= 0x309F;
 

@@ -34,10 +34,30 @@ public class SoundMixTests : HostTest, IAudioDevice
             else
                 continue;
             Check(id, faults);
-            // The same event may have several names, and is not started twice at once.
-            Host.Step(20);
+            // The same event may have several names, and is not started twice at once. Whatever comes right after a fanfare is softer.
+            Host.Step(70);
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void SmallSoundsLetTheFanfareSpeak()
+    {
+        float PlayStar()
+        {
+            _voices.Clear();
+            _module.PlaySound(Assets.Load<SoundData>("sounds/star"));
+            return Assert.Single(_voices).Volume;
+        }
+
+        var alone = PlayStar();
+        Host.Step(70);
+        _module.PlaySound(Assets.Load<SoundData>("match3/sounds/win"));
+        Host.Step(30);
+        var duringTheFanfare = PlayStar();
+        Host.Step(70);
+        Assert.True(duringTheFanfare < alone / 2, $"{duringTheFanfare} of {alone}");
+        Assert.Equal(alone, PlayStar());
     }
 
     IAudioVoice IAudioDevice.Start(Engine.Sound sound, float volume, bool isLooped, float pace, float from)

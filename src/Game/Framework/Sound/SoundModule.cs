@@ -99,7 +99,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
             return;
         _soundInstances[guid] = instance;
         _playingSounds[guid] = now + _soundBuffer.TotalSeconds;
-        instance.Volume *= _crowd.Join(guid, now);
+        instance.Volume *= _crowd.Join(guid, now, instance.EffectsStepBack);
         instance.Start();
         instance.Release();
         _ducking.MakeRoomFor(instance);

@@ -77,11 +77,20 @@ public partial class Match3Module
         }
         var windows = _boostersToShowUnlockPanel.ConvertAll(ShowUnlockPanel);
         _boostersToShowUnlockPanel.Clear();
+        foreach (var (below, above) in windows.Zip(windows.Skip(1)))
+            above.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => PresentAgain(below));
         var onAllShown = _onAllUnlockedBoostersShown;
         Observable.CombineLatest(windows.Select(window => window.State))
             .Where(states => states.All(state => state == ViewState.Invisible))
             .Take(1)
             .Subscribe(_ => onAllShown?.Invoke());
+    }
+
+    private static void PresentAgain(IGuiItem window)
+    {
+        // Who leaves takes all of them along.
+        if (window.Instance.Exists())
+            window.Instance.GetComponent<NewBoosterWindow>()?.PresentAgain();
     }
 
     private void UnlockBoostersByRequirements(Func<BaseBoosterConfig, bool> isOfKind, Action? onAllUnlockedBoostersShown)

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using Orvat.Framework.OrvatTween.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -20,6 +21,7 @@ public sealed class NewBoosterWindow : FrameworkBehaviour<IMatch3Module>, IDataC
     [Authored] private Text _description = null!;
     [Authored] private Button? _continueButton = null;
     [Authored] private Button? _closeButton = null;
+    [Authored] private TweenPlayer? _presentation = null;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -35,6 +37,13 @@ public sealed class NewBoosterWindow : FrameworkBehaviour<IMatch3Module>, IDataC
         _title.Value = _localization.GetText(token.UnlockText);
         _name.Value = _localization.GetText(token.Name);
         _description.Value = _localization.GetText(token.Description);
+    }
+
+    /// <summary>Once more, now that nothing covers it.</summary>
+    public void PresentAgain()
+    {
+        _presentation?.Stop();
+        _presentation?.Play();
     }
 
     protected override void OnEnable()
