@@ -174,7 +174,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         if (State.WasNameAsked)
             return;
         State.WasNameAsked = true;
-        await _services.UserProfile.AskForName();
+        await _tournament.UserProfile.AskForName();
     }
 
     protected override void OnStart()
