@@ -6,10 +6,7 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
-using Orvat.HollinOfUsko.Loader.Impl;
-using Orvat.HollinOfUsko.Welcome;
 using Workbench;
 
 namespace Bench;

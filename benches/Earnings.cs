@@ -2,8 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Engine;
 using Newtonsoft.Json;
-using Orvat.DeveVudodad.LevelsChart.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -97,6 +95,8 @@ internal static class Earnings
         var won = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line != "-1")
             .Select(line => line.Split(' ').Select(int.Parse).ToArray()).ToList();
         process.WaitForExit();
-        return process.ExitCode == 0 && won.Count > 0 ? (won.Average(reward => reward[0]), won[0][1], (double)won.Count / Games) : throw new InvalidOperationException($"The games of {level} broke off");
+        return process.ExitCode == 0 && won.Count > 0
+            ? (won.Average(reward => reward[0]), won[0][1], (double)won.Count / Games)
+            : throw new InvalidOperationException($"The games of {level} broke off");
     }
 }

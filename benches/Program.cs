@@ -8,6 +8,9 @@ switch (args)
     case [StartTimes.BareWindow]:
         StartTimes.OpenBareWindow();
         return;
+    case [MemoryOfGame.PlayGame]:
+        MemoryOfGame.Run();
+        return;
     case [WinRates.PlayGames, var level, var player, var games]:
         WinRates.Run(level, player, int.Parse(games));
         return;

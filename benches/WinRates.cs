@@ -2,14 +2,13 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
-using Workbench.Levels;
-using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench.Levels;
 
 namespace Bench;
 
@@ -61,7 +60,8 @@ internal static class WinRates
         Console.WriteLine($"{"",-16}{"",6}{"",10}{"",8}{"",8}{"won in the",12}{"lost by",9}{"",12}   moves in which {string.Join(", ", SharesOfBeginners.Select(share => $"{share:0%}"))}");
         Console.WriteLine($"{"level",-16}{"moves",6}{"newcomer",10}{"random",8}{"greedy",8}{$"last {LastMoves}",12}{"a hair",9}{"thoughtful",12}   of greedy games are won");
         // Each line takes a process for each player.
-        var results = Partitioner.Create(FindLevels(levelPrefix), EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+        var results = Partitioner.Create(FindLevels(levelPrefix), EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
+            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(level => Measure(level, games ?? UsualGames));
         var tense = new List<Result>();
         var areAllInRange = true;
@@ -73,7 +73,8 @@ internal static class WinRates
                 tense.Add(greedy);
         }
         if (tense.Count > 1)
-            Console.WriteLine($"{$"from {FirstTenseLevel} on",-40}{tense.Average(level => level.WonShare),8:0%}{Share(tense.SelectMany(level => level.LateWins)),12}{Share(tense.SelectMany(level => level.NearLosses)),9}");
+            Console.WriteLine(
+                $"{$"from {FirstTenseLevel} on",-40}{tense.Average(level => level.WonShare),8:0%}{Share(tense.SelectMany(level => level.LateWins)),12}{Share(tense.SelectMany(level => level.NearLosses)),9}");
         return areAllInRange;
     }
 
@@ -84,9 +85,9 @@ internal static class WinRates
         LevelStarter.WinStreakStage = int.TryParse(Environment.GetEnvironmentVariable("WIN_STREAK"), out var stage) ? stage : 0;
         // With BLIND=1 as by who never finds out that bonuses can be clicked.
         NewcomerPlayer.IsBlind = Environment.GetEnvironmentVariable("BLIND") == "1";
+        using var host = new HeadlessHost();
         for (var seed = 1; seed <= games; seed++)
         {
-            using var host = new HeadlessHost();
             var game = new LevelGame(host) { SkipsFinalBlast = true };
             game.Start(level, (ulong)seed);
             var moves = LevelGame.Session.CurrentMoves.Value;
@@ -138,7 +139,8 @@ internal static class WinRates
         var faults = FindFaults(level, greedy, thoughtful, newcomer).ToList();
         return (level, string.Create(
             CultureInfo.InvariantCulture,
-            $"{level.Name,-16}{greedy.Moves,6}{(newcomer is null ? "–" : $"{newcomer.WonShare:0%}"),10}{random.WonShare,8:0%}{greedy.WonShare,8:0%}{Share(greedy.LateWins),12}{Share(greedy.NearLosses),9}{thoughtful.WonShare,12:0%}   {string.Join(' ', SharesOfBeginners.Select(share => $"{greedy.NeededBy(share),3}"))}{string.Concat(faults.Select(fault => $"   {fault}"))}"),
+            $"{level.Name,-16}{greedy.Moves,6}{(newcomer is null ? "–" : $"{newcomer.WonShare:0%}"),10}{random.WonShare,8:0%}{greedy.WonShare,8:0%}"
+            + $"{Share(greedy.LateWins),12}{Share(greedy.NearLosses),9}{thoughtful.WonShare,12:0%}   {string.Join(' ', SharesOfBeginners.Select(share => $"{greedy.NeededBy(share),3}"))}{string.Concat(faults.Select(fault => $"   {fault}"))}"),
             faults.Count == 0, greedy);
     }
 

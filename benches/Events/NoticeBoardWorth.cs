@@ -19,5 +19,5 @@ internal sealed class NoticeBoardWorth : IEventWorth
     private static string Read(string id) => Assets.Load<TextAsset>(id)!.Text;
 
     private static double OfOne(IEnumerable<AdReward> rewards) =>
-        rewards.Sum(reward => reward.Probability * EventWorths.Of([new TokenAmountById(reward.RewardId, reward.RewardAmount)]));
+        rewards.Sum(reward => reward.Probability * EventWorths.Of([new TokenAmountById((int)reward.RewardId, reward.RewardAmount)]));
 }

@@ -1,5 +1,6 @@
 using ContentBuilder;
 using Google.Protobuf.Collections;
+using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Engine.Tests;
@@ -57,15 +58,19 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal((new Vector4(4, 3, 2, 1), Vector4.Zero, 50), (frame.Border, frame.Padding, frame.PixelsPerUnit));
         Assert.Same(star.Texture, frame.Texture);
 
-        // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size.
-        using var texture = TextureFile.Read(Path.Combine(Output, "ui/pictures1.texture"));
+        // Half-transparent red, with alpha multiplied in, in the middle of the picture and of its copy of half the size, which can also be read alone.
+        var path = Path.Combine(Output, "ui/pictures1.texture");
+        using var texture = TextureFile.Read(path);
+        using var copies = TextureFile.Read(path, isSharp: false);
         var (width, height) = (texture.Width, texture.Height);
         var center = star.TextureRect.Center;
-        Assert.Equal([128, 0, 0, 128], Pixel(0, width, height));
-        Assert.Equal([128, 0, 0, 128], Pixel(width * height * 4, width / 2, height / 2));
+        Assert.Equal([128, 0, 0, 128], Pixel(texture, 0, width, height));
+        Assert.Equal([128, 0, 0, 128], Pixel(texture, width * height * 4, width / 2, height / 2));
+        Assert.Equal((width / 2, height / 2), (copies.Width, copies.Height));
+        Assert.Equal([128, 0, 0, 128], Pixel(copies, 0, width / 2, height / 2));
 
-        byte[] Pixel(int start, int width, int height) =>
-            texture.Rgba.Slice(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
+        byte[] Pixel(UnpackedTexture from, int start, int width, int height) =>
+            from.Rgba.Slice(start + ((int)(center.Y * height) * width + (int)(center.X * width)) * 4, 4).ToArray();
     }
 
     [Theory]
@@ -77,6 +82,7 @@ public sealed class ContentBuildTests : IDisposable
     [InlineData("a.texts.tsv", "key\tEN", 1, "PL")]
     [InlineData("a.texts.tsv", "key\tEN\tRU\tDE\tES\tFR\tIT\tJA\tKO\tPT\tCS\tPL\nok\t\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11", 2, "English")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\",\n\"major\": 1,\n\"minr\": 2}", 3, "minr")]
+    [InlineData("a.json", "{\"@type\": \"/TokensShopItemData\",\n\"token_id\": \"Coins\"}", 2, "Coins")]
     [InlineData("a.json", "{\"@type\": \"/Versions\"}", 1, "Versions")]
     [InlineData("a.json", "{\"@type\": \"/VersionBalance\"", 1, "end of document")]
     [InlineData("same.txt", "", 1, "'same' belongs to")]
@@ -92,6 +98,19 @@ public sealed class ContentBuildTests : IDisposable
             Assert.Contains(message, error.Message);
         }
         Assert.Equal(["same"], ContentIndex.Read(Output).Entries.Keys);
+    }
+
+    [Fact]
+    public void MessagesNumberTheTokensThatTheirDocumentsName()
+    {
+        Write("a.json", """
+            {"@type": "/BalanceData", "tokens": {"balance_map": {"Life": {"default_amount": 5}, "2": {"default_amount": 50}}},
+            "match3_extra_moves_balance": {"balance_map": {"0": {"price_token_id": "Crystal"}}}}
+            """);
+        Build();
+        var balance = BalanceData.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(Output, "a.bytes")));
+        Assert.Equal([1, 2], balance.Tokens.BalanceMap.Keys.Order());
+        Assert.Equal(2, balance.Match3ExtraMovesBalance.BalanceMap[0].PriceTokenId);
     }
 
     [Fact]

@@ -28,6 +28,17 @@ public class LifecycleTests
         Assert.Contains("Parent/Child", Assert.Throws<DestroyedException>(() => recorder.Transform).Message);
     }
 
+    [Theory]
+    [InlineData(FramePhase.FixedStep, "step")]
+    [InlineData(FramePhase.Update, "update")]
+    public void WhoeverIsMadeWithinAPhaseStartsBeforeTheyTakePartInIt(FramePhase phase, string part)
+    {
+        Recorder? recorder = null;
+        using var making = FrameLoop.Subscribe(phase, () => recorder ??= new SceneObject("Late").AddComponent<Recorder>(), order: -1);
+        FrameLoop.Step(1 / 60f);
+        Assert.Equal(["wake", "enable", "start", part], recorder!.Calls.Take(4));
+    }
+
     [Fact]
     public void AnObjectThatLeavesWhileItWakesKeepsNobodyAsleep()
     {

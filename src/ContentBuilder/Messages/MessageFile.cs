@@ -1,9 +1,12 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
-using Google.Protobuf.WellKnownTypes;
 using Orvat.DeveVudodad.Quests.Data;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Any = Google.Protobuf.WellKnownTypes.Any;
 
 namespace ContentBuilder.Messages;
 
@@ -11,7 +14,7 @@ namespace ContentBuilder.Messages;
 /// A JSON document that names its message, as in "@type": "/BalanceData", is checked against the message's schema and
 /// stored in the binary form, which the game reads many times faster.
 /// </summary>
-internal static class MessageFile
+internal static partial class MessageFile
 {
     private static readonly TypeRegistry Messages = TypeRegistry.FromFiles(
         BalanceDataReflection.Descriptor, RemoteConfigReflection.Descriptor, ConfigReflection.Descriptor, QuestTreeReflection.Descriptor);
@@ -33,13 +36,21 @@ internal static class MessageFile
     {
         try
         {
-            return Parser.Parse<Any>(text).Value;
+            return Parser.Parse<Any>(NumberTokens(text)).Value;
         }
         catch (Exception exception) when (exception is IOException or InvalidOperationException)
         {
             throw new ContentException([new ContentError(source.Name, FindLine(text, exception.Message), exception.Message)]);
         }
     }
+
+    /// <summary>Documents name tokens, messages number them.</summary>
+    private static string NumberTokens(string text) => TokenNames().Replace(text, name =>
+        Enum.TryParse<TokenId>(name.Value, out var token) ? ((int)token).ToString(CultureInfo.InvariantCulture) : name.Value);
+
+    /// <summary>Names stand as values of a token's id and as keys.</summary>
+    [GeneratedRegex("""(?<=token_id":\s*")\w+(?=")|(?<=")[A-Z][A-Za-z]+(?="\s*:)""")]
+    private static partial Regex TokenNames();
 
     /// <summary>The parser tells no line, but ends its complaint about a field with the field's name.</summary>
     private static int FindLine(string text, string message)

@@ -130,7 +130,7 @@ public static class Assets
     /// <summary>Lets go of the assets that nothing refers to any more. They are collected beside the frames, which don't wait for it.</summary>
     internal static void FreeUnused()
     {
-        SpriteEntries.ForgetUnseen();
+        StoredTextures.ForgetUnseen();
         foreach (var (id, asset) in Loaded)
             Fading[id] = new WeakReference(asset);
         Loaded.Clear();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using SkiaSharp;
@@ -11,18 +10,6 @@ namespace Engine;
 /// </summary>
 internal static class SpriteEntries
 {
-    private const float SecondsToBeSeen = 5;
-
-    private static readonly Dictionary<string, Texture> Loaded = [];
-
-    /// <summary>Files whose pictures are known but not seen yet: they are unpacked beside the frames, so that the first sight costs less.</summary>
-    private static readonly ConcurrentDictionary<string, Task<UnpackedTexture>> Unpacking = [];
-
-    /// <summary>Files whose pictures became known while the player only waits: most of them are named by records, and none is in sight.</summary>
-    private static readonly ConcurrentQueue<string> Waiting = [];
-
-    private static GameTimer? _forgetting;
-
     public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
     {
         float[] numbers =
@@ -37,15 +24,8 @@ internal static class SpriteEntries
     {
         var details = PlainText.Numbers(entry.Details, 17);
         var path = Path.Combine(index.Folder, entry.File);
-        // Without a window nobody sees the pixels, and tests load many scenes.
-        if ((Graphics.Device is not NullGraphicsDevice || Graphics.IsWindowOpening) && !Loaded.ContainsKey(path))
-        {
-            if (Device.IsInHurry)
-                Waiting.Enqueue(path);
-            else
-                Unpack(path);
-        }
-        return new Sprite(() => Load(path))
+        StoredTextures.Expect(path);
+        return new Sprite(() => StoredTextures.Get(path))
         {
             Name = entry.Id[(entry.Id.LastIndexOf('/') + 1)..],
             TextureRect = new Rect(details[0], details[1], details[2], details[3]),
@@ -55,28 +35,6 @@ internal static class SpriteEntries
             Pivot = new Vector2(details.AsSpan(14, 2)),
             PixelsPerUnit = details[16],
         };
-    }
-
-    /// <summary>To be called in frames that are in no hurry.</summary>
-    public static void UnpackWaiting()
-    {
-        while (Waiting.TryDequeue(out var path))
-            if (!Loaded.ContainsKey(path))
-                Unpack(path);
-    }
-
-    /// <summary>What has not been seen some seconds after a scene came up may never be, and takes a good part of all memory.</summary>
-    public static void ForgetUnseenSoon()
-    {
-        _forgetting?.Dispose();
-        _forgetting = GameTimer.After(SecondsToBeSeen, ForgetUnseen, GameTime.Unscaled);
-    }
-
-    public static void ForgetUnseen()
-    {
-        foreach (var path in Unpacking.Keys)
-            if (Unpacking.TryRemove(path, out var unpacking))
-                unpacking.ContinueWith(static unpacked => unpacked.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
     /// <summary>A picture outside the game's own drawing, for the system; none if there is no such sprite.</summary>
@@ -95,36 +53,6 @@ internal static class SpriteEntries
         return null;
     }
 
-    private static void Unpack(string path) => Unpacking.GetOrAdd(path, static path => Task.Run(() => TextureFile.Read(path)));
-
-    private static Texture Load(string path)
-    {
-        if (Loaded.TryGetValue(path, out var texture) && !texture.IsDestroyed)
-            return texture;
-        return Loaded[path] = Create(path);
-    }
-
-    private static Texture Create(string path)
-    {
-        if (Graphics.Device is NullGraphicsDevice)
-        {
-            var (width, height) = TextureFile.ReadSize(path);
-            return Graphics.Device.CreateTexture(width, height, TextureFile.Levels, []);
-        }
-        using var texture = Unpacking.TryRemove(path, out var unpacking) ? unpacking.GetAwaiter().GetResult() : TextureFile.Read(path);
-        return Graphics.Device.CreateTexture(texture.Width, texture.Height, TextureFile.Levels, texture.Rgba);
-    }
-
     [ModuleInitializer]
-    internal static void Register()
-    {
-        Assets.ReadWith(ContentKind.Sprite, Read);
-        RunOnce.BeforeFirstScene(() =>
-        {
-            Loaded.Clear();
-            Waiting.Clear();
-            ForgetUnseen();
-            _forgetting = null;
-        });
-    }
+    internal static void Register() => Assets.ReadWith(ContentKind.Sprite, Read);
 }

@@ -5,15 +5,16 @@ using K4os.Compression.LZ4;
 namespace Engine;
 
 /// <summary>
-/// Pixels as the graphics device takes them (R, G, B, A with alpha multiplied in, from the top), followed by copies that are half as large
-/// each, packed so that unpacking costs a fraction of decoding a common picture format. The size stands in front as two whole numbers.
+/// Pixels as the graphics device takes them (R, G, B, A with alpha multiplied in, from the top), and copies that are half as large each, packed so that
+/// unpacking costs a fraction of decoding a common picture format. In front stand three whole numbers: width, height and how long the packed copies are.
+/// They come first, since most windows show nothing so large that it needs more.
 /// </summary>
 internal static class TextureFile
 {
     /// <summary>The picture and its smaller copies, down to an eighth of the reference size.</summary>
     public const int Levels = 5;
 
-    private const int HeaderLength = 8;
+    private const int HeaderLength = 12;
 
     public static void Write(string path, int width, int height, ReadOnlySpan<byte> rgba)
     {
@@ -28,50 +29,71 @@ internal static class TextureFile
             (from, fromWidth, fromHeight) = (to, toWidth, toHeight);
         }
 
-        var bytes = new byte[HeaderLength + LZ4Codec.MaximumOutputSize(levels.Length)];
-        MemoryMarshal.Write(bytes, width);
-        MemoryMarshal.Write(bytes.AsSpan(4), height);
-        var packedLength = LZ4Codec.Encode(levels, bytes.AsSpan(HeaderLength));
+        var largest = width * height * 4;
+        var copies = Pack(levels.AsSpan(largest));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
-        file.Write(bytes.AsSpan(0, HeaderLength + packedLength));
+        file.Write(MemoryMarshal.AsBytes<int>([width, height, copies.Length]));
+        file.Write(copies);
+        file.Write(Pack(levels.AsSpan(0, largest)));
     }
 
     public static (int Width, int Height) ReadSize(string path)
     {
         using var file = File.OpenRead(path);
-        return ReadSize(file);
+        var (width, height, _) = ReadHeader(file);
+        return (width, height);
     }
 
-    public static UnpackedTexture Read(string path)
+    /// <param name="isSharp">Whether the largest copy is needed. Without it the next one counts as the picture.</param>
+    public static UnpackedTexture Read(string path, bool isSharp = true)
     {
         using var file = File.OpenRead(path);
-        var (width, height) = ReadSize(file);
-        var packed = ArrayPool<byte>.Shared.Rent((int)file.Length - HeaderLength);
-        var texture = new UnpackedTexture(width, height, LengthOf(width, height));
+        var (width, height, copiesLength) = ReadHeader(file);
+        var largest = width * height * 4;
+        var copies = LengthOf(width, height) - largest;
+        var (topWidth, topHeight) = isSharp ? (width, height) : Half(width, height);
+        var texture = new UnpackedTexture(topWidth, topHeight, isSharp ? Levels : Levels - 1, isSharp ? largest + copies : copies);
         try
         {
-            var length = file.ReadAtLeast(packed, (int)file.Length - HeaderLength);
-            return LZ4Codec.Decode(packed.AsSpan(0, length), texture.Rgba) == texture.Rgba.Length
-                ? texture
-                : throw new InvalidDataException($"{path} is damaged: build the content anew");
+            Unpack(file, copiesLength, texture.Rgba[^copies..]);
+            if (isSharp)
+                Unpack(file, (int)file.Length - HeaderLength - copiesLength, texture.Rgba[..largest]);
+            return texture;
         }
         catch
         {
             texture.Dispose();
             throw;
         }
+    }
+
+    private static (int Width, int Height, int CopiesLength) ReadHeader(FileStream file)
+    {
+        Span<int> header = stackalloc int[HeaderLength / sizeof(int)];
+        file.ReadExactly(MemoryMarshal.AsBytes(header));
+        return (header[0], header[1], header[2]);
+    }
+
+    private static ReadOnlySpan<byte> Pack(ReadOnlySpan<byte> pixels)
+    {
+        var packed = new byte[LZ4Codec.MaximumOutputSize(pixels.Length)];
+        return packed.AsSpan(0, LZ4Codec.Encode(pixels, packed));
+    }
+
+    private static void Unpack(FileStream file, int length, Span<byte> pixels)
+    {
+        var packed = ArrayPool<byte>.Shared.Rent(length);
+        try
+        {
+            file.ReadExactly(packed, 0, length);
+            if (LZ4Codec.Decode(packed.AsSpan(0, length), pixels) != pixels.Length)
+                throw new InvalidDataException($"{file.Name} is damaged: build the content anew");
+        }
         finally
         {
             ArrayPool<byte>.Shared.Return(packed);
         }
-    }
-
-    private static (int Width, int Height) ReadSize(FileStream file)
-    {
-        Span<int> size = stackalloc int[2];
-        file.ReadExactly(MemoryMarshal.AsBytes(size));
-        return (size[0], size[1]);
     }
 
     private static int LengthOf(int width, int height)

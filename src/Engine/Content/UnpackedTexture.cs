@@ -6,7 +6,7 @@ namespace Engine;
 /// A picture on its way to the graphics device, followed by its smaller copies. Its memory is outside the collected one and free again at once:
 /// these are megabytes that are needed for a moment.
 /// </summary>
-internal sealed unsafe class UnpackedTexture(int width, int height, int length) : IDisposable
+internal sealed unsafe class UnpackedTexture(int width, int height, int levels, int length) : IDisposable
 {
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
@@ -18,6 +18,9 @@ internal sealed unsafe class UnpackedTexture(int width, int height, int length) 
     public int Width => width;
 
     public int Height => height;
+
+    /// <summary>The picture and its smaller copies.</summary>
+    public int Levels => levels;
 
     public Span<byte> Rgba => _pixels is null ? throw new ObjectDisposedException(nameof(UnpackedTexture)) : new(_pixels, length);
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Runs the frame: due starts, as many fixed steps as time asks for, updates, late updates, the frame's end.
+/// Runs the frame: as many fixed steps as time asks for, updates, late updates, the frame's end. Starts come before whatever would be first.
 /// Within a phase subscribers come by their order, components before subscribers of order 0 and above.
 /// </summary>
 public static class FrameLoop
@@ -18,13 +18,14 @@ public static class FrameLoop
         GameTime.BeginFrame(seconds);
         Input.BeginFrame();
         MainThread.Pump();
-        Lifecycle.RunStarts();
         while (GameTime.TakeFixedStep())
         {
             StepSmoothing.BeginStep();
             Run(FramePhase.FixedStep, Lifecycle.RunFixedSteps);
             StepSmoothing.EndStep();
         }
+        // Whoever can be pressed has started.
+        Lifecycle.RunStarts();
         Run(FramePhase.Update, Lifecycle.RunUpdates);
         // What was created in this frame's update is complete before it is first seen.
         Lifecycle.RunStarts();

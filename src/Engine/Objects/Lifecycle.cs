@@ -44,9 +44,9 @@ internal static class Lifecycle
         Starting.Clear();
     }
 
-    public static void RunFixedSteps() => FixedStepping.Run();
+    public static void RunFixedSteps() => RunStarted(FixedStepping);
 
-    public static void RunUpdates() => Updating.Run();
+    public static void RunUpdates() => RunStarted(Updating);
 
     public static void RunLateUpdates() => LateUpdating.Run();
 
@@ -60,5 +60,12 @@ internal static class Lifecycle
                 ((Component)Dying[i]).DestroyNow();
         }
         Dying.Clear();
+    }
+
+    /// <summary>Nobody takes part before their start, not even who was made earlier in this phase.</summary>
+    private static void RunStarted(ComponentList components)
+    {
+        RunStarts();
+        components.Run();
     }
 }

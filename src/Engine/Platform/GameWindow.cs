@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly WindowInput _input = new();
     private readonly GlDevice _device = new();
+    private readonly MemoryWatch _memory = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
     private bool _waitsForScreen = true;
@@ -108,7 +109,7 @@ public sealed class GameWindow : IDisposable
             FrameLoop.Step((float)(now - before));
             before = now;
             if (!Device.IsInHurry)
-                SpriteEntries.UnpackWaiting();
+                StoredTextures.UnpackWaiting();
             Collect();
             if (!ApplicationEvents.IsPaused && (!Device.IsInHurry || now - _drawnAt > SecondsBetweenPicturesInHurry))
             {
@@ -190,6 +191,7 @@ public sealed class GameWindow : IDisposable
 
     private void Follow()
     {
+        _memory.Look();
         ApplicationEvents.SetPaused(Raylib.IsWindowMinimized());
         if (!ApplicationEvents.IsPaused)
         {

@@ -16,6 +16,7 @@ internal sealed class GlDevice : IGraphicsDevice
     private readonly List<Vertex> _maskVertices = [];
     private readonly List<uint> _maskIndices = [];
     private Vector2 _size;
+    private Vector2 _viewSize;
     private Matrix4x4 _projection;
     private GlTexture? _behind;
     private uint _behindFrame;
@@ -51,6 +52,7 @@ internal sealed class GlDevice : IGraphicsDevice
 
     public void BeginFrame(Vector2 size, Color background)
     {
+        StoredTextures.BeginFrame();
         _size = size * Zoom;
         _gl.Disable(EnableCap.ScissorTest);
         _gl.ClearColor(background.R, background.G, background.B, 1);
@@ -60,6 +62,7 @@ internal sealed class GlDevice : IGraphicsDevice
     public void BeginView(Rect pixels)
     {
         var (x, y, width, height) = ((int)(pixels.X * Zoom), (int)(pixels.Y * Zoom), (uint)(pixels.Width * Zoom), (uint)(pixels.Height * Zoom));
+        _viewSize = new Vector2(width, height);
         _gl.Viewport(x, y, width, height);
         _gl.Scissor(x, y, width, height);
         _gl.Enable(EnableCap.ScissorTest);
@@ -84,6 +87,9 @@ internal sealed class GlDevice : IGraphicsDevice
                 _pictures.Bind();
             }
             Prepare(batch);
+            if (batch.Texture is StoredTexture { MayGetSharper: true } texture
+                && Enlargement.Shows(texture, vertices, indices.Slice(batch.FirstIndex, batch.IndexCount), projection, _viewSize))
+                texture.ReadSharper();
             if (batch.OnlyHides)
                 BeginHiding();
             _pictures.Draw(batch.FirstIndex, batch.IndexCount);
@@ -114,7 +120,7 @@ internal sealed class GlDevice : IGraphicsDevice
         shader.Set(batch.Values, batch.Material?.Values, _white);
         if (shader.ShowsBehind)
             CopyBehind();
-        _gl.BindTexture(TextureTarget.Texture2D, (batch.Texture as GlTexture ?? _white).Name);
+        _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
     }
 
     private void BeginHiding()
@@ -160,7 +166,7 @@ internal sealed class GlDevice : IGraphicsDevice
             _maskIndices.Add((uint)index);
         _maskShapes.Upload(CollectionsMarshal.AsSpan(_maskVertices), CollectionsMarshal.AsSpan(_maskIndices));
         _shaders.Get("cutout").Use(_projection, _size);
-        _gl.BindTexture(TextureTarget.Texture2D, (mask.Texture.OrNone() as GlTexture ?? _white).Name);
+        _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(mask.Texture) ?? _white).Name);
         _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
         _maskShapes.Draw(0, _maskIndices.Count);
         return depth + 1;

@@ -76,7 +76,7 @@ internal sealed class GlShader
                 case UniformType.Sampler2D:
                     var texture = own?.GetTexture(value.Name) ?? shared?.GetTexture(value.Name);
                     _gl.ActiveTexture(TextureUnit.Texture0 + unit);
-                    _gl.BindTexture(TextureTarget.Texture2D, (texture as GlTexture).OrNone()?.Name ?? white.Name);
+                    _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(texture) ?? white).Name);
                     _gl.Uniform1(value.Place, unit++);
                     break;
             }

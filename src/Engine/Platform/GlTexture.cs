@@ -39,6 +39,9 @@ internal sealed class GlTexture : Texture
 
     public uint Name { get; }
 
+    /// <summary>None for a texture that is gone, and for one of another device.</summary>
+    public static GlTexture? Of(Texture? texture) => ((texture is StoredTexture stored ? stored.TakePixels() : texture) as GlTexture).OrNone();
+
     public override void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
         ThrowIfDestroyed();

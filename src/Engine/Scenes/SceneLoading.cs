@@ -49,7 +49,7 @@ public sealed class SceneLoading
             // No component is in the middle of its frame when the old scenes go.
             await Wait.FrameEnd();
             var scene = Scenes.Activate(Path, roots, Mode);
-            SpriteEntries.ForgetUnseenSoon();
+            StoredTextures.ForgetUnseenSoon();
             Progress = 1;
             _completion.SetResult(scene);
         }

@@ -94,7 +94,8 @@ public sealed class LevelGame(HeadlessHost host)
         var rule = Session.rule!;
         rule.TryGetIsAnyActivityOnFieldReason(out var reason);
         var rows = Services.Resolve<Slots>().All.GroupBy(slot => slot.Y).OrderByDescending(row => row.Key)
-            .Select(row => string.Join(' ', row.OrderBy(slot => slot.X).Select(slot => $"{slot.X}:{slot.Chip?.SceneObject.Name[..1] ?? "-"}{slot.Color.ToString()[..1]}{(slot.Chip is { Falling.CurrentValue: true } ? "~" : "")}")));
+            .Select(row => string.Join(' ', row.OrderBy(slot => slot.X).Select(slot => $"{slot.X}:{slot.Chip?.SceneObject.Name[..1] ?? "-"}{slot.Color.ToString()[..1]}"
+                + $"{(slot.Chip is { Falling.CurrentValue: true } ? "~" : "")}")));
         return $"the field is in {rule.Mode.CurrentValue}, busy with '{reason}'\n{string.Join('\n', rows)}";
     }
 }

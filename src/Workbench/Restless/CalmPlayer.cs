@@ -26,7 +26,7 @@ namespace Workbench.Restless;
 /// Has time, but no key to help out: taps what a lesson points at, hears people out and closes what is open, until nothing more comes. Whoever does so is
 /// free soon, or something stands still: for a minute nothing changes, or there is no end to it.
 /// </summary>
-internal sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> note)
+public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> note)
 {
     private const int LongestFrames = 5 * 60 * 60;
     private const int FramesOfPatience = 60 * 60;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Injection;
-using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;

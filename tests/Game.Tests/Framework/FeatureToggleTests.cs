@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Game.Tests.Main;
 using NSubstitute;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;

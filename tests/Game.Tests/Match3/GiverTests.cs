@@ -33,7 +33,7 @@ public sealed class GiverTests : LevelTest
     [Fact]
     public void CactusesBloomOnlyUntilThereAreEnoughFlowers()
     {
-        Start("cactuses_53_1");
+        Start("cactuses_53_1", seed: 2);
         var cactuses = ILiveContent.GetAll<UskoCactus>();
         var fromAbove = CountFlowers();
         Hit(cactuses[0], 2);

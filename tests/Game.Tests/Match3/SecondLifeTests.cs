@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Workbench.Levels;
 
 namespace Game.Tests.Match3;

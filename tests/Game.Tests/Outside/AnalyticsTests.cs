@@ -3,7 +3,6 @@ using Engine.Injection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;

@@ -1,7 +1,6 @@
 using Engine.Injection;
 using NSubstitute;
 using Orvat.Analytics;
-using Orvat.Framework;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.Analytics;

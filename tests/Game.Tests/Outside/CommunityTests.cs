@@ -1,4 +1,3 @@
-using Engine.UI;
 using NSubstitute;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
@@ -21,8 +20,8 @@ public class CommunityTests : GameTest
     private const string TwoPages = """
         <CommunitySettings _firstPriorityCooldown="2" _lowPriorityCooldown="3">
           <_channels>
-            <Item _id="Facebook" _link="https://usko.example/board" _name="community_board" _viewReference="community/window" _upperLimitOfCrystals="900" _promoDialogsCount="2"><_reward _id="2" _amount="20" /></Item>
-            <Item _id="Instagram" _link="https://usko.example/pictures" _name="community_pictures" _viewReference="community/window" _upperLimitOfCrystals="900" _promoDialogsCount="2"><_reward _id="2" _amount="20" /></Item>
+            <Item _id="Facebook" _link="https://usko.example/board" _name="community_board" _viewReference="community/window" _upperLimitOfCrystals="900" _promoDialogsCount="2"><_reward _id="Crystal" _amount="20" /></Item>
+            <Item _id="Instagram" _link="https://usko.example/pictures" _name="community_pictures" _viewReference="community/window" _upperLimitOfCrystals="900" _promoDialogsCount="2"><_reward _id="Crystal" _amount="20" /></Item>
           </_channels>
         </CommunitySettings>
         """;

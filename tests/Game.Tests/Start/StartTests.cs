@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Orvat.Framework.Logger;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Main;
 

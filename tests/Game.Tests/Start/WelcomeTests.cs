@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Engine.Tests;
 using Engine.UI;
-using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.User;

@@ -1,12 +1,9 @@
-using Engine.UI;
-using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Scenes;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.StoryPoints;
 

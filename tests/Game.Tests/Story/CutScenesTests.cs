@@ -3,7 +3,6 @@ using Game.Tests.Gui;
 using NSubstitute;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
-using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 
 namespace Game.Tests.CutScenes;

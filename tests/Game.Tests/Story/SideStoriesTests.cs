@@ -1,8 +1,6 @@
-using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.SideCharacterQuests.Impl;
 using Orvat.DeveVudodad.Tokens;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 
@@ -7,13 +6,14 @@ namespace Game.Tests.Toolbox;
 
 public class SharedRecordTests
 {
-    [Fact]
-    public void TokensAreStoredUnderTheirFieldNames()
+    [Theory]
+    [InlineData("2")]
+    [InlineData("\"Crystal\"")]
+    public void TokensAreNamedInContentAndNumberedInSaves(string id)
     {
-        const string text = """{"_id":2,"_amount":50}""";
-        var tokens = RecordJson.Read<TokenAmountById>(text);
+        var tokens = RecordJson.Read<TokenAmountById>($$"""{"_id":{{id}},"_amount":50}""");
         Assert.Equal((2, 50), (tokens.TokenId, tokens.Amount));
-        Assert.Equal(text, RecordJson.Write(new TokenAmountById(tokens)));
+        Assert.Equal("""{"_id":2,"_amount":50}""", RecordJson.Write(new TokenAmountById(tokens)));
     }
 
     [Fact]

@@ -93,11 +93,11 @@ public sealed class EventSystem : Component
         ColliderPicker.RaycastAll(screenPoint, hits);
     }
 
-    /// <summary>By hand, because this runs every frame and little changes between two.</summary>
+    /// <summary>By hand, because this runs every frame. Newer canvases mostly lie in front of older ones, so hardly any has to be moved.</summary>
     private static void SortCanvases()
     {
         FrontToBack.Clear();
-        for (var i = 0; i < Canvas.Active.Count; i++)
+        for (var i = Canvas.Active.Count - 1; i >= 0; i--)
         {
             var canvas = Canvas.Active[i];
             var place = FrontToBack.Count;

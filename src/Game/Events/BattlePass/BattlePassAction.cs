@@ -1,12 +1,11 @@
 using System.Globalization;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.LiveOps.Impl.Signals;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Loader;
 using Orvat.Framework.Loader.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 

@@ -1,5 +1,5 @@
-using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.LiveOps.Impl.Signals;
+using Orvat.Framework.Analytics;
 
 namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 

@@ -1,6 +1,4 @@
-using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;

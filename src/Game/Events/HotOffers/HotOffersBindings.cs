@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;

@@ -13,15 +13,13 @@ public sealed class JuuskoAction(
 {
     public const string ACTION_TYPE_STRING = "juusko";
 
-    private readonly TokenEventServices _eventServices = eventServices;
-
     public JuuskoConfig? Balance => State?.Config;
 
     public override string AnalyticsShortName => "jm";
 
     public override string ExtraShowTargetType => IsTimerFinished ? "finish" : base.ExtraShowTargetType;
 
-    protected override string BalanceVariant => _eventServices.FeatureToggle.GetJuuskoBalance();
+    protected override string BalanceVariant => EventServices.FeatureToggle.GetJuuskoBalance();
 
     protected override SaveTrigger SaveTrigger => SaveTrigger.Juusko;
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Match3.Impl;
 

@@ -3,7 +3,6 @@ using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Match3.Impl;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.DeveVudodad.UserAvatars;
-using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saves;
 

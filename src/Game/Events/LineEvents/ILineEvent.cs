@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Tokens;
@@ -51,7 +50,15 @@ public interface ILineEventBalance
     IReadOnlyList<LineEventStage> Stages { get; }
 }
 
-public abstract record LineEventStage
+/// <summary>What an event's document says. Older ones have their own names for the same.</summary>
+public sealed record LineEventBalance : ILineEventBalance
+{
+    public IReadOnlyList<TokensByComplexity> TokensByComplexities { get; init; } = [];
+
+    public IReadOnlyList<LineEventStage> Stages { get; init; } = [];
+}
+
+public record LineEventStage
 {
     /// <summary>Nothing else in the game has the same: those who change rewards go by it.</summary>
     public string BundleName { get; set; } = "";
@@ -65,26 +72,23 @@ public abstract record LineEventStage
     public TokensChestType ChestType { get; init; }
 
     /// <summary>So many tokens fill it.</summary>
-    [JsonIgnore]
-    public abstract int Length { get; }
+    public virtual int Length { get; init; }
 }
 
 /// <summary>What such an event remembers. Its balance goes with it, so that one that runs stays as it began.</summary>
-public abstract record LineEventState : TokenEventState, ITokenEventBalance
+public record LineEventState : TokenEventState, ITokenEventBalance
 {
     /// <summary>By their numbers, as they were paid.</summary>
     public List<int> StagesWithCollectedReward { get; init; } = [];
 
-    public abstract int LastVisibleTokensCount { get; set; }
+    public virtual int LastVisibleTokensCount { get; set; }
 
     /// <summary>The window was open since the last token came.</summary>
-    public abstract bool WasShownWithAllTokens { get; set; }
+    public virtual bool WasShownWithAllTokens { get; set; }
 
-    [JsonIgnore]
-    public abstract IReadOnlyList<LineEventStage> Stages { get; }
+    public virtual IReadOnlyList<LineEventStage> Stages { get; init; } = [];
 
-    [JsonIgnore]
-    public abstract IEnumerable<TokensByComplexity> TokensByComplexities { get; }
+    public virtual IEnumerable<TokensByComplexity> TokensByComplexities { get; init; } = [];
 
     public override ITokenEventBalance TokenBalance => this;
 

@@ -17,6 +17,15 @@ public interface ILineEventAction
     Task ShowBannerAsync();
 }
 
+/// <summary>Runs an event whose balance and state have no names of their own.</summary>
+public abstract class LineEventAction<TEvent>(
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent lineEvent)
+    : LineEventAction<TEvent, LineEventState, LineEventBalance>(launchData, services, eventServices, resources, lineEvent)
+    where TEvent : LineEvent<LineEventState>
+{
+    protected override LineEventState CreateState(LineEventBalance balance) => new() { Stages = balance.Stages, TokensByComplexities = balance.TokensByComplexities };
+}
+
 /// <summary>Runs an event with a line of stages. It ends with its time, or with the last reward, and pays for whatever is full then.</summary>
 public abstract class LineEventAction<TEvent, TState, TBalance>(
     LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent lineEvent)

@@ -1,10 +1,10 @@
 using Newtonsoft.Json;
-using Orvat.Framework.Assets;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -129,6 +129,8 @@ public abstract partial class BaseLiveOpsAction
     protected IViewStack ViewStack => _services.ViewStack;
 
     protected SignalBus SignalBus => _services.SignalBus;
+
+    protected IInAppPurchasesModule Purchases => _services.Purchases;
 
     protected virtual bool IsNearItsEnd => GetDurationSeconds() <= SecondsInDay && GetFullDurationSeconds > SecondsInDay;
 

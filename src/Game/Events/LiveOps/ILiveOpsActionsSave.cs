@@ -45,6 +45,9 @@ public interface ILiveOpsActionsSave
     /// <summary>The ids of those events in the calendar.</summary>
     IList<string> UntoldEvents { get; }
 
+    /// <summary>The types of the events that have explained themselves. Older ones have a property each.</summary>
+    IList<string> ShownTutorials { get; }
+
     bool WasBattlePassTutorialShown { get; set; }
 
     bool WasUskanBingoTutorialShown { get; set; }

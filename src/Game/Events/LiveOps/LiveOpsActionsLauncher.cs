@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Injection;
-using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Saves;

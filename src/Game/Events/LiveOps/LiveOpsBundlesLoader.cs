@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps;
 

@@ -28,13 +28,18 @@ public sealed class LiveOpsResourcesData : DataAsset
     public int GetPanelLimit(ActionHudLocation location) => _panelLimits.GetValueOrDefault(location);
 }
 
-/// <summary>What one action of the calendar looks like, in a file with the action's id as its name. Actions that know it themselves need none.</summary>
+/// <summary>How one action of the calendar looks and what it is called, in a file with the action's id as its name. Actions that know their looks need say nothing of them.</summary>
 public sealed class ActionViewDataById : DataAsset
 {
     [Authored] private AssetReference<SceneObject> _hudViewReference = new();
     [Authored] private AssetReference<SceneObject> _windowReference = new();
 
+    /// <summary>For whoever speaks of an event that is over.</summary>
+    [Authored] private string _nameLocalKey = "";
+
     public IAssetReference<SceneObject> HudViewReference => _hudViewReference;
 
     public IAssetReference<SceneObject> WindowReference => _windowReference;
+
+    public string NameLocalKey => _nameLocalKey;
 }

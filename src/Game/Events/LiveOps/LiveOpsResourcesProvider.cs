@@ -28,10 +28,15 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
     public LiveOpsConfig? GetDefaultConfig() => LoadConfig(DEFAULT_CONFIG);
 
     public bool TryGetHudViewByActionId(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? hudView) =>
-        (hudView = FindView(actionId)?.HudViewReference) is not null;
+        (hudView = FindNamed(FindView(actionId)?.HudViewReference)) is not null;
 
     public bool TryGetActionWindowById(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? window) =>
-        (window = FindView(actionId)?.WindowReference) is not null;
+        (window = FindNamed(FindView(actionId)?.WindowReference)) is not null;
+
+    /// <summary>Empty for what has none.</summary>
+    public string GetActionNameKey(string actionId) => FindView(actionId)?.NameLocalKey ?? "";
+
+    private static IAssetReference<SceneObject>? FindNamed(IAssetReference<SceneObject>? reference) => reference is { AssetId.Length: > 0 } ? reference : null;
 
     private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#LiveOpsResourcesProvider# {problem}"));
 

@@ -1,6 +1,6 @@
 using Engine.UI;
-using Orvat.Framework.Gui;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 

@@ -8,7 +8,6 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LiveOps;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Merge.Impl;
 

@@ -37,9 +37,8 @@ public sealed record TicketsCountByComplexity : TokensByComplexity
 
 public sealed record PuppetShowStageData : LineEventStage
 {
-    public int TicketsForNextStage { get; init; }
-
-    public override int Length => TicketsForNextStage;
+    [JsonProperty("TicketsForNextStage")]
+    public override int Length { get; init; }
 }
 
 public sealed record PuppetShowState : LineEventState
@@ -57,7 +56,9 @@ public sealed record PuppetShowState : LineEventState
     [JsonProperty("WasShowedOnAllTickets")]
     public override bool WasShownWithAllTokens { get; set; }
 
+    [JsonIgnore]
     public override IReadOnlyList<LineEventStage> Stages => PuppetShowStagesData;
 
+    [JsonIgnore]
     public override IEnumerable<TokensByComplexity> TokensByComplexities => TicketsByComplexity;
 }

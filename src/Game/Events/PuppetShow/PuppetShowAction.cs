@@ -1,8 +1,5 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LineEvents;
 
@@ -14,15 +11,11 @@ public sealed class PuppetShowAction(
 {
     public const string ACTION_TYPE_STRING = "puppet_show";
 
-    private readonly TokenEventServices _eventServices = eventServices;
-
     public override string AnalyticsShortName => "ps";
 
     public override string ExtraShowTargetType => "all_tickets";
 
-    protected override string BalanceVariant => _eventServices.FeatureToggle.GetPuppetShowBalance();
-
-    protected override SaveTrigger SaveTrigger => SaveTrigger.FinishedEvent;
+    protected override string BalanceVariant => EventServices.FeatureToggle.GetPuppetShowBalance();
 
     protected override bool WasTutorialShown
     {
@@ -38,9 +31,4 @@ public sealed class PuppetShowAction(
     };
 }
 
-public sealed class PuppetShowResourcesProvider : TokenEventResources
-{
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
-
-    public override bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(variant, out config);
-}
+public sealed class PuppetShowResourcesProvider : LineEventResources;

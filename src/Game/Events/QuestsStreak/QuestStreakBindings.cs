@@ -1,7 +1,7 @@
+using Orvat.DeveVudodad.QuestsStreak.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
-using Orvat.DeveVudodad.QuestsStreak.Impl;
 
 namespace Orvat.DeveVudodad.QuestsStreak;
 

@@ -35,9 +35,8 @@ public sealed record TokensCountByComplexity : TokensByComplexity
 
 public sealed record StarsChallengeStageData : LineEventStage
 {
-    public int TokensForNextStage { get; init; }
-
-    public override int Length => TokensForNextStage;
+    [JsonProperty("TokensForNextStage")]
+    public override int Length { get; init; }
 }
 
 public sealed record StarsChallengeState : LineEventState
@@ -55,7 +54,9 @@ public sealed record StarsChallengeState : LineEventState
     [JsonProperty("WasShowedOnAllTokensCollected")]
     public override bool WasShownWithAllTokens { get; set; }
 
+    [JsonIgnore]
     public override IReadOnlyList<LineEventStage> Stages => StarsChallengeStagesData;
 
+    [JsonIgnore]
     public override IEnumerable<TokensByComplexity> TokensByComplexities => TokensCountByComplexity;
 }

@@ -1,7 +1,5 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LineEvents;
@@ -15,11 +13,9 @@ public sealed class StarsChallengeAction(
 {
     public const string ACTION_TYPE_STRING = "stars_challenge";
 
-    private readonly TokenEventServices _eventServices = eventServices;
-
     public override string AnalyticsShortName => "sc";
 
-    protected override string BalanceVariant => _eventServices.FeatureToggle.GetStarsChallengeBalance();
+    protected override string BalanceVariant => EventServices.FeatureToggle.GetStarsChallengeBalance();
 
     protected override SaveTrigger SaveTrigger => SaveTrigger.StarsChallenge;
 
@@ -36,9 +32,4 @@ public sealed class StarsChallengeAction(
     };
 }
 
-public sealed class StarsChallengeResourcesProvider : TokenEventResources
-{
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
-
-    public override bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(variant, out config);
-}
+public sealed class StarsChallengeResourcesProvider : LineEventResources;

@@ -16,7 +16,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 /// </summary>
 public abstract class TokenEventAction<TEvent, TState, TBalance>(
     LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent tokenEvent)
-    : BaseLiveOpsAction(launchData, services), IActionWithLevelReward, IDoublableLevelReward
+    : BaseLiveOpsAction(launchData, services), ITokenEventAction, IActionWithLevelReward, IDoublableLevelReward
     where TEvent : TokenEvent<TState>
     where TState : TokenEventState
     where TBalance : class
@@ -25,6 +25,8 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
     private readonly string _savedState = launchData.ActionStateJson;
     private IAssetReference<SceneObject>? _window;
+
+    public ITokenEvent TokenEvent => tokenEvent;
 
     public override bool NeedFinishByTimer => false;
 
@@ -41,13 +43,24 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     /// <summary>None when there was no balance to begin with.</summary>
     protected TState? State { get; private set; }
 
-    protected abstract string BalanceVariant { get; }
+    /// <summary>Which of its balances counts, if there are several.</summary>
+    protected virtual string BalanceVariant => DefaultVariant;
 
-    protected abstract SaveTrigger SaveTrigger { get; }
+    protected virtual SaveTrigger SaveTrigger => SaveTrigger.FinishedEvent;
 
-    protected abstract bool WasTutorialShown { get; set; }
+    protected virtual bool WasTutorialShown
+    {
+        get => Save.ShownTutorials.Contains(ActionType);
+        set
+        {
+            if (value && !WasTutorialShown)
+                Save.ShownTutorials.Add(ActionType);
+        }
+    }
 
     protected virtual bool CanEarnTokens => !IsTimerFinished && State is { WasBannerShownFirstTime: true };
+
+    protected TokenEventServices EventServices => eventServices;
 
     protected ILiveOpsActionsSave Save => eventServices.SaveStateProvider.LiveOpsActionsSave;
 
@@ -211,6 +224,12 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     }
 
     private void OnEventSave() => SignalBus.Fire(new SaveSignal(SaveTrigger));
+}
+
+/// <summary>Behind an icon to which tokens fly.</summary>
+public interface ITokenEventAction
+{
+    ITokenEvent TokenEvent { get; }
 }
 
 /// <summary>What every such event needs.</summary>

@@ -25,7 +25,7 @@ public abstract partial class TournamentAction
     {
         if (tournamentId.Length == 0)
             return null;
-        var result = await _services.NakamaModule.Tournaments.UpsertTournamentDataAsync(tournamentId, UsersLimit, cancellation);
+        var result = await _tournament.NakamaModule.Tournaments.UpsertTournamentDataAsync(tournamentId, UsersLimit, cancellation);
         return result.Success ? ReadRows(result.Data, currentUserId) : null;
     }
 
@@ -61,7 +61,7 @@ public abstract partial class TournamentAction
 
     private TournamentActionUserData CreateOwnRow(string userId)
     {
-        var account = _services.NakamaModule.Account;
+        var account = _tournament.NakamaModule.Account;
         return new TournamentActionUserData
         {
             PlayerName = account.UserDisplayedName, AvatarUrl = account.UserAvatarUrl, UserId = userId, Metadata = account.Metadata, Score = CurrentUserScore, Place = -1,
@@ -88,10 +88,10 @@ public abstract partial class TournamentAction
     {
         if (LastTrainedUsersData.Count == 0)
             return;
-        var result = await _services.NakamaModule.ClientApi.GetUsersAsync([.. LastTrainedUsersData.Select(row => row.UserId!)], cancellation);
+        var result = await _tournament.NakamaModule.ClientApi.GetUsersAsync([.. LastTrainedUsersData.Select(row => row.UserId!)], cancellation);
         if (result.Failure)
             return;
-        var contestStart = _services.LiveOpsActionLauncher.GetWeeklyContestStartDateTicks();
+        var contestStart = _tournament.LiveOpsActionLauncher.GetWeeklyContestStartDateTicks();
         foreach (var user in result.Data.Users)
         {
             var seen = GetContestStatusForUser(user.Id);

@@ -16,7 +16,7 @@ namespace Orvat.DeveVudodad.Tournaments.Impl;
 /// </summary>
 public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentAction, IDoublableLevelReward, IDisposable
 {
-    private readonly TournamentServices _services;
+    private readonly TournamentServices _tournament;
     private CancellationTokenSource _updateTournamentDataCts = new();
     private CancellationTokenSource _updateScoreCts = new();
     private bool _isUpdating;
@@ -24,11 +24,11 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     protected TournamentAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices) : base(launchData, services)
     {
-        _services = tournamentServices;
-        _services.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
-        _services.Match3Module.OnSessionEnd += OnSessionEnd;
+        _tournament = tournamentServices;
+        _tournament.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
+        _tournament.Match3Module.OnSessionEnd += OnSessionEnd;
         // A contest goes on before the login of this start is through.
-        _services.NakamaModule.Account.OnGetAccount += UpdateCurrentTournamentData;
+        _tournament.NakamaModule.Account.OnGetAccount += UpdateCurrentTournamentData;
     }
 
     /// <summary>With the points of a won level.</summary>
@@ -101,8 +101,8 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
             if (IsBanned)
                 return NakamaTournamentState.BANNED;
             if (TournamentId.Length > 0)
-                return _services.NakamaModule.Tournaments.GetTournamentData(TournamentId)?.NakamaTournamentState ?? NakamaTournamentState.ERROR;
-            return _services.ServerReach.States.HasFlag(InternetStates.AvailableInternet)
+                return _tournament.NakamaModule.Tournaments.GetTournamentData(TournamentId)?.NakamaTournamentState ?? NakamaTournamentState.ERROR;
+            return _tournament.ServerReach.States.HasFlag(InternetStates.AvailableInternet)
                 ? NakamaTournamentState.NOT_JOINED_WITH_ERROR
                 : NakamaTournamentState.NOT_JOINED_WITH_NO_INTERNET;
         }
@@ -173,7 +173,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         base.OnStart();
         ApplicationEvents.FocusChanged += OnApplicationFocus;
         // Others will see the player.
-        _services.UserProfile.OverrideEmptyAvatar();
+        _tournament.UserProfile.OverrideEmptyAvatar();
     }
 
     protected override void OnFinish()
@@ -189,9 +189,9 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     /// <summary>At once: nobody has to see a window for it.</summary>
     protected ITransaction[] Pay(IEnumerable<TokenAmountById> reward, string from)
     {
-        ITransaction[] paid = [.. reward.Select(token => _services.Tokens.CreateTransaction(token.TokenId, token.Amount, from))];
+        ITransaction[] paid = [.. reward.Select(token => _tournament.Tokens.CreateTransaction(token.TokenId, token.Amount, from))];
         foreach (var transaction in paid)
-            _services.Tokens.CarryOut(transaction);
+            _tournament.Tokens.CarryOut(transaction);
         return paid;
     }
 
@@ -232,9 +232,9 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     private void Leave()
     {
-        _services.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
-        _services.Match3Module.OnSessionEnd -= OnSessionEnd;
-        _services.NakamaModule.Account.OnGetAccount -= UpdateCurrentTournamentData;
+        _tournament.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
+        _tournament.Match3Module.OnSessionEnd -= OnSessionEnd;
+        _tournament.NakamaModule.Account.OnGetAccount -= UpdateCurrentTournamentData;
         ApplicationEvents.FocusChanged -= OnApplicationFocus;
     }
 
@@ -268,7 +268,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         if (!await CanAsk(nameof(JoinTournamentAsync)))
             return;
         WriteLine($"Join tournament attempt. Levels: {JoinRequestLevels}");
-        var result = await _services.NakamaModule.ClientApi.JoinTournamentAsync(
+        var result = await _tournament.NakamaModule.ClientApi.JoinTournamentAsync(
             new JoinTournamentRequest
             {
                 StartTime = (StartDateTicks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, Duration = GetFullDurationSeconds, Category = Category,
@@ -301,7 +301,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         if (IsTimerFinished || IsBanned || IsIdEmpty(nameof(UpdateServerScoreForTournamentAsync)) || !await CanAsk(nameof(UpdateServerScoreForTournamentAsync)))
             return;
         var score = CurrentUserScore;
-        var result = await _services.NakamaModule.ClientApi.UpdateScoreForTournamentAsync(
+        var result = await _tournament.NakamaModule.ClientApi.UpdateScoreForTournamentAsync(
             new TournamentScoreUpdateRequest { Id = TournamentId, Score = score }, cancellation);
         if (cancellation.IsCancellationRequested)
             return;
@@ -314,7 +314,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
         if (IsIdEmpty(nameof(UpdateCurrentTournamentDataFromServerAsync)))
             return;
-        var result = await _services.NakamaModule.Tournaments.UpsertTournamentDataAsync(TournamentId, UsersLimit, cancellation);
+        var result = await _tournament.NakamaModule.Tournaments.UpsertTournamentDataAsync(TournamentId, UsersLimit, cancellation);
         if (result.Success)
             TakeRows(result.Data);
         else if (result is BanErrorResult<INakamaTournamentData>)
@@ -327,12 +327,12 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     private async Task<bool> CanAsk(string member)
     {
         // The account may be known before the whole login is through, and nothing else is needed.
-        if (!_services.NakamaModule.Account.Exist)
+        if (!_tournament.NakamaModule.Account.Exist)
         {
             WriteLine($" - {member} - User is not authorized");
             return false;
         }
-        if (!(await _services.ServerReach.CheckAsync()).HasFlag(InternetStates.NotAvailableInternet))
+        if (!(await _tournament.ServerReach.CheckAsync()).HasFlag(InternetStates.NotAvailableInternet))
             return true;
         WriteLine($"{member}. Internet is not available");
         return false;

@@ -11,8 +11,6 @@ public sealed class UskanBingoAction(
 {
     public const string ACTION_TYPE_STRING = "uskan_bingo";
 
-    private readonly TokenEventServices _eventServices = eventServices;
-
     /// <summary>While the event's time runs.</summary>
     public event Action? OnCorrectTileSelected;
 
@@ -24,7 +22,7 @@ public sealed class UskanBingoAction(
         set { }
     }
 
-    protected override string BalanceVariant => _eventServices.FeatureToggle.GetUskanBingoBalance();
+    protected override string BalanceVariant => EventServices.FeatureToggle.GetUskanBingoBalance();
 
     protected override SaveTrigger SaveTrigger => SaveTrigger.UskanBingo;
 

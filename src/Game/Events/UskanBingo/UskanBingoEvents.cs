@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;

@@ -92,6 +92,6 @@ public sealed partial class WeeklyContestAction
         var transactions = prize is null ? [] : Pay(Model.GetRewardForPlace(prize), TOURNAMENT_COMPLETE_ANALYTICS_FROM_DATA);
         onCarryOutComplete();
         if (prize is not null)
-            await _services.Purchases.ShowCustomPurchaseConfirmWindow(transactions, _resources.RewardWindow, hidePreviousView, new DataProvider(analyticsData, prize, this));
+            await Purchases.ShowCustomPurchaseConfirmWindow(transactions, _resources.RewardWindow, hidePreviousView, new DataProvider(analyticsData, prize, this));
     }
 }

@@ -6,7 +6,6 @@ using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments;
 using Orvat.DeveVudodad.Tournaments.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 
@@ -20,7 +19,6 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
 {
     public const string ACTION_TYPE_STRING = "weekly_contest";
 
-    private readonly LiveOpsActionServices _services;
     private readonly INakamaModule _nakamaModule;
     private readonly WeeklyContestServices _contest;
     private readonly WeeklyContestResourcesProvider _resources;
@@ -33,7 +31,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, WeeklyContestServices contestServices)
         : base(launchData, services, tournamentServices)
     {
-        (_services, _nakamaModule, _contest, _resources) = (services, tournamentServices.NakamaModule, contestServices, contestServices.Resources);
+        (_nakamaModule, _contest, _resources) = (tournamentServices.NakamaModule, contestServices, contestServices.Resources);
         _isFirstContestStart = contestServices.Saves.LiveOpsActionsSave.GetLastActionLifeTimes(ActionId).Count == 0;
         // What else comes in these days depends on when they began.
         if (TimerStartDateTicks == 0)

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Match3.Impl;

@@ -1,7 +1,6 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Impl;
@@ -9,10 +8,8 @@ using Orvat.Framework.AppTime.Impl;
 namespace Orvat.HollinOfUsko.RemoteConfigs;
 
 /// <summary>Each feature reads its own switch by an interface, and adds that to this class in its own folder.</summary>
-public sealed partial class RemoteConfig : IAnalyticsRemoteConfig, IContentRemoteConfig
+public sealed partial class RemoteConfig : IAnalyticsRemoteConfig
 {
-    bool IContentRemoteConfig.NeedPreloadPoolsByRoutine => PreloadPoolsOverFrames == true;
-
     /// <summary>Whether the running version is too old to be played.</summary>
     public bool EndsThisVersion => new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(SupportedVersion);
 

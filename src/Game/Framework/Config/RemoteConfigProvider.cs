@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvat.Analytics.Tech;
-using Orvat.Framework;
 using Orvat.Framework.Http;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using R3;

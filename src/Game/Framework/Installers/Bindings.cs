@@ -1,6 +1,3 @@
-using Orvat.Framework.Assets;
-using Orvat.Framework.Balance;
-using Orvat.Framework.Saves;
 
 namespace Orvat.Framework.Loader.Impl;
 

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;

@@ -1,4 +1,3 @@
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;

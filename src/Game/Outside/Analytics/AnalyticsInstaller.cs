@@ -3,7 +3,6 @@ using Orvat.Framework.Analytics.Cheats;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
-using Orvat.HollinOfUsko.Saves;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Analytics;

@@ -1,5 +1,5 @@
-using Orvat.HollinOfUsko.Saves;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Community.Impl;
 

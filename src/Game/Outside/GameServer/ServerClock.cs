@@ -1,4 +1,3 @@
-using Orvat.Framework;
 using Orvat.HollinOfUsko.GameClock;
 
 namespace Orvat.DeveVudodad.Nakama.Impl;

@@ -1,7 +1,7 @@
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Gifts;
+using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Gifts.Impl;

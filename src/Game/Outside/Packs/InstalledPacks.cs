@@ -146,7 +146,8 @@ public static class InstalledPacks
         var path = Path.Combine(Folder, ListName);
         if (!File.Exists(path) || SafeFile.ReadTextOrNone(path) is not { } text)
             return [];
-        return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && AssetsUtils.GetShortVersion(parts[2]) == AssetsUtils.GetShortVersion(Device.ApplicationVersion))
+        var version = AssetsUtils.GetShortVersion(Device.ApplicationVersion);
+        return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && AssetsUtils.GetShortVersion(parts[2]) == version)
             .Select(parts => new Pack(parts[0], parts[1])).Where(pack => pack.IsPlain)];
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvat.Framework;
 using Orvat.Framework.Notifications;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.Settings.Data;

@@ -1,7 +1,6 @@
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
-using Orvat.Framework.Notifications;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.PushNotification.Impl;

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;

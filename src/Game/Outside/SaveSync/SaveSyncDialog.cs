@@ -1,5 +1,4 @@
 using Engine.UI;
-using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Loader.Impl;

@@ -80,7 +80,8 @@ public sealed partial class UserProfileModule(
     {
         if (IsEnabled && assets.GetAsset(resources.NewAvatarNotice) is { } notice)
             storyPointEvents.AddStoryPointEvent(
-                new CreateViewStoryPointEvent(new CreateViewMetaData(notice, (int)LayersId.HUD, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => ShowAtRest(view).Forget())), false);
+                new CreateViewStoryPointEvent(new CreateViewMetaData(
+                    notice, (int)LayersId.HUD, ViewOptions.None, new DataProvider(avatar), OnViewInited: view => ShowAtRest(view).Forget())), false);
     }
 
     public void OverrideEmptyAvatar()

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;

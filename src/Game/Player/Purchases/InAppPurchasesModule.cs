@@ -70,7 +70,8 @@ public sealed class InAppPurchasesModule(
     public void RequestPurchase(PurchaseItemRuntimeData package, StartPurchaseData startPurchaseData, PurchaseCallback onRequestCompleted)
     {
         signalBus.Fire(new OnBuyAttemptSignal(
-            package.OrvatItemId, storeListener.FindProduct(package.OrvatItemId)?.GetPriceInUsd(package.PriceInUsd) ?? 0, startPurchaseData.BuyAttemptUniqueId, startPurchaseData.PayerCohortOnStartPurchase,
+            package.OrvatItemId, storeListener.FindProduct(package.OrvatItemId)?.GetPriceInUsd(package.PriceInUsd) ?? 0, startPurchaseData.BuyAttemptUniqueId,
+            startPurchaseData.PayerCohortOnStartPurchase,
             startPurchaseData.HardOnStartPurchase));
         OnRequestPurchase?.Invoke(package);
         // Whatever becomes of this run, the next one can hand out the goods.

@@ -24,7 +24,8 @@ public sealed record BuySuccess(
 /// <summary>The player has the goods.</summary>
 /// <param name="AfRevenue">In the store's currency.</param>
 [Event("buy_verified", Forced = true, Attribution = true,
-    Firebase = "type currency price_currency price_USD request_id! transaction_id! count first_buy from golden_pass bp_progress quest_streak_level unique_id payer_cohort_before hard_before m3_segmentation")]
+    Firebase = "type currency price_currency price_USD request_id! transaction_id! count first_buy from golden_pass "
+        + "bp_progress quest_streak_level unique_id payer_cohort_before hard_before m3_segmentation")]
 public sealed record BuyVerified(
     string AfCurrency, string Type, string PayerCohortBefore, int HardBefore, [Key("price_USD")] decimal PriceUsd, Guid UniqueId, string TransactionId,
     decimal AfRevenue, int Count, bool FirstBuy, [PurchasePlace] string From, string GoldenPass, string BpProgress, string QuestStreakLevel,

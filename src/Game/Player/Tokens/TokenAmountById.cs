@@ -7,7 +7,7 @@ namespace Orvat.DeveVudodad.Tokens;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class TokenAmountById : ITokensShopItemData
 {
-    [Authored, JsonProperty, TokenId] private int _id;
+    [Authored, JsonProperty, TokenId] private TokenId _id;
     [Authored, JsonProperty] private int _amount;
 
     public TokenAmountById()
@@ -16,15 +16,15 @@ public sealed class TokenAmountById : ITokensShopItemData
 
     public TokenAmountById(int id, int amount)
     {
-        _id = id;
+        _id = (TokenId)id;
         _amount = amount;
     }
 
-    public TokenAmountById(TokenAmountById clone) : this(clone._id, clone._amount)
+    public TokenAmountById(TokenAmountById clone) : this(clone.TokenId, clone._amount)
     {
     }
 
-    public int TokenId => _id;
+    public int TokenId => (int)_id;
 
     public int Amount
     {

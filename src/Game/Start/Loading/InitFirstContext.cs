@@ -1,6 +1,6 @@
 using Orvat.Framework.Assets.Impl;
-using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Loader;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 

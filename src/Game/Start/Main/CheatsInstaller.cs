@@ -6,7 +6,6 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
-using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;

@@ -1,14 +1,13 @@
 using Orvat.DeveVudodad.City.Impl;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
-using Orvat.DeveVudodad.WhatsNew.Impl;
-using Orvat.Framework.Analytics;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Scenes;

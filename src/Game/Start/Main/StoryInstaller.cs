@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.SkipButton.Impl;

@@ -1,4 +1,3 @@
-using Engine.Reactive;
 using Orvat.DeveVudodad.Match3;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Saves;

@@ -1,4 +1,3 @@
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.RemoteConfigs;

@@ -70,7 +70,8 @@ public static class StartEvents
             var screen = services.Resolve<IScreenDataInitializer>();
             return new DlgWelcome(
                 screen.GetRatio(), screen.GetSize(), signal.Visit.StepTime, signal.Visit.GetTaps(), signal.UncompletedLevel, $"{signal.DeviceInfo}",
-                $"{signal.SystemDeviceName}", signal.DeviceRating, signal.First, services.Resolve<IPlayerStanding>().AuthState, services.Resolve<ILiveOpsActionLauncher>().GetAnalyticsTournamentsPointsJson(),
+                $"{signal.SystemDeviceName}", signal.DeviceRating, signal.First, services.Resolve<IPlayerStanding>().AuthState,
+                services.Resolve<ILiveOpsActionLauncher>().GetAnalyticsTournamentsPointsJson(),
                 AnalyticsUtils.GetInternetType(Device.Reachability), signal.SessionTime, signal.BatteryLevel,
                 services.Resolve<IUserSharedStateProvider>().GetForDlgWelcome() is { Length: > 0 } state ? $$"""{"data": {{state}}}""" : "");
         });

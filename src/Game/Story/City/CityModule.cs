@@ -1,4 +1,3 @@
-using Engine.Reactive;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Gui;

@@ -1,5 +1,4 @@
 using Engine.Graphs;
-using Orvat.HollinOfUsko.Saves;
 using R3;
 
 namespace Orvat.DeveVudodad.CutScenes.Impl;

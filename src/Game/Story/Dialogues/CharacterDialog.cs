@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.SkipButton.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using Orvat.HollinOfUsko.Characters.Data;
 using R3;
 
 namespace Orvat.DeveVudodad.Characters.Impl;

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
-using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.CutScenes.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;

@@ -1,6 +1,5 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Characters.Impl;
-using Orvat.DeveVudodad.City.Impl;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Settlement.Data;
 

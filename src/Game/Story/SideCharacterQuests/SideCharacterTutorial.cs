@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;

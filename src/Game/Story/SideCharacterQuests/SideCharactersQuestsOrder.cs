@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Assets;

@@ -1,5 +1,5 @@
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.StoryPoints;

@@ -18,7 +18,7 @@ public sealed class WhatsNewWindow : FrameworkBehaviour<ITokens>
     [Inject] private SignalBus _signalBus = null!;
 
     [Authored] private Button _continueButton = null!;
-    [Authored, TokenId] private int _receivedTokenId = 0;
+    [Authored, TokenId] private TokenId _receivedTokenId = default;
     [Authored] private int _receivedTokenAmount = 0;
     [Authored] private SceneObject _tokenRewardRoot = null!;
 
@@ -39,7 +39,7 @@ public sealed class WhatsNewWindow : FrameworkBehaviour<ITokens>
         _signalBus.Fire(new OnDlgWhatsNewSignal(
             GetComponent<AnalyticsStepTimeGetter>()?.GetStepTime() ?? 0, GetComponent<AnalyticsTapInfoGetter>()?.GetTapInfo() ?? [], "close"));
         // Paid, noted and saved at once, or a game that is closed now would pay again.
-        var reward = _tokens.CreateTransaction(_receivedTokenId, _receivedTokenAmount, "whats_new");
+        var reward = _tokens.CreateTransaction((int)_receivedTokenId, _receivedTokenAmount, "whats_new");
         _reward = reward;
         var save = _saveStateProvider.GetSave();
         save.NeedShowWhatsNewDialog = false;

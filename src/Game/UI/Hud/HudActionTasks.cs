@@ -1,6 +1,5 @@
 using Engine.Graphs;
 using Orvat.Framework.Graphs;
-using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.Framework.Gui.Impl;
 

@@ -3,8 +3,8 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.Settings;
+using Orvat.Framework.Sound.Impl;
 
 namespace Orvat.HollinOfUsko.TapToSound.Impl;
 

@@ -3,13 +3,11 @@ using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
-using Orvat.HollinOfUsko.LineEvents;
 using Orvat.HollinOfUsko.Saves;
 using Workbench.Levels;
 

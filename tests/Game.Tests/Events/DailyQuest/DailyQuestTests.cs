@@ -1,6 +1,4 @@
-using Engine.UI;
 using Engine.Injection;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;

@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.LavaQuestEvent;

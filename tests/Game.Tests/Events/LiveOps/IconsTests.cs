@@ -1,11 +1,12 @@
+using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Cascade;
-using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.LiveOps;
@@ -68,6 +69,21 @@ public sealed class IconsTests : GameTest
         Assert.Equal(0, action.TimerStartDateTicks);
         var length = Services.Resolve<ILocalization>().FormatTimeLeft(TimeSpan.FromSeconds(action.GetDurationSeconds()), true);
         Assert.Contains(Scenes.Active.Find<CascadeHudElement>()!.SceneObject.GetComponentsInChildren<Text>(true), text => text.Value == length);
+    }
+
+    /// <summary>A hidden place has icons made as well.</summary>
+    [Fact]
+    public void AnIconThatNeverWokeHearsNothingOnceItIsGone()
+    {
+        WaitForHome();
+        Services.Resolve<ILiveOpsActionLauncher>().IsActionsForceShowBlocked = true;
+        var pass = Launch("battle_pass", hudPriority: 10);
+        var place = new SceneObject("hidden", isRect: true);
+        place.SetActive(false);
+        var icon = Services.Resolve<IInstantiator>().Create(Services.Resolve<IAssets>().GetAsset(pass.GetHudView()!)!, place);
+        icon.RequireComponent<LiveOpsActionView>().Init(pass);
+        icon.DestroyNow();
+        pass.OnTimerFinished();
     }
 
     private static BaseLiveOpsAction Launch(string id, int hudPriority) => Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new()

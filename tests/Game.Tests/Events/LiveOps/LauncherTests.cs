@@ -1,19 +1,13 @@
 using Engine.Injection;
 using NSubstitute;
-using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Assets.Impl;
-using Orvat.Framework.Gui;
-using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saver.Data;
-using Orvat.HollinOfUsko.Saves;
 using R3;
 
 namespace Game.Tests.LiveOps;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using NSubstitute;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.LiveOps.Impl;
 
 namespace Game.Tests.LiveOps;
 

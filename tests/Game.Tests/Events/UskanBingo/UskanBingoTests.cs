@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LiveOps;
 using Orvat.HollinOfUsko.UskanBingo;
 

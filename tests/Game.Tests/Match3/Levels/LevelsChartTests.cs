@@ -1,12 +1,10 @@
 using NSubstitute;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
-using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 using R3;
 

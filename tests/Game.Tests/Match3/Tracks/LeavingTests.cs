@@ -1,7 +1,6 @@
 using Game.Tests;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Workbench.Levels;
 
 namespace Orvat.Tests.Match3.Impl;

@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LevelSelectors.Impl;

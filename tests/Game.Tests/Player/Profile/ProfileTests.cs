@@ -5,9 +5,9 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.UserAvatars.Impl;
-using Orvat.HollinOfUsko.UserReview.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement.Impl;
+using Orvat.HollinOfUsko.UserReview.Impl;
 
 namespace Game.Tests.Profile;
 

@@ -4,7 +4,6 @@ using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.HollinOfUsko.Gui.Data;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Tokens;
 

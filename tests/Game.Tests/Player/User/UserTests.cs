@@ -1,6 +1,6 @@
-using Google.Protobuf;
 using System.Reflection;
 using Engine.Injection;
+using Google.Protobuf;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.Framework.User.Data;

@@ -6,10 +6,10 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.HollinOfUsko.ContentScaling;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
-using Orvat.HollinOfUsko.ContentScaling;
 
 namespace Game.Tests.Quests;
 

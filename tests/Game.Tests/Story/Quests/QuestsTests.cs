@@ -1,7 +1,6 @@
 using Engine.Injection;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
-using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;

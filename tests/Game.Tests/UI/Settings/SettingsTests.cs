@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
-using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Settings;

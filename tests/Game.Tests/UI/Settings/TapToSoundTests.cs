@@ -1,6 +1,4 @@
 using Engine.UI;
-using Orvat.DeveVudodad.City;
-using Orvat.DeveVudodad.Match3;
 using Orvat.Framework.Sound.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.TapToSound.Impl;

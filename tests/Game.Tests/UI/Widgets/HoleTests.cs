@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Tests.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 

@@ -2,7 +2,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Tests.Gui;
 using Orvat.DeveVudodad.Match3;
-using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.Widgets;

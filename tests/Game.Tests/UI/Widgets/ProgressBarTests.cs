@@ -2,7 +2,6 @@ using Engine.UI;
 using Game.Tests.Gui;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 using R3;
 

@@ -91,15 +91,12 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
             Pass.ShowBattlePassDialog(AnalyticsData with { TargetType = "button" }).Forget();
     }
 
-    protected override void OnDestroy()
+    protected override void OnRelease()
     {
-        if (Id.Length > 0)
-        {
-            Action.OnActionTimerFinished -= Refresh;
-            Pass.OnPurchaseConfirmEvent -= Refresh;
-            Pass.OnRewardCollectedEvent -= Refresh;
-        }
-        base.OnDestroy();
+        Action.OnActionTimerFinished -= Refresh;
+        Pass.OnPurchaseConfirmEvent -= Refresh;
+        Pass.OnRewardCollectedEvent -= Refresh;
+        base.OnRelease();
     }
 
     private void Refresh(BaseLiveOpsAction action) => Refresh();
@@ -108,9 +105,6 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
 
     private void Refresh()
     {
-        // The icon of a hidden place never woke, and nobody took it off the list.
-        if (IsDestroyed)
-            return;
         UpdateState();
         Notifier.UpdateView();
     }

@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Gui.Impl;
 

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;

@@ -2,9 +2,8 @@ using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework.Gui;
 using Orvat.DeveVudodad.Sound;
-using Orvat.HollinOfUsko.Gui;
+using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Cascade;
 

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.Cascades;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.LineEvents;
 

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Ads;
-using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;

@@ -1,9 +1,7 @@
-using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Juusko;

@@ -3,12 +3,11 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Juusko;
 
-public sealed class JuuskoHudElement : TokenEventHudElement<IJuuskoModel>;
+public sealed class JuuskoHudElement : TokenEventHudElement;
 
 public sealed class JuuskoNotifier : LiveOpsActionsNotifier
 {

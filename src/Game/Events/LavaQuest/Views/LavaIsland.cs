@@ -1,5 +1,3 @@
-using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
 

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.Framework;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;

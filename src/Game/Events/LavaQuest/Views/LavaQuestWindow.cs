@@ -1,11 +1,10 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.Gui;
-using Orvat.Framework.Sound.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Sound.Impl;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;

@@ -1,7 +1,5 @@
-using Engine.Reactive;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 

@@ -6,11 +6,13 @@ using Orvat.Framework.Gui;
 namespace Orvat.HollinOfUsko.LineEvents;
 
 /// <summary>The icon of an event with a line of stages. Its bar and its badge stay behind until the tokens have arrived.</summary>
-public abstract class LineEventHudElement<TEvent> : TokenEventHudElement<TEvent> where TEvent : ILineEvent
+public sealed class LineEventHudElement : TokenEventHudElement
 {
     [Authored] private LineProgressBar _progressBar = null!;
 
     private int _shownTokens;
+
+    private ILineEvent Event => ((ILineEventAction)Action).LineEvent;
 
     public override void Init(BaseLiveOpsAction action)
     {
@@ -33,24 +35,24 @@ public abstract class LineEventHudElement<TEvent> : TokenEventHudElement<TEvent>
     protected override void UpdateState()
     {
         base.UpdateState();
-        if (!Action.IsTimerFinished && TokenEvent.GetCompletedStagesCount(TokenEvent.LastVisibleTokensCount) < TokenEvent.GetCompletedStagesCount(_shownTokens))
+        if (!Action.IsTimerFinished && Event.GetCompletedStagesCount(Event.LastVisibleTokensCount) < Event.GetCompletedStagesCount(_shownTokens))
             HudIconStateChanger.SetState(HudIconState.Open);
     }
 
     protected override async Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation)
     {
-        await _progressBar.FillAsync(TokenEvent.Line, _shownTokens, TokenEvent.TokensCount, points =>
+        await _progressBar.FillAsync(Event.Line, _shownTokens, Event.TokensCount, points =>
         {
             SetShownTokens(points);
             return Task.CompletedTask;
         }, cancellation);
-        SetShownTokens(TokenEvent.TokensCount);
+        SetShownTokens(Event.TokensCount);
     }
 
     private void Show()
     {
-        SetShownTokens(Math.Max(TokenEvent.TokensCount - TokenEvent.TokensToReplenishCount, 0));
-        _progressBar.Show(TokenEvent.Line, _shownTokens);
+        SetShownTokens(Math.Max(Event.TokensCount - Event.TokensToReplenishCount, 0));
+        _progressBar.Show(Event.Line, _shownTokens);
     }
 
     private void SetShownTokens(int tokens)

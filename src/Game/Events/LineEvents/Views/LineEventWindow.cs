@@ -41,6 +41,9 @@ public sealed class LineEventWindow : Component, IDataConsumer
     private int _selectedStage;
     private bool _isBusy;
 
+    /// <summary>None until the window has its data.</summary>
+    public ILineEvent? Event => _event;
+
     private StageLine Line => _event!.Line;
 
     public void SetData(IDataProvider? dataProvider)

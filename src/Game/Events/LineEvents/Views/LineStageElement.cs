@@ -1,7 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;

@@ -2,8 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.LineEvents;
 

@@ -37,12 +37,10 @@ public sealed record TakenEvents(IReadOnlyList<string> ActionIds);
 public sealed class TakenEventsNames : Component, IDataConsumer
 {
     [Inject] private ILocalization _localization = null!;
+    [Inject] private LiveOpsResourcesProvider _resources = null!;
 
     [Authored] private Text _text = null!;
 
-    /// <summary>The texts of their names, by their ids.</summary>
-    [Authored] private Dictionary<string, string> _names = [];
-
     public void SetData(IDataProvider? dataProvider) => _text.Value = string.Join(
-        " · ", (dataProvider?.GetData<TakenEvents>()?.ActionIds ?? []).Select(id => _names.GetValueOrDefault(id)).OfType<string>().Select(_localization.GetText));
+        " · ", (dataProvider?.GetData<TakenEvents>()?.ActionIds ?? []).Select(_resources.GetActionNameKey).Where(key => key.Length > 0).Select(_localization.GetText));
 }

@@ -71,11 +71,7 @@ public abstract class BaseLiveOpsHudElementWithReplenishAnimation : LiveOpsActio
 
     protected virtual Task UpdateProgressBarAsync(int addProgress, CancellationToken cancellation) => Task.CompletedTask;
 
-    protected override void OnDestroy()
-    {
-        StopReplenishAnimation();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => StopReplenishAnimation();
 
     private async ValueTask PlayReplenishAnimationAsync(CancellationToken cancellation)
     {

@@ -2,14 +2,13 @@ using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.ValueObjects;
 using Orvat.HollinOfUsko.Gui;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>The icon of a running action: counts down, and opens its window.</summary>
-public class LiveOpsActionView : HudView, IHudElementWithAnimation
+public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelated
 {
     [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
 
@@ -25,6 +24,8 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
     private BaseLiveOpsAction? _action;
 
     public string Id => _action?.ActionId ?? "";
+
+    public string ActionType => _action?.ActionType ?? "";
 
     public BaseLiveOpsAction Action => _action ?? throw new InvalidOperationException($"{this} stands for no action");
 
@@ -50,6 +51,7 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
         _timerCounter.StartTimer();
         InitializeNotifier();
         _button.Clicked += ShowWindow;
+        Destroyed += OnRelease;
     }
 
     /// <summary>Stays out of sight until the event was announced, and comes before the player's eyes then.</summary>
@@ -94,10 +96,9 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation
         _notifier.UpdateView();
     }
 
-    protected override void OnDestroy()
+    /// <summary>The icon is gone, though that of a hidden place may never have woken. Whoever listens to others stops here.</summary>
+    protected virtual void OnRelease()
     {
-        _button.Clicked -= ShowWindow;
-        // The icon of a hidden place never woke, and its timer lives on.
         _timerCounter.Reset(null);
         _notifier.Release();
     }

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.HollinOfUsko.Saves;
 using FloatRange = Orvat.DeveVudodad.Match3.Impl.Core.FloatRange;
 

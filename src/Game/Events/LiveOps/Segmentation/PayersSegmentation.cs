@@ -60,7 +60,8 @@ public sealed class PayersSegmentation(
             + $"CohortDowngradeLag={Save.CohortDowngradeLag}, CohortLifeAnchorUtc={(Save.CohortLifeAnchorTicks < 1 ? "none" : $"{new DateTime(Save.CohortLifeAnchorTicks):u}")}, "
             + $"IsZeroWeek(save)={Save.IsZeroWeek}, IsZeroWeek(computed)={PaymentWeekClock.IsZeroWeek(Save.CohortLifeAnchorTicks, now)}, "
             + $"WeeksElapsed={PaymentWeekClock.WeeksElapsed(Save.CohortLifeAnchorTicks, now)}, MaxCheckInCurrentLife={Save.MaxCheckInCurrentLife}, "
-            + $"HadConfirmingPurchaseInLife={Save.HadConfirmingPurchaseInLife}, FirstPlayUtc={(firstPlay.WasFirstSessionStartDateSaved ? $"{firstPlay.GetFirstSessionStartDate():u}" : "none")}, UtcNow={now:u}"));
+            + $"HadConfirmingPurchaseInLife={Save.HadConfirmingPurchaseInLife}, "
+            + $"FirstPlayUtc={(firstPlay.WasFirstSessionStartDateSaved ? $"{firstPlay.GetFirstSessionStartDate():u}" : "none")}, UtcNow={now:u}"));
     }
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)

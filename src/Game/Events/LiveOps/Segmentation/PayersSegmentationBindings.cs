@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;

@@ -1,9 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Merge;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;

@@ -1,5 +1,3 @@
-using Orvat.Framework.Gui.Impl;
-using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Gui.Impl;
 

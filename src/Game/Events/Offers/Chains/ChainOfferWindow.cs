@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Engine.Reactive;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
@@ -94,8 +93,10 @@ public sealed class ChainOfferWindow : FrameworkBehaviour<InAppPurchasesModule>,
 
     private void Glide(RectTransform package, Vector2 place)
     {
-        new FloatTween(() => package.AnchoredPosition.X, x => package.AnchoredPosition = package.AnchoredPosition with { X = x }, place.X, _shiftDuration) { Target = package, Ease = _shiftEase }.Play();
-        new FloatTween(() => package.AnchoredPosition.Y, y => package.AnchoredPosition = package.AnchoredPosition with { Y = y }, place.Y, _shiftDuration) { Target = package, Ease = _shiftEase }.Play();
+        Play(() => package.AnchoredPosition.X, x => package.AnchoredPosition = package.AnchoredPosition with { X = x }, place.X);
+        Play(() => package.AnchoredPosition.Y, y => package.AnchoredPosition = package.AnchoredPosition with { Y = y }, place.Y);
+
+        void Play(Func<float> get, Action<float> set, float end) => new FloatTween(get, set, end, _shiftDuration) { Target = package, Ease = _shiftEase }.Play();
     }
 }
 

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Offers.Impl;

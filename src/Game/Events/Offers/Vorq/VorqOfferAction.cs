@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
-using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.LevelSelectors;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;

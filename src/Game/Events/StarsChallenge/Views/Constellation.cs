@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.StarsChallege;

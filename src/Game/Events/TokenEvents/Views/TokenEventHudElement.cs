@@ -5,16 +5,15 @@ using Orvat.Framework.Gui;
 namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 
 /// <summary>The icon to which won tokens fly.</summary>
-public abstract class TokenEventHudElement<TEvent> : BaseLiveOpsHudElementWithReplenishAnimation where TEvent : ITokenEvent
+public abstract class TokenEventHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 {
-    [Inject] private TEvent _tokenEvent = default!;
     [Inject] private ISound _sound = null!;
 
     [Authored] private ISoundData? _moveKeysSoundData = null;
 
-    protected TEvent TokenEvent => _tokenEvent;
+    private ITokenEvent TokenEvent => ((ITokenEventAction)Action).TokenEvent;
 
-    public override bool NeedShowReplenishAnimation() => _tokenEvent.TokensToReplenishCount > 0;
+    public override bool NeedShowReplenishAnimation() => TokenEvent.TokensToReplenishCount > 0;
 
     public override void OnContainerViewStateChanged(ViewState state)
     {
@@ -25,15 +24,15 @@ public abstract class TokenEventHudElement<TEvent> : BaseLiveOpsHudElementWithRe
         Notifier.UpdateView();
     }
 
-    protected override int GetReplenishAmount() => _tokenEvent.TokensToReplenishCount;
+    protected override int GetReplenishAmount() => TokenEvent.TokensToReplenishCount;
 
-    protected override int DefaultTokensAmount() => _tokenEvent.DefaultTokensToReplenishCount;
+    protected override int DefaultTokensAmount() => TokenEvent.DefaultTokensToReplenishCount;
 
-    protected override bool NeedShowXReward() => _tokenEvent.LastCompletedLevelComplexity != LevelComplexity.Normal;
+    protected override bool NeedShowXReward() => TokenEvent.LastCompletedLevelComplexity != LevelComplexity.Normal;
 
     protected override void ResetReplenishData()
     {
-        _tokenEvent.TokensToReplenishCount = 0;
+        TokenEvent.TokensToReplenishCount = 0;
         Notifier.UpdateView();
     }
 

@@ -2,12 +2,10 @@ using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.FeatureToggle;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 

@@ -23,7 +23,6 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     private readonly RaceServices _race;
     private readonly IMatch3Module _match3Module;
     private readonly ILiveOpsActionLauncher _launcher;
-    private readonly LiveOpsActionServices _services;
     private readonly RaceConfig _config;
 
     /// <summary>Paid already, and not shown yet.</summary>
@@ -34,7 +33,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected RaceAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices, string balance)
         : base(launchData, services, tournamentServices)
     {
-        (_race, _services, _match3Module, _launcher) = (raceServices, services, tournamentServices.Match3Module, tournamentServices.LiveOpsActionLauncher);
+        (_race, _match3Module, _launcher) = (raceServices, tournamentServices.Match3Module, tournamentServices.LiveOpsActionLauncher);
         Resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
         _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
         if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
@@ -139,7 +138,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             _unshownQualification = null;
             if (needWaitForViewStackRelease)
                 await ViewStack.WaitForStackRelease();
-            await _services.Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
+            await Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
         }
         if (IsQualificationCompleted && !IsTimerFinished && !State.WasNameAsked)
@@ -171,7 +170,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             Finish();
         if (prize is not null)
         {
-            await _services.Purchases.ShowCustomPurchaseConfirmWindow(
+            await Purchases.ShowCustomPurchaseConfirmWindow(
                 rewards, rewards.Length > 1 ? Resources?.ChestRewardWindow : Resources?.SingleRewardWindow, hidePreviousView: false, new DataProvider(prize));
         }
     }

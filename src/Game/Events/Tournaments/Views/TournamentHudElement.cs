@@ -72,10 +72,10 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
         ShowHint(Race.TournamentStateByLastRequest);
     }
 
-    protected override void OnDestroy()
+    protected override void OnRelease()
     {
         Race.OnBoardChanged -= OnBoardChanged;
-        base.OnDestroy();
+        base.OnRelease();
     }
 
     private async Task ShowActionWindow()
@@ -94,9 +94,6 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 
     private void OnBoardChanged()
     {
-        // The icon of a hidden place never woke, and nobody took it off the list.
-        if (IsDestroyed)
-            return;
         ShowPlace();
         Notifier.UpdateView();
     }

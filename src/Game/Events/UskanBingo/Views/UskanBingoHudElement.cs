@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 
 namespace Orvat.HollinOfUsko.UskanBingo;
 
-public sealed class UskanBingoHudElement : TokenEventHudElement<IUskanBingo>;
+public sealed class UskanBingoHudElement : TokenEventHudElement;
 
 /// <summary>Calls the player when there are enough tokens for the whole card.</summary>
 public sealed class UskanBingoNotifier : LiveOpsActionsNotifier

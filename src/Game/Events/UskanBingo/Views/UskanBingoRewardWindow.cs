@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework;
 using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.UskanBingo;

@@ -3,11 +3,11 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework.Gui.Impl;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.Sound.Impl;
-using Orvat.Framework;
 using Orvat.HollinOfUsko.LiveOps;
 using R3;
 

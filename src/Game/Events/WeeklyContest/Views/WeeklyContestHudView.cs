@@ -58,18 +58,15 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
 
     protected override void OnEnable() => ShowPlace();
 
-    protected override void OnDestroy()
+    protected override void OnRelease()
     {
         _weeklyContestModel.OnAddTokens -= OnAddTokens;
         Contest.OnBoardChanged -= OnBoardChanged;
-        base.OnDestroy();
+        base.OnRelease();
     }
 
     private void OnAddTokens(int added)
     {
-        // The icon of a hidden place never woke, and nobody took it off the list.
-        if (IsDestroyed)
-            return;
         var stage = _weeklyContestModel.StagesData.ToList().IndexOf(_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens)!);
         for (var i = 0; i < _stageObjects.Count; i++)
             _stageObjects[i].SetActive(i == stage);
@@ -78,8 +75,6 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
 
     private void OnBoardChanged()
     {
-        if (IsDestroyed)
-            return;
         ShowPlace();
         Notifier.UpdateView();
     }

@@ -145,7 +145,8 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
         _iconTweens.Clear();
         if (previous is not null)
         {
-            _iconTweens.Add(_iconCenterHideTween.CreateTweenSequence(previous.IconTransformCenter).OnComplete(() => previous.IconTransform.SceneObject.SetActive(false, "another stage is shown")));
+            _iconTweens.Add(_iconCenterHideTween.CreateTweenSequence(previous.IconTransformCenter)
+                .OnComplete(() => previous.IconTransform.SceneObject.SetActive(false, "another stage is shown")));
             _iconTweens.Add(_iconBottomHideTween.CreateTweenSequence(previous.IconTransformBottom));
         }
         if (current is not null)

@@ -1,8 +1,8 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
-using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.LevelsChart.Impl.Validators;

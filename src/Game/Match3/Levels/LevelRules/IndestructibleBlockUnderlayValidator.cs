@@ -1,8 +1,8 @@
-using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework;
+using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.LevelsChart.Impl.Validators;
 

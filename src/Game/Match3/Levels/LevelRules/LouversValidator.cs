@@ -91,7 +91,8 @@ public sealed class LouversValidator : BaseLevelDesignValidator
         for (var slot = magnet; ;)
         {
             var next = SideUtils.Straight.Select(SideUtils.ToInt2).Where(cover.IsAlong).Select(step => design.GetSlot(slot.position + step))
-                .FirstOrDefault(beside => beside is not null && !reached.Contains(beside.position) && (IsMagnet(beside) || FindRainbow(beside) is { } side && cover.IsAlong(SideUtils.ToInt2(side))));
+                .FirstOrDefault(beside => beside is not null && !reached.Contains(beside.position)
+                    && (IsMagnet(beside) || FindRainbow(beside) is { } side && cover.IsAlong(SideUtils.ToInt2(side))));
             if (next is null)
                 return $"#LouversValidator# MagnetRainbow side dont combine with louvers side! Slot {slot.position}";
             reached.Add(next.position);

@@ -1,6 +1,4 @@
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.LevelsChart.Impl.Validators;

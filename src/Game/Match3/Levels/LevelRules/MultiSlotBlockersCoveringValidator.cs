@@ -22,7 +22,11 @@ public sealed class MultiSlotBlockersCoveringValidator : BaseLevelDesignValidato
     {
         var restricted = _overlapRestrictedContent.GetNames();
         var restrictedForBlocks = restricted.Concat(_overlapForbiddenOnlyForMultiSlotsContent.GetNames()).ToList();
-        return [.. FindLines(design).SelectMany(line => Check(design, line, restricted)), .. FindBlocks(design).SelectMany(block => Check(design, block, restrictedForBlocks).Concat(FindOverlap(design, block)))];
+        return
+        [
+            .. FindLines(design).SelectMany(line => Check(design, line, restricted)),
+            .. FindBlocks(design).SelectMany(block => Check(design, block, restrictedForBlocks).Concat(FindOverlap(design, block))),
+        ];
     }
 
     /// <summary>Nothing else stands where a large block does.</summary>

@@ -8,7 +8,6 @@ using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
-using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Bundles;

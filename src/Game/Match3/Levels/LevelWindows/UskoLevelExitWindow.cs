@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
-using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using R3;

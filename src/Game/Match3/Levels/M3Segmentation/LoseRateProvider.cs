@@ -1,6 +1,6 @@
-using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.SideCharacterQuests;
 
 namespace Orvat.HollinOfUsko.M3Segmentation;
 

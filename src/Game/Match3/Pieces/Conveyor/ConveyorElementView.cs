@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,6 +1,6 @@
+using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
-using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework.Graphs;

@@ -1,6 +1,6 @@
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.DeveVudodad.Match3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,7 +1,6 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

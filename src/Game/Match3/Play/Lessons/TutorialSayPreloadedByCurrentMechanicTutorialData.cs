@@ -15,7 +15,8 @@ public sealed class TutorialSayPreloadedByCurrentMechanicTutorialData : Tutorial
         if (_currentTutorial.Find() is not { } tutorial)
         {
             Log.Exception(new KeyNotFoundException(
-                "#TutorialSayPreloadedByCurrentMechanicTutorialData#Unable to ShowTutorialSay because MechanicUniversalTutorialsConfig does not contain MechanicTutorialData for current GameStage"));
+                "#TutorialSayPreloadedByCurrentMechanicTutorialData#Unable to ShowTutorialSay because "
+                + "MechanicUniversalTutorialsConfig does not contain MechanicTutorialData for current GameStage"));
             EndAction();
             return;
         }

@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -5,7 +6,6 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
-using Engine.Reactive;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -26,6 +26,9 @@ public sealed partial class UskoMovesOverWindow
     private bool _wasVisible;
     private bool _isExitRegisterOnce;
 
+    /// <summary>Found while the window is on: it is asked for when the window goes, too.</summary>
+    private HotOfferInstantiator? _hotOffer;
+
     /// <summary>The moves that a continue gives, or gave.</summary>
     private int _extraStepAnalyticsData;
 
@@ -33,7 +36,7 @@ public sealed partial class UskoMovesOverWindow
     {
         _isExitRegisterOnce = false;
         _purchases?.OnPurchase += OnPurchase;
-        _ = HotOffer;
+        _hotOffer = SceneObject.GetComponentInChildren<HotOfferInstantiator>();
     }
 
     /// <summary>Before it a fresh window passes through all its states. From then on it may go and come again.</summary>
@@ -49,12 +52,9 @@ public sealed partial class UskoMovesOverWindow
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
     }
 
-    /// <summary>Found while the window is on: it is asked for when the window goes, too.</summary>
-    private HotOfferInstantiator? HotOffer => field ??= SceneObject.GetComponentInChildren<HotOfferInstantiator>();
-
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
     {
-        if (item is PurchaseItemRuntimeData { AnalyticsItemId: { Length: > 0 } id } && HotOffer?.IsBought(id) == true)
+        if (item is PurchaseItemRuntimeData { AnalyticsItemId: { Length: > 0 } id } && _hotOffer?.IsBought(id) == true)
             ReportExit(BUY_HOT_OFFER_EXIT_REASON);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class UskoMovesOverWindow
             AttemptNumber = _match3Module.CurrentLevelFails + 1,
             BuyExtra = _match3Module.LevelSession.Value?.ProlongationCount ?? 0,
             ExtraStep = _extraStepAnalyticsData,
-            HotOfferType = HotOffer?.OfferedItem ?? "",
+            HotOfferType = _hotOffer?.OfferedItem ?? "",
         };
         _reporter.Report(signal, exit, SceneObject, "LevelFailAnalyticsComponent");
     }

@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Analytics;
-using Orvat.HollinOfUsko.Perks;
 using Orvat.HollinOfUsko.Perks.Data;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 

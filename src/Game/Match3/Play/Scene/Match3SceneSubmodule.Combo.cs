@@ -3,8 +3,8 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using R3;
 using Orvat.Framework.Saves;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

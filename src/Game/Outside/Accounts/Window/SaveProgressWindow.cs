@@ -1,8 +1,8 @@
 using Engine.UI;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework;
-using Orvat.Framework.User;
 using Orvat.Framework.SystemMessages;
+using Orvat.Framework.User;
 
 namespace Orvat.DeveVudodad.Nakama.Impl;
 

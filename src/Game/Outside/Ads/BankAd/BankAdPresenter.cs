@@ -43,7 +43,7 @@ public sealed class BankAdPresenter : ViewPointPresenter, IDisposable
         {
             if (Save.CachedRewardAmount < 1)
                 DrawReward();
-            return Save.CachedRewardAmount < 1 ? null : new AdReward(Save.CachedRewardId, Save.CachedRewardAmount);
+            return Save.CachedRewardAmount < 1 ? null : new AdReward((TokenId)Save.CachedRewardId, Save.CachedRewardAmount);
         }
     }
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
+using Orvat.DeveVudodad.Tokens;
 
 namespace Orvat.DeveVudodad.Ads;
 
@@ -13,8 +14,10 @@ public abstract record AdBalance
 
 /// <param name="Probability">The share of the draw that falls to it.</param>
 [JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]
-public sealed record AdReward(int RewardId, int RewardAmount, float Probability = 0) : IAdReward
+public sealed record AdReward(TokenId RewardId, int RewardAmount, float Probability = 0) : IAdReward
 {
+    int IAdReward.RewardId => (int)RewardId;
+
     /// <summary>What is left of the shares falls to the last.</summary>
     public static AdReward? Roll(IReadOnlyList<AdReward> rewards)
     {

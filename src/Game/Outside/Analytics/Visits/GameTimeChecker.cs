@@ -1,4 +1,3 @@
-using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Orvat.Framework.Analytics;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Analytics;

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Quests;
 using Orvat.Framework.Assets;
-using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Bundles.Impl;
 

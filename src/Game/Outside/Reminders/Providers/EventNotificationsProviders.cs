@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Characters.Impl;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments.Impl;

@@ -1,5 +1,5 @@
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Notifications;
 using Orvat.HollinOfUsko.Saves;

@@ -1,6 +1,5 @@
-using Engine.Reactive;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;

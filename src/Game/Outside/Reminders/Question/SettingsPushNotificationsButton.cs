@@ -2,7 +2,6 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Notifications;
-using Orvat.HollinOfUsko.Saves;
 using R3;
 
 namespace Orvat.HollinOfUsko.PushNotification.Impl;

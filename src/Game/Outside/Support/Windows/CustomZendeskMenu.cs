@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using R3;
 
 namespace Orvat.HollinOfUsko.Zendesk.Impl;

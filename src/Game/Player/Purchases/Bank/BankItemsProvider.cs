@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saves;

@@ -1,10 +1,10 @@
 using Orvat.DeveVudodad.Tokens.Shop;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.User;
-using Orvat.Framework;
-using Orvat.HollinOfUsko.GameClock;
 using Orvat.HollinOfUsko;
+using Orvat.HollinOfUsko.GameClock;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 

@@ -14,6 +14,8 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
 
     IList<string> ILiveOpsActionsSave.UntoldEvents => UntoldEvents;
 
+    IList<string> ILiveOpsActionsSave.ShownTutorials => ShownTutorials;
+
     public event Action<string>? OnCohortChanged;
 
     public event Action? OnZeroWeekStarted;

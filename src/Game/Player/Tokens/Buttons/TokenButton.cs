@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;

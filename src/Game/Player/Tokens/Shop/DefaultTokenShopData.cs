@@ -3,10 +3,10 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 /// <summary>The shop that opens for someone who needs the token.</summary>
 public sealed class DefaultTokenShopData
 {
-    [Authored, TokenId] private int _tokenId = 0;
+    [Authored, TokenId] private TokenId _tokenId = default;
     [Authored, TokenShopId] private int _tokenShopId = 0;
 
-    public int TokenId => _tokenId;
+    public int TokenId => (int)_tokenId;
 
     public int TokenShopId => _tokenShopId;
 }

@@ -1,4 +1,3 @@
-using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Tokens.Shop;
 

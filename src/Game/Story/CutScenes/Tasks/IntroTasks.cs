@@ -1,7 +1,6 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.SkipButton;
-using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Graphs;
 using Orvat.HollinOfUsko.Saves;

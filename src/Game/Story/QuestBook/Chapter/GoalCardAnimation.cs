@@ -1,7 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework.OrvatTween.Impl;
 
 namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Quests.Data;
 
 namespace Orvat.DeveVudodad.Quests.Impl;

@@ -6,14 +6,13 @@ using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Nakama;
+using Orvat.HollinOfUsko.Nakama.Impl;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
 
 /// <summary>Brings quests into play as soon as no tournament takes their place, and looks for new ones for players who have done them all.</summary>
 public sealed class ContentLauncher : IInitializable, IDisposable
 {
-    private const string DailyTournament = "daily_tournament";
-
     private readonly QuestsModule _questsModule;
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
     private readonly IChampionsTournament _championsTournament;
@@ -56,7 +55,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         // A race that nobody has seen yet holds nothing back.
-        if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournament) is { WasHudShowedFirstTime: false } unseen)
+        if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();
         if (_liveOpsActionLauncher.IsDailyTournamentActive)
             return;

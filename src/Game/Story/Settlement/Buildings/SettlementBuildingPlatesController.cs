@@ -1,8 +1,8 @@
 using System.Globalization;
+using Engine.Reactive;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
-using Engine.Reactive;
 using R3;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;

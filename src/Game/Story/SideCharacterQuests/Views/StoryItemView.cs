@@ -1,10 +1,10 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
-using Orvat.Framework;
 using Orvat.HollinOfUsko.LevelWindows;
 using Orvat.HollinOfUsko.Saves;
 

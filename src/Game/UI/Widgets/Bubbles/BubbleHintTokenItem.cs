@@ -16,7 +16,7 @@ public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataCons
     [Authored] private Text? _text = null;
 
     /// <summary>The token whose amount is written as a mere number.</summary>
-    [Authored, TokenId] private int _tokenIdSimpleFormat = 0;
+    [Authored, TokenId] private TokenId _tokenIdSimpleFormat = default;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -25,7 +25,7 @@ public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataCons
         var token = _tokensModule.GetTokenById(item.TokenId);
         _image.Sprite = token?.Icon;
         if (_text is not null)
-            _text.Value = item.TokenId == _tokenIdSimpleFormat
+            _text.Value = item.TokenId == (int)_tokenIdSimpleFormat
                 ? item.Amount.ToString(CultureInfo.InvariantCulture)
                 : token is null ? "" : _localization.FormatAmount(token, item.Amount);
     }

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 
@@ -32,12 +31,4 @@ public class ButtonOpenSimpleView : Component
         var window = new ViewData(_window, _layerId, Data);
         (_isModalView ? _viewStack.ShowModalView(window) : _viewStack.ShowView(window)).Forget();
     }
-}
-
-/// <summary>Opens the window that explains a piggy bank.</summary>
-public sealed class OpenPinataInfoButton : ButtonOpenSimpleView
-{
-    public BaseLiveOpsAction? PiggyBankAction { get; set; }
-
-    protected override IDataProvider Data => new DataProvider(PiggyBankAction);
 }

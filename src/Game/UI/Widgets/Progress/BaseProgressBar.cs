@@ -2,9 +2,9 @@ using System.Collections;
 using System.Globalization;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.Framework.OrvatTween;
-using Orvat.Framework.InputModule;
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.InputModule;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Gui;
 

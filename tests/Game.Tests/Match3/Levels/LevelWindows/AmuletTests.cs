@@ -2,9 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,5 +1,5 @@
-using Engine.Reactive;
 using Engine.Injection;
+using Engine.Reactive;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;

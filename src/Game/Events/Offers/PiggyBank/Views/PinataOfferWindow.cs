@@ -1,7 +1,5 @@
 using Engine.UI;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
-using Orvat.Framework.Cheats;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;

@@ -49,7 +49,8 @@ public sealed partial class Slot
     /// <summary>The swap would be a useful move.</summary>
     public bool CanBeSwapToSide(Side swapDirection)
     {
-        if (!IsSwapAllowed || IsUnderHiddenArea || Block is { CanItContainChip: false } || ContentAfterReservedDamage is not BaseChip { IsSwapAllowed: true } || IsMovementBlockedFromSide(swapDirection))
+        if (!IsSwapAllowed || IsUnderHiddenArea || Block is { CanItContainChip: false }
+            || ContentAfterReservedDamage is not BaseChip { IsSwapAllowed: true } || IsMovementBlockedFromSide(swapDirection))
             return false;
         if (this[swapDirection].OrNone() is not { IsUnderHiddenArea: false, IsSwapAllowed: true, Block: null } neighbour
             || neighbour.IsMovementBlockedFromSide(this))

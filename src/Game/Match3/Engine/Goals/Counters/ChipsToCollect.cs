@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Sound;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -31,18 +32,18 @@ public class BaseBoosterConfig : DataAsset
 /// <summary>A booster that the player owns as a token.</summary>
 public class BoosterConfigWithToken : BaseBoosterConfig
 {
-    [Authored] private int _tokenId = 0;
+    [Authored] private TokenId _tokenId = default;
 
-    public int TokenId => _tokenId;
+    public int TokenId => (int)_tokenId;
 }
 
 /// <summary>A booster chosen before the level, which places bonuses on the field.</summary>
 public sealed class AmuletConfig : BoosterConfigWithToken
 {
-    [Authored] private int _unlimTokenId = 0;
+    [Authored] private TokenId _unlimTokenId = default;
     [Authored] private BombInfo[] _bombInfos = [];
 
-    public int UnlimTokenId => _unlimTokenId;
+    public int UnlimTokenId => (int)_unlimTokenId;
 
     /// <summary>One bonus for each entry, drawn anew at each call.</summary>
     public List<IAssetReference<SceneObject>> BombsReferences =>

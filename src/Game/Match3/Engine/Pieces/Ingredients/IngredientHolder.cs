@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 

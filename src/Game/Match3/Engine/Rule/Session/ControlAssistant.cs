@@ -46,7 +46,8 @@ public sealed class ControlAssistant : FrameworkBehaviour<IMatch3Scene>
             rule.InterruptInputHandle();
             return;
         }
-        if (GameTime.Scaled.Now < rule.RunTime + DelayBeforeInput || IsOverUI())
+        // What lies under the pointer takes a while to find, and matters only when the player does something.
+        if (pointer is { WentDown: false, IsDown: false, WentUp: false } || GameTime.Scaled.Now < rule.RunTime + DelayBeforeInput || IsOverUI())
             return;
         rule.Control(pointer.WentDown, pointer.IsDown, pointer.WentUp, _getPoint);
     }

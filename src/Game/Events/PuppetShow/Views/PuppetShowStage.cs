@@ -6,10 +6,6 @@ using Orvat.HollinOfUsko.LineEvents;
 
 namespace Orvat.HollinOfUsko.PuppetShow;
 
-public sealed class PuppetShowHudElement : LineEventHudElement<IPuppetShow>;
-
-public sealed class PuppetShowCheatsView : LineEventCheatsView<IPuppetShow>;
-
 /// <summary>The stage behind the curtain, with an act for each step of the ladder.</summary>
 public sealed class PuppetShowStage : LineStagePictures
 {

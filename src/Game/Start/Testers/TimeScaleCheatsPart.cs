@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.Framework.AppTime;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.TimeScale.Impl;
