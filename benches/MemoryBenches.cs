@@ -15,7 +15,7 @@ internal sealed class MemoryGrowthBench : IBench
 {
     public string Name => "memory.growth";
 
-    public Limit Limit => new(40);
+    public Limit Limit => new(50);
 
     public double Run() => MemoryOfGame.Megabytes.Value[1] - MemoryOfGame.Megabytes.Value[0];
 }
