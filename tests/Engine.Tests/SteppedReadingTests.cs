@@ -13,7 +13,7 @@ public class SteppedReadingTests
         ("broken.xml", """<Object><Object template="stone"/><Object template="nowhere"/></Object>"""));
 
     [Fact]
-    public void FramesGoOnWhileAHouseIsRead()
+    public async Task FramesGoOnWhileAHouseIsRead()
     {
         using var content = _content;
         var reading = Read("house");
@@ -23,13 +23,13 @@ public class SteppedReadingTests
             FrameLoop.Step(0.01f);
         }
         StepUntilDone(reading);
-        Assert.NotNull(reading.Result!.Find("Roof/Straw"));
+        Assert.NotNull((await reading)!.Find("Roof/Straw"));
     }
 
     [Theory]
     [InlineData("house", "Roof/Straw")]
     [InlineData("lamp", "")]
-    public void WhoeverAsksInTheMeantimeGetsAllOfIt(string id, string part)
+    public async Task WhoeverAsksInTheMeantimeGetsAllOfIt(string id, string part)
     {
         using var content = _content;
         var reading = Read("house");
@@ -37,18 +37,18 @@ public class SteppedReadingTests
         var asked = Assets.Load<SceneObject>(id)!;
         Assert.True(part.Length == 0 || asked.Find(part) is not null);
         StepUntilDone(reading);
-        Assert.Same(reading.Result, Assets.Load<SceneObject>("house"));
+        Assert.Same(await reading, Assets.Load<SceneObject>("house"));
     }
 
     [Fact]
-    public void AFaultIsThrownToWhoeverReads()
+    public async Task AFaultIsThrownToWhoeverReads()
     {
         using var content = _content;
         var (broken, house) = (Read("broken"), Read("house"));
         StepUntilDone(broken);
-        Assert.IsType<ContentException>(broken.Exception!.InnerException);
+        await Assert.ThrowsAsync<ContentException>(() => broken);
         StepUntilDone(house);
-        Assert.NotNull(house.Result);
+        Assert.NotNull(await house);
     }
 
     /// <summary>Each asset takes a step.</summary>

@@ -9,7 +9,7 @@ internal static class StoredTextures
     private const float SecondsToBeSeen = 5;
 
     /// <summary>Enough for home and a level, so that nobody waits for either on their way between them.</summary>
-    private const long UsualRoom = 256 << 20;
+    private const long UsualRoom = 224 << 20;
 
     /// <summary>What was drawn just now is needed again in a moment.</summary>
     private const int FramesInSight = 600;
@@ -94,9 +94,11 @@ internal static class StoredTextures
     {
         var held = Known.Values.Where(texture => texture.HasPixels).OrderBy(texture => texture.DrawnAt).ToList();
         var size = held.Sum(texture => texture.Size);
+        // Most of them hold their largest copy then.
+        var room = Enlargement.IsUsual ? Room * 2 : Room;
         foreach (var texture in held)
         {
-            if (size <= Room || GameTime.Frame - texture.DrawnAt < FramesInSight)
+            if (size <= room || GameTime.Frame - texture.DrawnAt < FramesInSight)
                 return;
             size -= texture.Size;
             texture.LetGo();

@@ -107,7 +107,16 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
                 Act(ways);
         }
         throw new StandstillException(
-            $"After {frame / 60} s {FindBusiness() ?? "the game doesn't go on"}; in reach are {string.Join(", ", FindButtons().Select(button => button.SceneObject.Name))}");
+            $"After {frame / 60} s {FindBusiness() ?? "the game doesn't go on"}; in reach are {string.Join(", ", FindButtons().Select(button => button.SceneObject.Name))}{DescribeLesson()}");
+    }
+
+    /// <summary>What keeps the player from following it.</summary>
+    private static string DescribeLesson()
+    {
+        if (FindLesson() is not { } target)
+            return "";
+        var place = target is RectTransform ? PlaceOf(target.SceneObject) : Camera.Main!.WorldToScreen(target.Position);
+        return $"; over {target.SceneObject.Name}, at {place} of {Screen.Size}, lies {EventSystem.Raycast(place).Target?.Name ?? "nothing"}";
     }
 
     private void Act(string[] ways)

@@ -24,6 +24,7 @@ internal sealed class Purse
     private readonly List<Change> _changes = [];
     private readonly HashSet<string> _paidBefore = [];
     private readonly string? _loss;
+    private int _lastFrame = int.MaxValue;
 
     /// <param name="before">That of the game before the restart.</param>
     /// <param name="wasClosed">Whether that game could save all it had.</param>
@@ -39,6 +40,9 @@ internal sealed class Purse
     /// <summary>While the player asks for nothing, all that is paid should be news.</summary>
     public bool IsPlayerCalm { get; set; }
 
+    /// <summary>The program ends now. What the host lets it do after that never happened.</summary>
+    public void Close() => _lastFrame = GameTime.Frame;
+
     public string? FindFault() =>
         _loss ?? (FindPayments(_changes.Where(change => change.IsUnasked)).FirstOrDefault(_paidBefore.Contains) is { } again ? $"A restart paid again: {again}" : null);
 
@@ -47,12 +51,12 @@ internal sealed class Purse
     private string? Compare(Purse before, bool wasClosed)
     {
         var found = _changes[0].Amounts;
-        var end = GameTime.Frame;
+        var end = before._lastFrame;
         var kept = before._changes.FindLastIndex(change => change.Amounts.SequenceEqual(found));
         if (kept < 0)
             return $"What was left is not found again: {before} became {this}";
         // All that came behind the state found was lost.
-        if (before._changes.Skip(kept + 1).Where(change => wasClosed || end - change.Frame > FramesAtRisk).ToList() is { Count: > 0 } lost)
+        if (before._changes.Skip(kept + 1).Where(change => change.Frame <= (wasClosed ? end : end - FramesAtRisk)).ToList() is { Count: > 0 } lost)
             return $"A restart lost {string.Join(", ", lost)}";
         _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1).Where(change => end - change.Frame < FramesOfMemory)));
         return null;

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Engine;
 using Engine.Injection;
+using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Workbench.Levels;
 
 namespace Workbench.Restless;
@@ -122,6 +124,16 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
                 host.Step(_random.Next(10));
                 ApplicationEvents.SetFocus(true);
                 break;
+            case 19 when _random.Next(3) == 0:
+                Note("stays until midnight");
+                host.Clock.Advance(TimeSpan.FromDays(1) - TimeZoneInfo.ConvertTime(host.Clock.Now, host.Clock.Zone).TimeOfDay);
+                break;
+            case 20 or 21:
+                TapTwo();
+                break;
+            case < 26 when FindOffer() is { } offer:
+                SpendTheLast(offer.Button, offer.Price);
+                break;
             default:
                 Touch();
                 break;
@@ -163,11 +175,45 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
         }
     }
 
+    /// <summary>With two fingers, at once.</summary>
+    private void TapTwo()
+    {
+        var buttons = CalmPlayer.FindButtons();
+        if (buttons.Count < 2)
+            return;
+        var (one, other) = (buttons[_random.Next(buttons.Count)].SceneObject, buttons[_random.Next(buttons.Count)].SceneObject);
+        Note($"taps {one.Name} and {other.Name} at once");
+        var (here, there) = (CalmPlayer.PlaceOf(one), CalmPlayer.PlaceOf(other));
+        host.Input.Touch(new Touch(1, here, TouchPhase.Began), new Touch(2, there, TouchPhase.Began));
+        host.Input.Touch(new Touch(1, here, TouchPhase.Ended), new Touch(2, there, TouchPhase.Ended));
+    }
+
+    private static (Button Button, int Price)? FindOffer()
+    {
+        foreach (var button in CalmPlayer.FindButtons())
+            if (button.GetComponent<PayingButton>() is not null && button.SceneObject.Find("Price")?.GetComponent<Text>() is { } text && int.TryParse(text.Value, out var price))
+                return (button, price);
+        return null;
+    }
+
+    /// <summary>Has just enough for it, and waits until the button takes the tap for meant.</summary>
+    private void SpendTheLast(Button offer, int price)
+    {
+        Note($"has {price} and buys {offer.SceneObject.Parent?.Name}");
+        var tokens = Services!.Resolve<ITokens>();
+        foreach (var token in (int[])[(int)TokenId.Coin, (int)TokenId.Crystal])
+            tokens.CarryOut(tokens.CreateTransaction(token, price - tokens.GetTokenById(token)!.Amount.CurrentValue, "luck"));
+        host.Step(40);
+        if (offer is { IsDestroyed: false, IsInReach: true })
+            host.Input.Tap(CalmPlayer.PlaceOf(offer.SceneObject));
+    }
+
     private void ComeBack(TimeSpan later)
     {
         var isClosed = _random.Next(2) == 0;
         Note($"{(isClosed ? "closes the game" : "pulls the plug")} and comes back after {later}");
         var stage = Services?.TryResolve<ILevelsChart>(out var chart) == true ? chart.MainGameStage.CurrentValue : 0;
+        _purse?.Close();
         if (isClosed)
             BackDoor.Close(host);
         else

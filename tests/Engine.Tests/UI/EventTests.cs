@@ -30,10 +30,25 @@ public class EventTests
         button.Clicked -= first;
         _stage.Player.Press(Key.Enter);
         Assert.Equal(["second"], _calls);
+        var cover = _stage.Add<Image>(new Rect(0, 0, 500, 500));
+        _stage.Player.Press(Key.Enter);
+        Assert.Equal(["second"], _calls);
+        cover.SceneObject.SetActive(false);
         button.SceneObject.AddComponent<CanvasGroup>().Interactable = false;
         _stage.Player.Tap(new Vector2(150, 150));
         Assert.Equal(["second"], _calls);
         Assert.Equal(ControlState.Disabled, button.State);
+    }
+
+    [Fact]
+    public void AStillFingerClicksWhatItPressedAlsoWhenThatMovesOn()
+    {
+        var button = AddButton(new Rect(100, 100, 100, 100));
+        button.Clicked += () => _calls.Add("clicked");
+        _stage.Player.Down(new Vector2(150, 150));
+        button.Transform.Position += new Vector3(300, 0, 0);
+        _stage.Player.Up();
+        Assert.Equal(["clicked"], _calls);
     }
 
     [Fact]

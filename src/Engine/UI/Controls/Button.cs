@@ -22,9 +22,10 @@ public class Button : Control, IPointerClick, ISubmit
             Click();
     }
 
+    /// <summary>The button may have been selected before something came to lie over it.</summary>
     public void OnSubmit(UIEvent what)
     {
-        if (IsMeant(what))
+        if (IsInReach && IsMeant(what))
             Click();
     }
 

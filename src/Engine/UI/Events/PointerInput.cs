@@ -191,7 +191,7 @@ public class PointerInput : Component
         var target = pointer.Hit.Target;
         var pressed = pointer.Pressed;
         Events.Send(pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
-        if (pointer.CanClick && pressed.Exists() && pressed == FindHandler<IPointerClick>(target))
+        if (pointer.CanClick && pressed.Exists() && (pressed == FindHandler<IPointerClick>(target) || HasSlippedAway(pointer, pressed)))
         {
             if (pointer.Button == MouseButton.Left && Events.Send(pressed, pointer, static (IPointerClick handler, PointerEvent what) => handler.OnPointerClick(what)))
                 OnClicked(pressed);
@@ -265,6 +265,10 @@ public class PointerInput : Component
                 return Input.Touches[i].Phase != TouchPhase.Began;
         return false;
     }
+
+    /// <summary>A still finger clicks what it pressed, also when that has moved on from under it.</summary>
+    private static bool HasSlippedAway(PointerEvent pointer, SceneObject pressed) =>
+        pressed.IsActive && Vector2.Distance(pointer.PressPosition, pointer.Position) <= EventSystem.DragThreshold;
 
     private void LetGo(PointerEvent pointer, bool isLost)
     {

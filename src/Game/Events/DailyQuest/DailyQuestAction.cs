@@ -21,6 +21,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     private readonly IAssets _assets;
     private readonly DailyQuestResources? _resources;
     private readonly DailyQuestViewResources? _viewResources;
+    private bool _isWindowOpen;
     private bool _isLastChance;
     private bool _isFinishPending;
 
@@ -81,7 +82,15 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     {
         if (_isLastChance)
             NeedExtraShowWindow = false;
-        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        _isWindowOpen = true;
+        try
+        {
+            await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        }
+        finally
+        {
+            _isWindowOpen = false;
+        }
         if (_isLastChance || IsTimerFinished)
         {
             var taken = _model.CollectAllAvailableStepsWithMergedTransactions();
@@ -123,7 +132,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     private void BeginLastChance()
     {
         _isLastChance = _model.HasAnyNotCollectedTask();
-        NeedFinishByTimer = !_isLastChance;
+        // Whoever is looking at the tasks does so until the window is closed, which ends the quest.
+        NeedFinishByTimer = !_isLastChance && !_isWindowOpen;
         NeedExtraShowWindow = _isLastChance;
     }
 

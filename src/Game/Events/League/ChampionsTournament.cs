@@ -29,7 +29,7 @@ public sealed partial class ChampionsTournament(
     IGameProgressData gameProgressData, ICity city, ISettlement settlement, IStoryPointEvents storyPointEvents, ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
     ICutScenes cutScenes, IViewStack viewStack, ISound sound, IAssets assets, ChampionsTournamentResourcesProvider resources,
     Lazy<ChampionsTournamentTriggersConfig> triggersConfig, ChampionsTournamentLevelsProvider levelsProvider, ChampionsTournamentLeaderboard leaderboard,
-    Lazy<ILevelSelectors> levelSelectors, IUserProfile userProfile)
+    Lazy<ILevelSelectors> levelSelectors, IUserProfile userProfile, ICutScenesSavesPart cutScenesSave)
     : IChampionsTournament, IDoublableLevelReward, IInitializable, IDisposable
 {
     private IDisposable? _mainGameStageSubscription;
@@ -160,7 +160,12 @@ public sealed partial class ChampionsTournament(
 
     private async Task Resume()
     {
-        Save.WasTournamentStartCutsceneShown = true;
+        // Whoever closed the game before they saw how it began sees that now.
+        var isFirst = !WasTold(resources.CompleteTournamentCutsceneData);
+        if (!Save.WasTournamentStartCutsceneShown && (isFirst || !WasTold(resources.StartTournamentCutsceneData)))
+            TellOfTheStart(isFirst);
+        else
+            Save.WasTournamentStartCutsceneShown = true;
         await BeginToCount();
     }
 
@@ -171,13 +176,7 @@ public sealed partial class ChampionsTournament(
         await BeginToCount();
         if (!IsActive)
             return;
-        TellAtHome((isFirst, IsQuestWaitingForTimer) switch
-        {
-            (true, true) => resources.FirstStartTournamentCutsceneDataWithQuestTimer,
-            (true, false) => resources.FirstStartTournamentCutsceneData,
-            (false, true) => resources.StartTournamentCutsceneDataWithQuestTimer,
-            (false, false) => resources.StartTournamentCutsceneData,
-        });
+        TellOfTheStart(isFirst);
         // Whoever is at home already needn't leave for it.
         storyPointEvents.RunStoryPointEventsForcefully(true);
         if (isFirst)
@@ -213,8 +212,18 @@ public sealed partial class ChampionsTournament(
                 gameProgressData.ActivatedTriggers.Add(trigger);
     }
 
+    private void TellOfTheStart(bool isFirst) => TellAtHome((isFirst, IsQuestWaitingForTimer) switch
+    {
+        (true, true) => resources.FirstStartTournamentCutsceneDataWithQuestTimer,
+        (true, false) => resources.FirstStartTournamentCutsceneData,
+        (false, true) => resources.StartTournamentCutsceneDataWithQuestTimer,
+        (false, false) => resources.StartTournamentCutsceneData,
+    });
+
     private void TellAtHome(AssetReferenceCutsceneDataStruct scene) =>
         storyPointEvents.AddStoryPointEvent(new ShowTournamentCutsceneStoryPointEvent(Read(scene)), isAddSameTypeEventAllowed: true);
+
+    private bool WasTold(AssetReferenceCutsceneDataStruct scene) => cutScenesSave.WasCutSceneShown(Read(scene).Name);
 
     private CutsceneDataStruct Read(AssetReferenceCutsceneDataStruct scene) => new() { Cutscene = assets.GetAsset(scene.Cutscene) };
 

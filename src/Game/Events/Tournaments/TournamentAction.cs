@@ -168,6 +168,15 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>For those who turn to the board by hand.</summary>
+    public async Task AskForNameOnceAsync()
+    {
+        if (State.WasNameAsked)
+            return;
+        State.WasNameAsked = true;
+        await _tournament.UserProfile.AskForName();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -14,6 +14,8 @@ public sealed class SideCharacterQuestsViewsModule(
     ICitySceneController city, ILiveOpsEventsActivator liveOpsEvents, ICutScenes cutScenes, IStoryPointEvents storyPointEvents)
     : ISideCharacterQuestsViewsModule
 {
+    private int _selections;
+
     public event Action<ISideCharacterQuest, string>? OnSideCharacterQuestSelected;
 
     private SideCharacterQuestsViewsProvider Views => assets.GetAsset(resources.ViewsProvider)!;
@@ -31,14 +33,18 @@ public sealed class SideCharacterQuestsViewsModule(
 
     private async Task Select(string questId, string from)
     {
+        if (!launcher.LaunchedSideCharacterQuestsById.TryGetValue(questId, out var quest))
+            throw new KeyNotFoundException($"#{nameof(SideCharacterQuestsViewsModule)}# Side quest {questId} isn't launched.");
+        var selection = ++_selections;
         viewStack.Clear();
         if (!city.IsCitySceneOpened())
             await city.LoadCitySceneAsync();
         // Home has something to show first, and its events begin only after its scene counts as open.
         await Wait.Until(() => city.IsCitySceneOpened() && !storyPointEvents.IsStoryPointEventsRunning && !liveOpsEvents.IsLiveOpsEventsRunning
             && !cutScenes.IsPlaying && viewStack.CurrentViewWrapper is null);
-        if (!launcher.LaunchedSideCharacterQuestsById.TryGetValue(questId, out var quest))
-            throw new KeyNotFoundException($"#{nameof(SideCharacterQuestsViewsModule)}# Side quest {questId} isn't launched.");
+        // The player has pressed again, or the quest has ended meanwhile.
+        if (selection != _selections || !launcher.LaunchedSideCharacterQuestsById.ContainsKey(questId))
+            return;
         if (quest.IsReadyForComplete())
             await ShowStoryWindow(quest.CharacterId, questId, from, default);
         else

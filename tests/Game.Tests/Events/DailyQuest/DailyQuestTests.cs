@@ -69,6 +69,20 @@ public sealed class DailyQuestTests : GameTest
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
     }
 
+    [Fact]
+    public void WhoLooksAtTheTasksWhenTheDayEndsCanGoOnLooking()
+    {
+        var action = Begin();
+        action.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
+        WaitFor<DailyQuestMain>();
+        Host.Clock.Now += TimeSpan.FromDays(1);
+        Host.StepUntil(() => action.IsTimerFinished);
+        Press<DailyQuestMain>("Tab2");
+        Assert.Equal(1, Scenes.Active.Find<DailyQuestStepView>()!.CurrentStepIndex);
+        Press<DailyQuestMain>("Close");
+        Host.StepUntil(() => action.IsFinished);
+    }
+
     private DailyQuestAction Begin()
     {
         WaitForHome();

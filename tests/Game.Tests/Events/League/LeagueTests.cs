@@ -1,12 +1,14 @@
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
@@ -24,6 +26,8 @@ public sealed class LeagueTests : GameTest
     private readonly List<int> _quests = [];
 
     private static ChampionsTournament League => Services.Resolve<ChampionsTournament>();
+
+    private static string? Current => Services.TryResolve<ICutScenes>(out var scenes) ? scenes.CurrentCutscene.CurrentValue?.Name : null;
 
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
@@ -83,6 +87,31 @@ public sealed class LeagueTests : GameTest
         WaitForHome();
     }
 
+    /// <summary>The league begins at once, and must not swallow how the story ends.</summary>
+    [Fact]
+    public void WhoClosesTheGameAfterTheLastLevelStillSeesTheFeastAndHowTheFairBegins()
+    {
+        TellTheStory(quest => quest.Id == (int)QuestId.Ch11Q04);
+        WaitForHome();
+        Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceComplete();
+        Services.Resolve<IGameProgressData>().CompleteStage();
+        Host.Step(10);
+        CloseAndStartGame();
+        Host.StepUntil(() => Current == "ch11q04-0-built", 30);
+        // All that there is to do in it is to light the rockets.
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 30 == 0)
+                    Host.Input.Tap(Screen.Size / 2);
+                HasNoNews();
+                return Current == "first-evening";
+            },
+            90);
+        Press<UserSettingsWindow>("Close");
+        WaitFor<ChampionsTournamentWindow>();
+    }
+
     /// <summary>The race of the day holds a new chapter back until it is over, and whoever is at home then goes on with it there.</summary>
     [Fact]
     public void ANewChapterCanBePlayedAsSoonAsTheRaceIsOver()
@@ -120,11 +149,12 @@ public sealed class LeagueTests : GameTest
     }
 
     /// <summary>The game begins anew for somebody who has just won the last level.</summary>
-    private void TellTheStory()
+    /// <param name="isUntold">The quest before which the story stops; none to tell it all.</param>
+    private void TellTheStory(Func<IQuest, bool>? isUntold = null)
     {
         WaitForHome();
         ForgetFirstEvents();
-        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest)
+        while (Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest() is { } quest && isUntold?.Invoke(quest) != true)
         {
             if (!_quests.Contains(quest.Id))
                 _quests.Add(quest.Id);

@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Game.Tests.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
@@ -120,6 +121,22 @@ public sealed class DraggableCameraTests : WindowTest
         Assert.Equal((5, 1), (_camera.CameraSize, ends));
         _camera.SetCameraSizeWithDuration(6, 0, () => ends++);
         Assert.Equal((6, 2), (_camera.CameraSize, ends));
+    }
+
+    [Fact]
+    public void ASceneOnAWideScreenGoesNearerWithoutAJump()
+    {
+        Screen.Resize(new Vector2(1280, 720));
+        Host.Step();
+        var before = _camera.CameraSizeWithoutCorrection;
+        var runner = Container.AddComponent<GraphRunner>(_camera.SceneObject);
+        runner.Run(Read<Graph>("nearer", """<Graph><CameraSize size="3" withCorrectionAspect="false" duration="0.5" /></Graph>"""));
+        while (runner.Graph is not null)
+        {
+            Host.Step();
+            Assert.InRange(_camera.CameraSizeWithoutCorrection, 3, before);
+        }
+        Assert.Equal(3, _camera.CameraSizeWithoutCorrection, 0.001f);
     }
 
     [Fact]

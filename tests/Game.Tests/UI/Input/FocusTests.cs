@@ -129,6 +129,48 @@ public sealed class FocusTests : WindowTest
         Assert.Equal(["button"], _clicks);
     }
 
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(2f, false)]
+    public void AClickThatComesALittleEarlyCountsAsSoonAsTouchesDo(float secondsLeft, bool isHeard)
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        AddButton(canvas, "button", Inside).RequireComponent<Button>().Clicked += () => _input.DisableInput();
+        _input.DisableInput();
+        Tap(Inside);
+        Host.Step((int)(secondsLeft * 60));
+        Assert.Empty(_clicks);
+        _input.EnableInput();
+        Host.Step(10);
+        Assert.Equal(isHeard ? 1 : 0, _clicks.Count);
+
+        // Whoever presses on while the first click is at work means no second one.
+        Tap(Inside);
+        _input.EnableInput();
+        Host.Step(10);
+        Assert.Single(_clicks);
+    }
+
+    [Fact]
+    public void WindowsThatFollowEachOtherAreClosedByOneClickEach()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        foreach (var name in (string[])["third", "second", "first"])
+        {
+            var window = AddButton(canvas, name, Inside);
+            Container.AddComponent<GuiFocus>(window);
+            window.RequireComponent<Button>().Clicked += () => GameTimer.After(0.3f, window.Destroy);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            Tap(Inside);
+            Host.Step(33);
+        }
+        Assert.Equal(["first", "second", "third"], _clicks);
+    }
+
     private SceneObject AddButton(SceneObject canvas, string name, Vector2 place)
     {
         var button = new SceneObject(name, canvas, isRect: true);

@@ -63,8 +63,9 @@ public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDr
 
     protected override void OnUpdate()
     {
-        if (_pointerBefore is not null || _position == _target)
+        if (_pointerBefore is not null)
             return;
+        // Slides lose their place when the screen is turned.
         var left = (_target - _position) * MathF.Exp(-5 * GameTime.Unscaled.Delta / _snapDuration);
         _position = Math.Abs(left) < 0.001f ? _target : _target - left;
         Arrange();

@@ -141,11 +141,8 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             await Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
         }
-        if (IsQualificationCompleted && !IsTimerFinished && !State.WasNameAsked)
-        {
-            State.WasNameAsked = true;
-            await _race.UserProfile.AskForName();
-        }
+        if (IsQualificationCompleted && !IsTimerFinished)
+            await AskForNameOnceAsync();
         await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
     }
 
@@ -308,5 +305,5 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 }
 
 /// <summary>What every race needs beside what all contests do.</summary>
-public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, IUserProfile UserProfile, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources,
+public sealed record RaceServices(IAssets Assets, ISaveStateProvider Saves, RewardsConstructor RewardsConstructor, RacesResourcesProvider Resources,
     LeftRewards LeftRewards);

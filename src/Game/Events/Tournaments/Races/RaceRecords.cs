@@ -12,9 +12,6 @@ public sealed class RaceState : TournamentState
 
     public bool WasBannerShownFirstTime { get; set; }
 
-    /// <summary>Once a race, as long as the player has none.</summary>
-    public bool WasNameAsked { get; set; }
-
     /// <summary>Levels won in a row, where they count.</summary>
     public int WinStreak { get; set; }
 

@@ -16,6 +16,9 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
     [Authored] private WeeklyContestPlayerHeader _header = null!;
     [Authored] private TimerCounter _timerCounter = null!;
 
+    /// <summary>Leads to the neighbours, who see the player too.</summary>
+    [Authored] private Button _boardTab = null!;
+
     private WeeklyContestLastVisibleData _lastVisible = new(0, 0);
     private WeeklyContestAction? _action;
 
@@ -42,6 +45,7 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
     {
         ShowBoard();
         _action?.OnBoardChanged += OnBoardChanged;
+        _boardTab.Clicked += () => _action?.AskForNameOnceAsync().Forget();
         _weeklyContestProgressBar.Init(_lastVisible.LastVisibleTokens);
         _weeklyContestProgressBar.ShowProgress(DestroyToken).Quietly().Forget();
     }

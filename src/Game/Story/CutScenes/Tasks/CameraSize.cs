@@ -44,6 +44,7 @@ public sealed class CameraSize : CameraActionTask
 
     private float SizeValueWithoutCorrection
     {
+        get => _cityCameraController?.CameraSizeWithoutCorrection ?? _camera.HalfHeight;
         set
         {
             if (_cityCameraController is null)
@@ -65,11 +66,14 @@ public sealed class CameraSize : CameraActionTask
             SizeValue = size;
             EndAction();
         }
-        else if (MathF.Abs(SizeValue - size) <= Tolerance)
+        else if (MathF.Abs(Read() - size) <= Tolerance)
             EndAction();
         else
-            Play(new FloatTween(() => SizeValue, Write, size, Duration.Get(Blackboard)) { Target = _camera });
+            Play(new FloatTween(Read, Write, size, Duration.Get(Blackboard)) { Target = _camera });
     }
+
+    /// <summary>In the form in which it is written, or a wide view would jump at first.</summary>
+    private float Read() => WithCorrectionAspect ? SizeValue : SizeValueWithoutCorrection;
 
     private void Write(float size)
     {

@@ -54,6 +54,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
+        _questsModule.TellWhatWasCutOff();
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();

@@ -141,12 +141,17 @@ public sealed class QuestsModule : IQuests
             Guarded.Tell(OnUnwatchedGoalsCountChanged);
     }
 
+    /// <summary>The game was closed before the end of a goal was over: that comes now, also if it was the story's last.</summary>
+    public void TellWhatWasCutOff()
+    {
+        if (_cutScenesSavesPart.GoalToTell is { } untold)
+            TellAgain(untold.QuestId, untold.GoalId);
+    }
+
     /// <summary>Brings the player's quests into play, once a run.</summary>
     /// <param name="isNewContentAdded">The player had run out of quests, and has some again.</param>
     public void StartQuests(bool isNewContentAdded)
     {
-        if (_cutScenesSavesPart.GoalToTell is { } untold)
-            TellAgain(untold.QuestId, untold.GoalId);
         foreach (var questId in _questsDataController.AvailableQuests)
             if (TryAdd(questId) is { } quest)
                 Resume(quest, isNewContentAdded);
@@ -264,7 +269,7 @@ public sealed class QuestsModule : IQuests
         }
     }
 
-    /// <summary>The game was closed before the end of a goal was over: what it builds is built once more.</summary>
+    /// <summary>What the goal builds is built once more.</summary>
     private void TellAgain(int questId, int goalId)
     {
         if (TryCreate(questId) is not { } quest || quest.GetGoalWithId(goalId) is not { } goal)

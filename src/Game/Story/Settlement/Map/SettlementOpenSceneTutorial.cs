@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tutorials;
@@ -12,7 +13,7 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// </summary>
 public sealed class SettlementOpenSceneTutorial(
     SettlementModule settlement, SettlementResourcesProvider resources, IStoryPointEvents storyPointEvents, ICutScenesSavesPart cutScenesSave,
-    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack)
+    CutScenesResourcesProvider cutScenesResources, ITutorial tutorial, IViewStack viewStack, ICitySceneController cityScenes)
     : IStoryPointEvent, IInitializable, IDisposable
 {
     public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_SETTLEMENT_OPEN_SCENE_TUTORIAL;
@@ -23,9 +24,10 @@ public sealed class SettlementOpenSceneTutorial(
         && !cutScenesSave.WasCutSceneShown(resources.WayLesson.Name)
         && !cutScenesSave.WasCutSceneShownForFirstSceneOpening(resources.SettlementLoadData.SceneData.SceneName);
 
-    /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened.</summary>
+    /// <summary>By now there may be nothing to show any more, or a window over it that the player has opened; and not all places of the story are home.</summary>
     public IDataProvider GetDataProvider() =>
-        new DataProvider(IsDue && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
+        new DataProvider(
+            IsDue && cityScenes.IsCitySceneOpened() && tutorial.HasRoomForLesson && viewStack.CurrentGuiItem.CurrentValue is null ? resources.WayLesson : null);
 
     public void Initialize() => storyPointEvents.OnStartInitStoryPointEventsController += AddIfDue;
 

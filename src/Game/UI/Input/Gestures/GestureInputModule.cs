@@ -16,6 +16,7 @@ public sealed class GestureInputModule : PointerInput
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
     private readonly PointerEvent[] _mouse = new PointerEvent[1];
+    private readonly EarlyClick _earlyClick = new();
 
     /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
     [Authored] private float _wheelStep = 60;
@@ -25,6 +26,9 @@ public sealed class GestureInputModule : PointerInput
     private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
     private SceneObject? _clicked;
     private double _clickedWentAt = double.NegativeInfinity;
+
+    /// <summary>Nobody reacts faster to what has changed.</summary>
+    private static double SecondsToSee => Math.Max(0.2, 1.5 * GameTime.Unscaled.Delta);
 
     /// <summary>While set, no pointer event reaches anything.</summary>
     public bool IsInputDisabled { get; set; }
@@ -38,8 +42,12 @@ public sealed class GestureInputModule : PointerInput
             _clicked = null;
             _clickedWentAt = GameTime.Unscaled.Now;
         }
-        if (!IsInputDisabled)
-            base.Process();
+        _earlyClick.Watch(IsDeaf);
+        if (IsInputDisabled)
+            return;
+        base.Process();
+        if (_earlyClick.Take(IsDeaf) is { } place)
+            Click(place);
     }
 
     protected override void OnWake()
@@ -93,6 +101,7 @@ public sealed class GestureInputModule : PointerInput
     protected override void OnClicked(SceneObject target)
     {
         _clicked = target;
+        _earlyClick.Forget(target);
         _inputListener?.PointClick(target);
     }
 
@@ -132,6 +141,17 @@ public sealed class GestureInputModule : PointerInput
         wheel.ScaleDelta = -pointer.Scroll.Y * _wheelStep;
         _mouse[0] = wheel;
         Scale(FindHandler<IScaleHandler>(target), _mouse, wheel.ScaleDelta);
+    }
+
+    private bool IsDeaf(SceneObject target) => IsInputDisabled || (Focused is TapLock { SceneObject: var allowed } && !target.IsAtOrBelow(allowed));
+
+    private void Click(Vector2 place)
+    {
+        var pointer = GetPointer(Input.MousePointerId);
+        Place(pointer, place, true);
+        Press(pointer);
+        Release(pointer);
+        Hover(pointer, null);
     }
 
     private void AddDrag(GestureEventData finger)
@@ -182,12 +202,15 @@ public sealed class GestureInputModule : PointerInput
 
     private static ViewState? StateOf(SceneObject? window) => window?.GetComponent<IViewStateHolder>()?.State.CurrentValue;
 
-    /// <summary>One tap too many was not meant for the window that has just come there, nor for what lay behind the thing that has just gone.</summary>
+    /// <summary>
+    /// One tap too many was not meant for the window that has just come there, nor for what lay behind the thing that has just gone. A tap of its own
+    /// counts as soon as somebody can have seen the change.
+    /// </summary>
     private bool IsLeftOver(Vector2 place, SceneObject? window)
     {
         var now = GameTime.Unscaled.Now;
         var (time, lastPlace, lastWindow) = _lastPress;
-        var hasChanged = now - _clickedWentAt < DoubleClickSeconds || (window != lastWindow && now - time < DoubleClickSeconds);
+        var hasChanged = now - _clickedWentAt < SecondsToSee || (window != lastWindow && now - time < DoubleClickSeconds);
         if (hasChanged && Vector2.Distance(place, lastPlace) < SpreadOfLeftOverTaps)
             return true;
         _lastPress = (now, place, window);

@@ -5,7 +5,7 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 
 /// <summary>
 /// Beside a button that spends something. Whoever goes on pressing or swiping as before its window came means something else: the button answers to a
-/// tap that comes half a second after the last press, and after the window has come to rest.
+/// tap that comes half a second after the last press, and after the window began to come.
 /// </summary>
 public sealed class PayingButton : Component, IClickGuard, IPointerDown
 {
@@ -32,7 +32,7 @@ public sealed class PayingButton : Component, IClickGuard, IPointerDown
     // Events come before updates, so a press still finds the calm before it.
     protected override void OnUpdate()
     {
-        if (_view is { State.CurrentValue: not ViewState.Visible } || Engine.Input.AxisWentDown("Submit") || IsAnyPressed())
+        if (_view is { State.CurrentValue: ViewState.Invisible or ViewState.Hiding } || Engine.Input.AxisWentDown("Submit") || IsAnyPressed())
             _lastUnrest = GameTime.Unscaled.Now;
     }
 

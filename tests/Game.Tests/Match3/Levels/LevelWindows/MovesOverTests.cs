@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -182,6 +183,41 @@ public sealed class MovesOverTests : GameTest
 
         WinLevel();
         Host.StepUntil(() => save.GetExtraMovesByLevelName(levelId) == 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWholeBoardStaysInSight(bool isPoor)
+    {
+        BeginOffers();
+        PlayLevel();
+        WaitForLevel();
+        if (isPoor)
+            SpendAllCoins();
+        UseUpMoves();
+        var window = (RectTransform)WaitFor<UskoMovesOverWindow>().Transform;
+        var offers = window.SceneObject.Find("Help")!.Children;
+        Assert.Equal(isPoor, offers.Count > 0);
+        foreach (var screen in (Vector2[])[new(1024, 1120), new(720, 1280), new(1920, 1080), new(1280, 1024), new(1920, 1200)])
+        {
+            Screen.Resize(screen);
+            Host.Step(90);
+            var camera = GameCamera.camera!;
+            var size = Services.Resolve<BaseMatch3SceneSubmodule>().M3Settings.SlotSize * new Vector2(Session.Design.Area.Width, Session.Design.Area.Height);
+            var board = Rect.FromMinMax(camera.WorldToScreen(Vector3.Zero), camera.WorldToScreen(new Vector3(size, 0)));
+            Assert.True(board.X >= 0 && board.Y >= 0 && board.Max.X <= screen.X && board.Max.Y <= screen.Y, $"{board} on {screen}");
+            foreach (var panel in offers.Select(offer => (RectTransform)offer.Transform).Prepend(window))
+                Assert.False(GetPlaceOnScreen(panel).Overlaps(board), $"{panel} covers {board} on {screen}");
+        }
+    }
+
+    private static Rect GetPlaceOnScreen(RectTransform panel)
+    {
+        var corners = new Vector3[4];
+        panel.GetWorldCorners(corners);
+        var canvas = panel.SceneObject.GetComponentInParents<Canvas>()!;
+        return Rect.FromMinMax(canvas.WorldToScreen(corners[0]), canvas.WorldToScreen(corners[2]));
     }
 
     private void BeginOffers()

@@ -39,6 +39,12 @@ public sealed class FieldArea : Component
         UpdateParameters();
     }
 
+    protected override void OnDisable()
+    {
+        if (_main == this)
+            _main = null;
+    }
+
     [ModuleInitializer]
     internal static void Register() => RunOnce.BeforeFirstScene(() =>
     {

@@ -33,8 +33,16 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
     [Authored] private CameraAspectWidth _aspectCameraMax = default;
     [Authored] private CameraAspectWidth _aspectCameraMin = default;
 
+    /// <summary>What a window leaves of the screen that the player reads together with the board.</summary>
+    [Authored] private FieldArea? _areaBesideWindow = null;
+
+    /// <summary>What is left if offers stand above that window.</summary>
+    [Authored] private FieldArea? _areaBesideOffers = null;
+    [Authored] private float _secondsToMakeRoom = 0.35f;
+
     private bool _hasScreenChanged;
     private ITweenSequence? _movement;
+    private Routine? _makingRoom;
 
     /// <summary>Until the camera has been placed.</summary>
     public bool IsUpdaing { get; private set; }
@@ -51,6 +59,18 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
         _movement = null;
         StartRoutine(FollowFieldArea());
         StartRoutine(PlaceForSession());
+    }
+
+    /// <summary>Moves the field beside such a window, and back when that is gone.</summary>
+    public void MakeRoomForWindow(bool isOpen, bool hasOffers)
+    {
+        if (_areaBesideWindow.OrNone() is not { } besideWindow || _areaBesideOffers.OrNone() is not { } besideOffers || IsUpdaing || _movement is not null)
+            return;
+        besideWindow.SceneObject.SetActive(isOpen && !hasOffers);
+        besideOffers.SceneObject.SetActive(isOpen && hasOffers);
+        FieldArea.Main?.UpdateParameters();
+        _makingRoom?.Stop();
+        _makingRoom = StartRoutine(Glide(Transform.Position, camera!.HalfHeight));
     }
 
     public IEnumerator MoveToField() => Slide(_showFieldTweenClip, Transform.Position - _offsetField, Transform.Position);
@@ -157,9 +177,26 @@ public sealed class GameCamera : FrameworkBehaviour<IMatch3Scene>
         UpdateCameraTransform();
     }
 
+    /// <summary>From an earlier place to the one that the field's area asks for now.</summary>
+    private IEnumerator Glide(Vector3 from, float fromSize)
+    {
+        UpdateCameraTransform();
+        var (to, toSize) = (Transform.Position, camera!.HalfHeight);
+        for (var share = 0f; share < 1; share += GameTime.Unscaled.Delta / _secondsToMakeRoom)
+        {
+            var eased = share * share * (3 - 2 * share);
+            Transform.Position = Vector3.Lerp(from, to, eased);
+            camera.HalfHeight = float.Lerp(fromSize, toSize, eased);
+            yield return null;
+        }
+        Transform.Position = to;
+        camera.HalfHeight = toSize;
+    }
+
     /// <summary>Without an animation, the camera is there at once.</summary>
     private IEnumerator Slide(ITweenClipData? clipData, Vector3 from, Vector3 to)
     {
+        _makingRoom?.Stop();
         if (clipData is null)
             yield break;
         Transform.Position = from;
