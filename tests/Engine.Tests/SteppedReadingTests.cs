@@ -52,7 +52,7 @@ public class SteppedReadingTests
     }
 
     /// <summary>Each asset takes a step.</summary>
-    private static Task<SceneObject?> Read(string id) => SteppedReading.RunInSteps(() => Assets.Load<SceneObject>(id), 0).AsTask();
+    private static Task<SceneObject?> Read(string id) => SteppedReading.RunInSteps(() => Assets.Load<SceneObject>(id), static () => 0).AsTask();
 
     private static void StepUntilDone(Task task)
     {

@@ -81,7 +81,7 @@ public static class Assets
     public static async ValueTask<T?> LoadAsync<T>(string id, CancellationToken cancellation = default) where T : class
     {
         await Wait.NextUpdate(cancellation);
-        return await SteppedReading.Run(() => Load<T>(id), SecondsBesideFrame);
+        return await SteppedReading.Run(() => Load<T>(id), static () => SecondsBesideFrame);
     }
 
     /// <summary>Loads everything that is mounted and lists all faults.</summary>

@@ -24,20 +24,20 @@ internal static class SteppedReading
 
     /// <summary>At once where nobody sees the frames, or where their number may not depend on the machine.</summary>
     /// <param name="secondsOfFrame">How long a step may take.</param>
-    public static ValueTask<T> Run<T>(Func<T> read, double secondsOfFrame) =>
+    public static ValueTask<T> Run<T>(Func<T> read, Func<double> secondsOfFrame) =>
         Graphics.Device is NullGraphicsDevice || Device.IsInHurry || GameTime.ConstantFrame is not null ? new(read()) : RunInSteps(read, secondsOfFrame);
 
-    public static async ValueTask<T> RunInSteps<T>(Func<T> read, double secondsOfFrame)
+    public static async ValueTask<T> RunInSteps<T>(Func<T> read, Func<double> secondsOfFrame)
     {
         // Whoever came first is helped along.
         for (; IsPaused; await Wait.NextUpdate())
-            Step(secondsOfFrame);
+            Step(secondsOfFrame());
 
         var result = default(T);
         ExceptionDispatchInfo? fault = null;
         var reader = _reader = new Thread(Read, StackBytes) { IsBackground = true };
         reader.Start();
-        for (Step(secondsOfFrame); _reader == reader; Step(secondsOfFrame))
+        for (Step(secondsOfFrame()); _reader == reader; Step(secondsOfFrame()))
             await Wait.NextUpdate();
         fault?.Throw();
         return result!;

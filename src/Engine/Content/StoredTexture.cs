@@ -20,6 +20,9 @@ internal sealed class StoredTexture(string path, int width, int height) : Textur
 
     public int DrawnAt { get; private set; }
 
+    /// <summary>Whether the largest copy was asked for and has not come yet.</summary>
+    public bool IsReadingSharper => _sharper is not null;
+
     /// <summary>Whether the largest copy was asked for and has been read.</summary>
     public bool CanGetSharper => _sharper is { IsCompleted: true };
 

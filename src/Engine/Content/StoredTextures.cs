@@ -27,7 +27,7 @@ internal static class StoredTextures
     private static GameTimer? _forgetting;
 
     /// <summary>Some get their largest copy in one of the next frames.</summary>
-    public static bool AreSharpening => Sharpening.Count > 0;
+    public static bool AreSharpening => Sharpening.Exists(static texture => texture.IsReadingSharper);
 
     /// <summary>How many bytes of pixels may stay that nobody draws.</summary>
     public static long Room { get; set; } = UsualRoom;

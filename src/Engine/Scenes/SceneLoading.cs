@@ -7,8 +7,8 @@ public sealed class SceneLoading
 {
     private const float ReadProgress = 0.9f;
 
-    /// <summary>Of each frame, which still has to be drawn: whoever waits should see that something moves.</summary>
-    private const double ReadingSeconds = 0.012;
+    private const double ShortestStep = 0.012;
+    private const double LongestStep = 0.1;
 
     private readonly TaskCompletionSource<Scene> _completion = new();
     private bool _isAwaited;
@@ -45,7 +45,7 @@ public sealed class SceneLoading
         {
             await Wait.NextUpdate();
             // A scene that cannot be read leaves the running ones alone.
-            var roots = Scenes.TakeReadAhead(Path) ?? await SteppedReading.Run(() => Assets.ReadScene(Path), ReadingSeconds);
+            var roots = Scenes.TakeReadAhead(Path) ?? await SteppedReading.Run(() => Assets.ReadScene(Path), StepSeconds);
             Progress = ReadProgress;
             if (!MayActivate)
                 await Wait.Until(() => MayActivate);
@@ -63,4 +63,7 @@ public sealed class SceneLoading
             _completion.SetException(exception);
         }
     }
+
+    /// <summary>Whoever waits should see that something moves. Where frames take long, reading gets as much time as they do, or it would never end.</summary>
+    private static double StepSeconds() => Math.Clamp(GameTime.RealDelta / 2, ShortestStep, LongestStep);
 }
