@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.UI;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests.Impl;
 using Workbench.Levels;
 using Workbench.Restless;
@@ -28,8 +29,14 @@ public static class Journey
         for (var level = 1; level <= levels; level++)
         {
             await GoOnUntil(static () => RandomPlayer.HasTurn, WayTo(level));
-            var session = LevelGame.Session;
-            await GoOnUntil(() => !session.isPlaying, In(level));
+            var (match3, isOver) = (LevelGame.Services.Resolve<IMatch3Module>(), false);
+            match3.OnSessionWin += End;
+            match3.OnSessionFail += End;
+            await GoOnUntil(() => isOver, In(level));
+            match3.OnSessionWin -= End;
+            match3.OnSessionFail -= End;
+
+            void End(object? session) => isOver = true;
         }
         ApplicationEvents.Quit();
     }
@@ -42,11 +49,17 @@ public static class Journey
             await Wait.NextUpdate();
             longest = Math.Max(longest, GameTime.RealDelta);
             if (frame % FramesBetweenTouches == 0 && !RandomPlayer.TryMove())
-                ChooseWayOn()?.Click();
+                GoOn();
         }
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"{LongestFrame}{part} took {longest:0.000}"));
     }
 
-    private static Button? ChooseWayOn() =>
-        CalmPlayer.FindButtons().Find(button => button.GetComponent<OpenLevelStartButtonComponent>() is not null || WaysOn.Contains(button.SceneObject.Name));
+    /// <summary>Where no button leads on, a click anywhere does.</summary>
+    private static void GoOn()
+    {
+        if (CalmPlayer.FindButtons().Find(static button => button.GetComponent<OpenLevelStartButtonComponent>() is not null || WaysOn.Contains(button.SceneObject.Name)) is { } way)
+            way.Click();
+        else
+            Events.SendUp(EventSystem.Raycast(Screen.Size / 2).Target, new PointerEvent(0), static (IPointerClick handler, PointerEvent what) => handler.OnPointerClick(what));
+    }
 }
