@@ -65,6 +65,8 @@ public sealed class BoosterTests : LevelTest
         Host.Step(60);
         Assert.Equal((stock, before), (Stock(TokenId.Shuffler), DescribeChips()));
         Press("Question/Mix");
+        // Whoever moves too early would move something else.
+        Assert.False(Rule.IsPlayerFree);
         Host.StepUntil(() => DescribeChips() != before, 3);
         WaitForMove();
         Assert.Equal(stock - 1, Stock(TokenId.Shuffler));

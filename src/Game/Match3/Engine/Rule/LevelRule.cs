@@ -157,6 +157,9 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
         _ = _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: true, canShuffleWithNoMoveColorPlacement: false)
             || _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: false, canShuffleWithNoMoveColorPlacement: false)
             || _shuffler.TryShuffleByBooster(isMoveOnlyUnderColorChipsGenerators: true, canShuffleWithNoMoveColorPlacement: true);
+        // Whatever was shown on the old board is over, and the new one may have no move.
+        if (_reactiveMode.Value == PlayingMode.Wait)
+            SetMode(PlayingMode.Matching);
     }
 
     /// <summary>Makes a new field start without a match and with a move.</summary>

@@ -1,5 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Match3.Impl;
@@ -11,6 +13,7 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
 {
     [Inject] private IMatch3Scene _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
 
     [Authored] private Button _exitButton = null!;
     [Authored] private Button _closeButton = null!;
@@ -25,12 +28,16 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
 
     private bool IsVisible => (_view ??= SceneObject.RequireComponent<IInitializableView>()).State.CurrentValue == ViewState.Visible;
 
+    /// <summary>It goes on behind the question, and may be over before that has come.</summary>
+    private bool IsLevelOver =>
+        _match3Module.IsAllTargetsReached || _match3Module.IsSessionEnded
+        || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is null or { Mode.CurrentValue: PlayingMode.ExtraMoves };
+
     public void SetData(IDataProvider? dataProvider)
     {
         _promise = dataProvider?.GetData<IViewResolvePromise>();
-        _match3Scene.Pause(true);
-        _match3Scene.OnAllTargetsIsReached += Close;
-        _match3Module.OnMovesOver += OnMovesOver;
+        if (!IsLevelOver)
+            _match3Scene.Pause(true);
         if (_layoutContainer is not null)
             Layout.RebuildNow(_layoutContainer);
     }
@@ -41,12 +48,10 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
         _closeButton.Clicked += OnCloseButtonClick;
     }
 
-    protected override void OnDestroy()
+    protected override void OnUpdate()
     {
-        if (_match3Scene is null)
-            return;
-        _match3Scene.OnAllTargetsIsReached -= Close;
-        _match3Module.OnMovesOver -= OnMovesOver;
+        if (IsLevelOver)
+            Close();
     }
 
     private void OnExitButtonClick()
@@ -62,8 +67,6 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
         _match3Scene.Pause(false);
         Close();
     }
-
-    private void OnMovesOver(ILevelSession session, IMovePurchaseData offer) => Close();
 
     private void Close() => _promise?.TrySetResult();
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 
@@ -66,16 +67,20 @@ public sealed class ShufflerBoosterNode : BaseImpactNode
     {
         _match3SceneSubmodule.InvokeBoosterUsed(BoosterId, Int2.Zero);
         // Unlike the button, the rule stays in sight until the level is over.
-        _sessionInfoModule.CurrentSessionInfo!.rule!.StartRoutine(ShuffleRoutine());
+        var rule = _sessionInfoModule.CurrentSessionInfo!.rule!;
+        rule.StartRoutine(ShuffleRoutine(rule));
     }
 
-    private IEnumerator ShuffleRoutine()
+    /// <summary>No move that is begun or shown meanwhile would still be there afterwards.</summary>
+    private IEnumerator ShuffleRoutine(LevelRule rule)
     {
+        rule.AddInputLocker(rule);
         InvokePlayingStarted();
         ShowShuffleView();
         if (_shuffleDelay > 0)
             yield return new WaitForSecondsStable(_shuffleDelay);
-        _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.ShuffleChipsByBooster();
+        rule.RemoveInputLocker(rule);
+        rule.ShuffleChipsByBooster();
     }
 
     private void ShowShuffleView()

@@ -3,6 +3,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
@@ -250,6 +251,25 @@ public sealed class HomeAndLevelTests : GameTest
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
         Assert.Equal(["close", "exit"], answers);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(90)]
+    public void TheQuestionWhetherToLeaveGoesWithTheLevel(int framesBefore)
+    {
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        PlayLevel();
+        WaitForLevel();
+        Services.Resolve<LevelSelectorsModule>().ShowLevelExitConfirmWindow();
+        Host.Step(framesBefore);
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Close");
+        WaitForHome();
+        Assert.False(IsOpen<UskoLevelExitConfirmWindow>());
     }
 
     /// <summary>The gear lets the buttons out, also when the player goes back.</summary>
