@@ -26,6 +26,9 @@ internal static class WinRates
     private const string UsualSegment = "normal";
     private const string Newcomer = "newcomer";
 
+    /// <summary>What only testers find may still be as hard as it likes.</summary>
+    private const string Prototypes = "prototype";
+
     /// <summary>Whoever thinks at all goes on so far, to tell how many moves the level would need.</summary>
     private const int MostMoves = 60;
 
@@ -124,7 +127,7 @@ internal static class WinRates
         return
         [
             // The islanders' stories begin anew with 1, but nobody meets them first.
-            .. pools.LevelPoolsIds.SelectMany(pool => pools.GetPool(pool)!.Levels)
+            .. pools.LevelPoolsIds.Where(pool => pool != Prototypes).SelectMany(pool => pools.GetPool(pool)!.Levels)
                 .Where(level => level.Name.StartsWith(prefix, StringComparison.Ordinal))
                 .Select(level => (level.Name, Number: level.LevelNum + (mainLevels.Contains(level) ? 0 : mainLevels[^1].LevelNum)))
                 .Select(level => new Level(level.Name, level.Number, IsHard(balance, level.Name), lessons.GetMechanicTutorialData(level.Number) is not null))
