@@ -43,7 +43,7 @@ public sealed class Canvas : Renderer
     [Authored]
     public float PlaneDistance { get; set; } = 10;
 
-    /// <summary>Gives a canvas inside another one a sorting of its own.</summary>
+    /// <summary>Gives a canvas inside another one a sorting of its own. Masks around it cut nothing off.</summary>
     [Authored]
     public bool OverridesSorting { get; set; }
 
@@ -136,7 +136,10 @@ public sealed class Canvas : Renderer
             return;
         var look = new CanvasLook();
         if (SceneObject.Parent is { } parent)
+        {
             ApplyFromRoot(parent, ref look);
+            look.LeaveMasks();
+        }
         Draw(list, SceneObject, look);
     }
 

@@ -43,6 +43,8 @@ public struct CanvasLook
         Window = window;
     }
 
+    internal void LeaveMasks() => (Mask, Window) = (null, null);
+
     internal readonly bool Shows(RectTransform rect) =>
         Window is not { } window || IsMoved || window.Overlaps(rect.WorldBounds());
 }

@@ -54,6 +54,19 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSortedByItselfComesOutOfAList()
+    {
+        var list = _stage.Add<RectMask>(new Rect(0, 0, 100, 100)).SceneObject;
+        var bubble = _stage.Add<Image>(new Rect(150, 0, 20, 20), list).SceneObject;
+        _stage.Add<Image>(new Rect(140, 0, 60, 20));
+        Assert.Equal([140, 200], Draw());
+
+        var canvas = bubble.AddComponent<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingOrder) = (true, 1);
+        Assert.Equal([140, 200, 150, 170], Draw());
+    }
+
+    [Fact]
     public void AFigureShowsPicturesOfSeveralAtlases()
     {
         var figure = _stage.Add<SkeletonGraphic>(new Rect(100, 0, 0, 0));

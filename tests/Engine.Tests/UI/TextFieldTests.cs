@@ -42,6 +42,20 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void EnterPressesTheButtonThatTakesWhatIsWritten()
+    {
+        _field.EnterButton = _stage.Add<Button>(new Rect(100, 0, 300, 60));
+        _field.EnterButton.Clicked += () => _told.Add("taken");
+        Tap();
+        Player.Type("Tess");
+        Player.Press(Key.Enter);
+        _field.EnterButton.Interactable = false;
+        Tap();
+        Player.Press(Key.Enter);
+        Assert.Equal(["selected", "Tess", "ended Tess", "taken", "selected", "ended Tess"], _told);
+    }
+
+    [Fact]
     public void EscapeTakesBackAndAPressElsewhereKeeps()
     {
         _field.Value = "Hollin";

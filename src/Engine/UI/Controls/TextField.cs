@@ -49,6 +49,10 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     [Authored]
     public int MaxLength { get; set; }
 
+    /// <summary>Pressed by Enter once the line is done, as the player would next.</summary>
+    [Authored]
+    public Button? EnterButton { get; set; }
+
     /// <summary>Whether a letter is written: Enter begins a new line.</summary>
     [Authored]
     public bool HasLines { get; set; }
@@ -152,6 +156,8 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
             Value = _valueBefore;
         if (isDone && EventSystem.Current is { } events)
             events.Selected = null;
+        if (isEntered && !HasLines && EnterButton is { IsInteractable: true })
+            EnterButton.Click();
     }
 
     protected override void OnWake()

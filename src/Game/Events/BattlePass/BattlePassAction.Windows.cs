@@ -40,7 +40,8 @@ public sealed partial class BattlePassAction
     {
         if (needWaitForViewStackRelease)
             await ViewStack.WaitForStackRelease();
-        if (IsFinished || !WasBattlePassTutorialShown)
+        // Before its lesson nothing opens but what the player asks for in the row of gifts.
+        if (IsFinished || (!WasBattlePassTutorialShown && !_isBattlePassWindowOpened))
             return;
         if (IsTimerFinished)
             await FinishActionWithCompleteDialog(analyticsData);

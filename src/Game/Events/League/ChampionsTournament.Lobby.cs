@@ -50,6 +50,9 @@ public sealed partial class ChampionsTournament
     {
         try
         {
+            // Whoever plays on and on at the fair is told of their prizes, too.
+            if (match3Module.IsStartLevelOnMatch3SceneInitializationBlocked)
+                storyPointEvents.BeginVisit();
             _isLobbyEnteredFromLevel = !_isLeaderboardPrepareToOpenAfterLoadingScene;
             if (IsActive && _isLeaderboardPrepareToOpenAfterLoadingScene)
             {

@@ -169,13 +169,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     }
 
     /// <summary>For those who turn to the board by hand.</summary>
-    public async Task AskForNameOnceAsync()
-    {
-        if (State.WasNameAsked)
-            return;
-        State.WasNameAsked = true;
-        await _tournament.UserProfile.AskForName();
-    }
+    public Task AskForNameAsync() => _tournament.UserProfile.AskForName();
 
     protected override void OnStart()
     {

@@ -15,8 +15,5 @@ public abstract class TournamentState
 
     public bool IsBanned { get; set; }
 
-    /// <summary>Once a contest, as long as the player has none.</summary>
-    public bool WasNameAsked { get; set; }
-
     public List<ContestStatusByUserId> ContestStatusByUsersId { get; set; } = [];
 }

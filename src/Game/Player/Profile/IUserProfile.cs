@@ -11,7 +11,7 @@ public interface IUserProfile : IModule
     /// <summary>An avatar that no longer exists gives way to one that the player has.</summary>
     void OverrideEmptyAvatar();
 
-    /// <summary>Others are about to see the player, who may have no name but a number. Ends when they have answered, or don't want to.</summary>
+    /// <summary>Others are about to see the player, who may have no name but a number. Asks only once, and ends when they have answered, or don't want to.</summary>
     Task AskForName();
 
     /// <summary>The ids of all that there are.</summary>

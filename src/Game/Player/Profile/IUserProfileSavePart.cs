@@ -38,6 +38,9 @@ public interface IUserProfileSavePart
     /// <summary>Whether an avatar that no longer exists gives way to another.</summary>
     bool NeedOverrideEmptyAvatar { get; set; }
 
+    /// <summary>Who has no name then doesn't want one; their face leads to it.</summary>
+    bool WasNameAsked { get; set; }
+
     /// <summary>The avatar is no longer among those ready to be unlocked.</summary>
     void AddAvatarInUnlocked(string avatarId);
 

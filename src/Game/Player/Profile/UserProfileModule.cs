@@ -129,8 +129,10 @@ public sealed partial class UserProfileModule(
 
     public async Task AskForName()
     {
-        if (!HasChosenName)
-            await viewStack.ShowModalView(new ViewData(resources.UserSettingsWindowReference, LayersId.Windows));
+        if (HasChosenName || Save.WasNameAsked)
+            return;
+        Save.WasNameAsked = true;
+        await viewStack.ShowModalView(new ViewData(resources.UserSettingsWindowReference, LayersId.Windows));
     }
 
     private async ValueTask ShowAtRest(IView notice)

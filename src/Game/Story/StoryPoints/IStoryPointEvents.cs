@@ -34,6 +34,9 @@ public interface IStoryPointEvents : IModule
     /// <param name="needWightViewStackRelease">Whether it first waits until no window is open.</param>
     void RunStoryPointEventsForcefully(bool needWightViewStackRelease);
 
+    /// <summary>The player comes to a place that is no scene of the story.</summary>
+    void BeginVisit();
+
     /// <summary>A window opens by itself.</summary>
     void CountWindow();
 

@@ -41,7 +41,7 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
         {
             field = value;
             if (value is not null)
-                _windowsOfVisit = 0;
+                BeginVisit();
         }
     }
 
@@ -54,6 +54,8 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
     }
 
     public void RunStoryPointEventsForcefully(bool needWightViewStackRelease) => OnRunStoryPointEventsForcefully?.Invoke(needWightViewStackRelease);
+
+    public void BeginVisit() => _windowsOfVisit = 0;
 
     public void CountWindow() => _windowsOfVisit++;
 

@@ -97,6 +97,23 @@ public sealed class ViewStackTests : WindowTest
         Assert.Equal(["Top", "Bottom"], seen);
     }
 
+    /// <summary>Over a window in front of everything one from another layer opens, which would let it be seen.</summary>
+    [Fact]
+    public void AWindowOnADeeperLayerIsNotCovered()
+    {
+        _stack.ShowModalView(new ViewData(Template("Start"), LayersId.Front));
+        var prize = _stack.ShowModalView<int>(new ViewData(Template("Prize"), LayersId.Windows), hidePreviousView: false);
+        _stack.ShowModalView(new ViewData(Template("Help"), LayersId.PopUp), hidePreviousView: false);
+        Host.Step(3);
+        Assert.Equal("(Start) Prize Help", Opened);
+
+        _stack.CurrentGuiItem.CurrentValue!.Hide();
+        Host.Step(3);
+        _stack.CurrentGuiItem.CurrentValue!.Hide();
+        Assert.Equal(0, AnswerOf(prize));
+        Assert.Equal("Start", Opened);
+    }
+
     [Fact]
     public void ClosingTheStackEndsAllCallsFromTheTopDown()
     {

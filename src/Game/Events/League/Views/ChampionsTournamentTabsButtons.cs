@@ -13,6 +13,8 @@ public sealed class ChampionsTournamentTabsButtons : TabsButtons
 
     [Authored] private Button _dailyTournamentButton = null!;
 
+    public void ShowLanterns() => OnTabClick(base.GetIndexActiveButton());
+
     public override int GetIndexActiveButton() =>
         IsButtonShouldBeInactive(_dailyTournamentButton) || _championsTournament.NeedShowLeaderboardTutorial
             ? base.GetIndexActiveButton()

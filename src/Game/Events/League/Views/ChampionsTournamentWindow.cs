@@ -9,7 +9,7 @@ using R3;
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 
 /// <summary>The league's board with that of the day's race. Who closes it in the lobby goes home; who wants to play stays.</summary>
-public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTournament>
+public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTournament>, IDataConsumer
 {
     [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private IMatch3Module _match3Module = null!;
@@ -18,12 +18,17 @@ public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTour
 
     [Authored] private Button _closeButton = null!;
     [Authored] private LeaderboardController _leaderboard = null!;
+    [Authored] private ChampionsTournamentTabsButtons _tabs = null!;
 
     /// <summary>How the board is shown to who sees it for the first time: up to the first, and back.</summary>
     [Authored] private float _delayBeforeScroll = 0;
     [Authored] private float _durationToScrollOnePlace = 0;
 
     private IInitializableView _view = null!;
+    private bool _isForLanterns;
+
+    public void SetData(IDataProvider? dataProvider) =>
+        _isForLanterns = dataProvider?.GetData<TournamentWindowMetaData>().OpenedFrom == LeagueStanding.OpenedFrom;
 
     protected override void OnStart()
     {
@@ -32,6 +37,8 @@ public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTour
             _closeButton.Clicked += LeaveLobby;
         if (_championsTournament.NeedShowLeaderboardTutorial)
             ShowTutorial().Forget();
+        if (_isForLanterns)
+            _tabs.ShowLanterns();
     }
 
     private void LeaveLobby()

@@ -9,6 +9,8 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 /// <summary>Says where the player stands, and leads to the board.</summary>
 public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
 {
+    public const string OpenedFrom = "dlg_level_start";
+
     [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private ChampionsTournamentLeaderboard _leaderboard = null!;
     [Inject] private ILocalization _localization = null!;
@@ -51,5 +53,5 @@ public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
     }
 
     private void OpenBoard() =>
-        _championsTournament.ShowChampionsTournamentWindow(new OfferWindowAnalyticsData("dlg_level_start", "", ""), LayersId.Windows, isModalView: true).Forget();
+        _championsTournament.ShowChampionsTournamentWindow(new OfferWindowAnalyticsData(OpenedFrom, "", ""), LayersId.Windows, isModalView: true).Forget();
 }

@@ -142,7 +142,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
             return;
         }
         if (IsQualificationCompleted && !IsTimerFinished)
-            await AskForNameOnceAsync();
+            await AskForNameAsync();
         await ShowBoardAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
     }
 

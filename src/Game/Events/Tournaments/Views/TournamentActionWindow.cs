@@ -2,6 +2,7 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
@@ -75,6 +76,8 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
         _closeButton?.SetActive(false);
         _infoButton?.SetActive(false);
         _mainButton.Clicked += _view.Hide;
+        // Nothing else closes it now.
+        _mainButton.SceneObject.AddComponent<AndroidBackButton>();
         _view.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => OnShowRewards?.Invoke()).AddTo(this);
     }
 }

@@ -45,7 +45,7 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
     {
         ShowBoard();
         _action?.OnBoardChanged += OnBoardChanged;
-        _boardTab.Clicked += () => _action?.AskForNameOnceAsync().Forget();
+        _boardTab.Clicked += () => _action?.AskForNameAsync().Forget();
         _weeklyContestProgressBar.Init(_lastVisible.LastVisibleTokens);
         _weeklyContestProgressBar.ShowProgress(DestroyToken).Quietly().Forget();
     }

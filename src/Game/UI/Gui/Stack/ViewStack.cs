@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using Engine.UI;
 using Orvat.Framework.Assets;
 using R3;
 
@@ -65,6 +66,8 @@ public sealed class ViewStack(IGui gui, IAssets assets) : IViewStack
     {
         // While the last window is on its way out, it is no longer a level but still the current item.
         var previousHashCode = _currentView?.TemplateHashCode ?? HashCodeOf(_currentGuiItem.Value);
+        // On a deeper layer nobody would see the new window.
+        hidePreviousView |= _currentView is { } former && OrderOf(view) < OrderOf(former.View);
         var level = new StackedViewWrapper(view, _currentView, hidePreviousView, HashCodeOf(view), previousHashCode);
         promise.ViewWrapper = level;
         _currentView = level;
@@ -183,6 +186,8 @@ public sealed class ViewStack(IGui gui, IAssets assets) : IViewStack
         await child.Dispose();
         gui.RemoveView(child.View);
     }
+
+    private static int OrderOf(IGuiItem item) => item.Instance.OrNone()?.Parent?.GetComponentInParents<Canvas>()?.SortingOrder ?? 0;
 
     private static int HashCodeOf(IGuiItem? item) => item is AbstractView view ? view.Template.GetHashCode() : -1;
 }

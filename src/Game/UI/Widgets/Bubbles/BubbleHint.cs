@@ -177,6 +177,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
         if (!_inputModule.IsTargetRegistred(this))
             _inputModule.RegisterFocusTarget(this);
         _shownInFrame = GameTime.Frame;
+        LeaveList();
         bubble.Show();
         _popupWindowPositioner?.UpdatePosition(DestroyToken).Forget();
         StopHiding();
@@ -188,6 +189,16 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     protected void SetTextAlignment(TextAlignment alignment) => _bubbleHintComponent?.SetHintAlignment(alignment);
 
     protected void SetTextLocaleKey(string key) => _bubbleHintComponent?.SetHintTextLocaleKey(key);
+
+    /// <summary>A list shows nothing beyond its edge, and what stands beside it would cover the bubble.</summary>
+    private void LeaveList()
+    {
+        if (_bubble!.GetComponent<Canvas>() is not null || _bubble.GetComponentInParents<RectMask>() is null)
+            return;
+        var around = _bubble.GetComponentInParents<Canvas>()!.RootCanvas;
+        var canvas = _bubble.AddComponent<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, around.SortingLayer, around.SortingOrder + 1);
+    }
 
     private void HideBubble()
     {
