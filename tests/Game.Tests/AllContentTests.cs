@@ -2,6 +2,8 @@ using System.Collections;
 using System.Reflection;
 using Engine.Graphs;
 using Orvat.Framework.Assets;
+using Orvat.HollinOfUsko.LineEvents;
+using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 using Workbench;
 
 namespace Game.Tests;
@@ -54,6 +56,18 @@ public class AllContentTests
                         Check(field.GetValue(value));
             }
         }
+    }
+
+    /// <summary>Each has a word of its own for the collector, which must know it.</summary>
+    [Fact]
+    public void EveryLadderIsKnownToTheReports()
+    {
+        const string WhatAllStartFrom = "live-ops/line/window";
+        using var host = new HeadlessHost();
+        var words = Assets.Entries.Where(entry => entry.Kind == ContentKind.Template && entry.Id != WhatAllStartFrom).ToList()
+            .Select(entry => Assets.TryLoad<SceneObject>(entry.Id, out var window) ? window.GetComponent<LineEventAnalyticsComponent>()?.Type : null).OfType<string>().ToList();
+        Assert.NotEmpty(words);
+        Assert.All(words, word => Assert.Empty(new DlgLineEvent(0, "", "", "", word, false, "", "", "close", false, "", "", "").GetUnknownWords()));
     }
 
     /// <summary>Saves know by this name what was shown.</summary>

@@ -3,13 +3,13 @@ using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.City.Impl;
 
-/// <summary>Moves a bubble out from below the HUD, as long as its place in the world is on the screen. Its tail still points there.</summary>
+/// <summary>Moves a bubble out from below the HUD, as long as its place in the world is on the screen. Its tail, if it has one, still points there.</summary>
 public sealed class BubbleBesideHud : Component
 {
     private const float ShiftsInSecond = 12;
 
     [Authored] private RectTransform _body = null!;
-    [Authored] private RectTransform _tail = null!;
+    [Authored] private RectTransform? _tail = null;
 
     /// <summary>So far from the middle the tail can stand.</summary>
     [Authored] private float _tailReach = 24;
@@ -19,14 +19,13 @@ public sealed class BubbleBesideHud : Component
     private Vector2 _tailPlace;
     private Vector2? _shift;
 
-    protected override void OnWake()
-    {
-        _hud = Scenes.Active.Find<Hud>();
-        (_bodyPlace, _tailPlace) = (_body.AnchoredPosition, _tail.AnchoredPosition);
-    }
+    protected override void OnWake() => (_bodyPlace, _tailPlace) = (_body.AnchoredPosition, _tail?.AnchoredPosition ?? default);
 
     protected override void OnLateUpdate()
     {
+        // Some float there before the scene is open.
+        if (!_hud.Exists())
+            _hud = Scenes.Active.Find<Hud>();
         if (_hud is null || SceneObject.GetComponentInParents<Canvas>()?.RootCanvas.Transform is not RectTransform canvas)
             return;
         var bubble = (RectTransform)Transform;
@@ -39,6 +38,6 @@ public sealed class BubbleBesideHud : Component
             return;
         _shift = shift;
         _body.AnchoredPosition = _bodyPlace + shift;
-        _tail.AnchoredPosition = _tailPlace - new Vector2(Math.Clamp(shift.X, -_tailReach, _tailReach), 0);
+        _tail?.AnchoredPosition = _tailPlace - new Vector2(Math.Clamp(shift.X, -_tailReach, _tailReach), 0);
     }
 }

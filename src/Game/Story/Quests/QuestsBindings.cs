@@ -30,7 +30,9 @@ public static class QuestsBindings
         container.BindAll<RewardsConstructor>();
         container.BindAll<QuestPlayTimeLogger>();
         container.BindAll<ChaptersController>();
+        container.Bind<QuestMaker>();
         container.Bind<QuestCutscenes>();
+        container.Bind<UntoldGoal>();
         container.BindAll<QuestsModule>().Later();
         container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();

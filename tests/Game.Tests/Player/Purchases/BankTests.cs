@@ -119,6 +119,20 @@ public sealed class BankTests : GameTest
     }
 
     [Fact]
+    public void WhatRunsOutFirstIsSeenFirst()
+    {
+        WaitForHome();
+        StartAfterLevels(13);
+        WaitForHome();
+        GoTo(DayOfWeek.Monday);
+        var launcher = Services.Resolve<ILiveOpsActionLauncher>();
+        Assert.NotNull(launcher.GetLaunchedLiveOpsAction<SpecialOfferAction>());
+        var today = launcher.GetLaunchedLiveOpsAction<DailyOfferAction>()!;
+        OpenBank();
+        Assert.Equal(today.Guid, WaitFor<InAppPurchasesWindow>().GetFirstPageItems()[0].ActionGuid);
+    }
+
+    [Fact]
     public void AnOfferIsSoldAlsoWhenTheGameWasKilledBeforeItKnew()
     {
         WaitForHome();

@@ -17,6 +17,9 @@ public abstract class LineEventAnalyticsComponent : Component
 
     private bool _isFired;
 
+    /// <summary>The event's word in reports.</summary>
+    public string Type => _type;
+
     /// <summary>Where the player came from.</summary>
     protected OfferWindowAnalyticsData? Origin { get; set; }
 

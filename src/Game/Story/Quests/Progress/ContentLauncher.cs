@@ -14,6 +14,7 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 public sealed class ContentLauncher : IInitializable, IDisposable
 {
     private readonly QuestsModule _questsModule;
+    private readonly UntoldGoal _untoldGoal;
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
     private readonly IChampionsTournament _championsTournament;
     private readonly IStoryPointEvents _storyPointEvents;
@@ -25,11 +26,12 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly IViewStack _viewStack;
 
     public ContentLauncher(
-        QuestsModule questsModule, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
+        QuestsModule questsModule, UntoldGoal untoldGoal, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
         IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
         WhatsNewStoryPointEventSender whatsNewStoryPointEventSender, ICitySceneController city, ISceneReloader sceneReloader, IViewStack viewStack)
     {
         _questsModule = questsModule;
+        _untoldGoal = untoldGoal;
         _liveOpsActionLauncher = liveOpsActionLauncher;
         _championsTournament = championsTournament;
         _storyPointEvents = storyPointEvents;
@@ -54,7 +56,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
-        _questsModule.TellWhatWasCutOff();
+        _untoldGoal.Tell();
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();

@@ -1,13 +1,10 @@
 using System.Globalization;
-using Orvat.DeveVudodad.Characters;
-using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
@@ -23,10 +20,9 @@ public sealed class QuestsModule : IQuests
     private readonly ChaptersController _chaptersController;
     private readonly QuestPlayTimeLogger _playTimeLogger;
     private readonly QuestsResourcesProvider _resourcesProvider;
+    private readonly QuestMaker _maker;
     private readonly QuestCutscenes _cutscenes;
     private readonly IStoryPointEvents _storyPointEvents;
-    private readonly IAssets _assets;
-    private readonly IInstantiator _instantiator;
     private readonly SignalBus _signalBus;
     private readonly ISaveStateProvider _saveStateProvider;
     private readonly ISaveEventDispatcher _saveEventDispatcher;
@@ -35,26 +31,21 @@ public sealed class QuestsModule : IQuests
     private readonly ISceneReloader _sceneReloader;
     private readonly IGameProgressData _gameProgressData;
     private readonly ICutScenesSavesPart _cutScenesSavesPart;
-    private readonly QuestsDataProvider _questsDataProvider;
-    private readonly ICity _city;
-    private readonly ICharactersControlMechanism _characters;
     private readonly QuestTable _quests = new();
 
     public QuestsModule(
         QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
-        QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
-        IAssets assets, IInstantiator instantiator, SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher,
-        ITokens tokens, IViewStack viewStack, ISceneReloader sceneReloader, IGameProgressData gameProgressData,
-        ICutScenesSavesPart cutScenesSavesPart, ICity city, ICharactersControlMechanism characters)
+        QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestMaker maker, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
+        SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher, ITokens tokens, IViewStack viewStack,
+        ISceneReloader sceneReloader, IGameProgressData gameProgressData, ICutScenesSavesPart cutScenesSavesPart)
     {
         _questsDataController = questsDataController;
         _chaptersController = chaptersController;
         _playTimeLogger = playTimeLogger;
         _resourcesProvider = resourcesProvider;
+        _maker = maker;
         _cutscenes = cutscenes;
         _storyPointEvents = storyPointEvents;
-        _assets = assets;
-        _instantiator = instantiator;
         _signalBus = signalBus;
         _saveStateProvider = saveStateProvider;
         _saveEventDispatcher = saveEventDispatcher;
@@ -63,9 +54,6 @@ public sealed class QuestsModule : IQuests
         _sceneReloader = sceneReloader;
         _gameProgressData = gameProgressData;
         _cutScenesSavesPart = cutScenesSavesPart;
-        _questsDataProvider = questsDataProvider;
-        _city = city;
-        _characters = characters;
         chaptersController.Initialize();
         if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
             saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
@@ -139,13 +127,6 @@ public sealed class QuestsModule : IQuests
     {
         if (_questsDataController.TryMarkGoalNotificationAsWatched(questId, goalId))
             Guarded.Tell(OnUnwatchedGoalsCountChanged);
-    }
-
-    /// <summary>The game was closed before the end of a goal was over: that comes now, also if it was the story's last.</summary>
-    public void TellWhatWasCutOff()
-    {
-        if (_cutScenesSavesPart.GoalToTell is { } untold)
-            TellAgain(untold.QuestId, untold.GoalId);
     }
 
     /// <summary>Brings the player's quests into play, once a run.</summary>
@@ -244,58 +225,11 @@ public sealed class QuestsModule : IQuests
 
     private Quest? TryAdd(int questId)
     {
-        if (TryCreate(questId) is not { } quest)
+        if (_maker.TryCreate(questId) is not { } quest)
             return null;
         quest.OnQuestGoalUpdate += OnQuestGoalUpdate;
         _quests.Add(quest);
         return quest;
-    }
-
-    private Quest? TryCreate(int questId)
-    {
-        try
-        {
-            var viewData = (_resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference) : null)
-                ?? throw new KeyNotFoundException($"Quest data for quest with id {questId} is null;");
-            var quest = _instantiator.Instantiate<Quest>(questId, viewData);
-            quest.InitializeQuestGoals();
-            return quest;
-        }
-        catch (Exception exception)
-        {
-            // The player can go on with the others.
-            Log.Exception(new InvalidDataException($"Quest with id {questId} is null!", exception));
-            return null;
-        }
-    }
-
-    /// <summary>What the goal builds is built once more.</summary>
-    private void TellAgain(int questId, int goalId)
-    {
-        if (TryCreate(questId) is not { } quest || quest.GetGoalWithId(goalId) is not { } goal)
-        {
-            _cutScenesSavesPart.GoalToTell = null;
-            return;
-        }
-        ReadProgress(quest);
-        _cutscenes.AddCompletion(quest, goal);
-        if (quest.IsCompleted())
-            _chaptersController.TellAgain(questId);
-        if (_questsDataProvider.GetQuestDataById(questId) is not { } data)
-            return;
-        IProgressTrigger[] untold = [.. data.Goals[goalId].Triggers, .. quest.IsCompleted() ? data.ProgressTriggers : []];
-        _characters.WaitAgain(untold);
-        foreach (var trigger in untold)
-            if (trigger is UpgradeCityObjectQuestTrigger built)
-                _city.BuildAgain(built.TransmittedId);
-            else if (trigger is RemoveCityObjectTrigger taken)
-                _city.TakeAwayAgain(taken.TransmittedId);
-    }
-
-    private void ReadProgress(Quest quest)
-    {
-        foreach (var goal in quest.Goals)
-            goal.CurrentStage = _questsDataController.GetProgressForQuestGoal(quest.Id, goal.Id, goal.NumberOfStages);
     }
 
     private void Resume(Quest quest, bool isNewContentAdded)
@@ -304,7 +238,7 @@ public sealed class QuestsModule : IQuests
         Guarded.Tell(OnUnwatchedGoalsCountChanged);
         if (isNewContentAdded)
             _questsDataController.FireQuestActivateSignal(quest.Id);
-        ReadProgress(quest);
+        _maker.ReadProgress(quest);
         // Who closed the game right after the quest before has not seen yet what this one is about.
         if (isNewContentAdded || _questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || _cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
             _cutscenes.AddStart(quest, false);

@@ -68,6 +68,22 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
+    public void NoWordsStayOverAWindow()
+    {
+        WaitForBonusOfLevel(3);
+        Session.AddMoves(1 - Session.CurrentMoves.CurrentValue);
+        FollowPointer(Pointer!);
+        WaitFor<UskoMovesOverWindow>();
+        Host.Step(60);
+        if (Scenes.Active.Find<TutorialHintPreloaded>() is not { } bubble)
+            return;
+        var look = new CanvasLook();
+        foreach (var part in bubble.SceneObject.Components.OfType<ICanvasLook>())
+            part.Apply(ref look);
+        Assert.Equal(0, look.Tint.A);
+    }
+
+    [Fact]
     public void WhoeverLeavesBonusesLyingWhileTheMovesRunOutIsToldToClickOne()
     {
         WaitForHome();
