@@ -46,8 +46,7 @@ internal static class MemoryOfGame
         for (var level = 1; level <= Levels[^1]; level++)
         {
             player.BeginLevel();
-            LevelGame.Services.Resolve<BaseMatch3SceneSubmodule>().InvokeCheatsCompleteScenario().Forget();
-            player.ComeToRest();
+            GoHome(player);
             if (level == Levels[0])
                 OpenWindows(host, player);
             if (Levels.Contains(level))
@@ -78,12 +77,23 @@ internal static class MemoryOfGame
         var launcher = services.Resolve<LiveOpsActionsLauncher>();
         foreach (var action in services.Resolve<LiveOpsConfig>().LiveOpsActionsData.DistinctBy(action => action.ActionType))
             launcher.LaunchAction(new() { ActionData = action, WasStartedInPast = true, StartDateTicks = Device.UtcNow.Ticks });
-        player.ComeToRest();
+        GoHome(player);
         var seen = new HashSet<string>();
         while (seen.Count < Windows)
         {
             FindIcons().First(icon => seen.Add(NameOf(icon))).Click();
             host.Step(120);
+            GoHome(player);
+        }
+    }
+
+    /// <summary>Some windows lead into a level.</summary>
+    private static void GoHome(CalmPlayer player)
+    {
+        player.ComeToRest();
+        while (RandomPlayer.HasTurn)
+        {
+            LevelGame.Services.Resolve<BaseMatch3SceneSubmodule>().InvokeCheatsCompleteScenario().Forget();
             player.ComeToRest();
         }
     }
