@@ -49,6 +49,8 @@ public sealed class LessonTests : GameTest
         AcceptNewBooster();
         Scenes.Active.Find<AmuletLesson>()!.GetComponent<Button>()!.Click();
         PlayLevel();
+        // A slow computer is late for everything, but not by the same time.
+        GameTime.ConstantFrame = 0.15f;
         Host.StepUntil(() => Pointer is not null, 30);
         Assert.Contains(Services.Resolve<Slots>().All, slot => slot.Chip is IBomb);
         var moves = Session.CurrentMoves.CurrentValue;
