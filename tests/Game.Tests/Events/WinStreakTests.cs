@@ -54,6 +54,22 @@ public sealed class WinStreakTests : GameTest
         Assert.Equal((0, true), (Stage, Services.Resolve<WinStreakModule>().IsEndUntold));
     }
 
+    /// <summary>Somebody may win and lose a level before they come home and hear of it.</summary>
+    [Fact]
+    public void TheLessonKeepsItsPromise()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
+        var streak = Services.Resolve<WinStreakModule>();
+        streak.WasTutorialShown = false;
+        streak.SetWinStreakStage(0);
+        var lesson = streak.ShowTutorial();
+        WaitForHome();
+        Host.Run(lesson);
+        Assert.Equal((true, 1), (WinStreak.IsActive, Stage));
+    }
+
     private void BeginStreak()
     {
         WaitForHome();

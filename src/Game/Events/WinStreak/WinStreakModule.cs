@@ -113,6 +113,9 @@ public sealed class WinStreakModule(
             onComplete?.Invoke();
             return false;
         }
+        // The lesson promises the first bonus, also to who has lost a level in between.
+        if (_currentWinStreakStage.Value == 0)
+            SetWinStreakStage(resources.FirstActivationWinStreakStage);
         cutScenes.StartCutscene(resources.Tutorial, () =>
         {
             onComplete?.Invoke();

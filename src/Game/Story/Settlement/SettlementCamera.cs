@@ -15,8 +15,8 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     private static readonly Rect AllRoofs = new(-6, -5.4f, 12, 9);
     private const float SecondsOverRoofs = 2.6f;
 
-    /// <summary>From the top of a building to the middle of a view that leaves room for what is said below it.</summary>
-    private static readonly Vector3 BelowBuilding = new(0, -2, 0);
+    /// <summary>From the top of a building to the middle of a view that leaves room for the panels above it, and for what is said below it.</summary>
+    private static readonly Vector3 BelowBuilding = new(0, -1.5f, 0);
 
     [Inject] private SettlementModule _settlement = null!;
     [Inject] private ISettlementUpgradeProcess _upgradeProcess = null!;

@@ -13,9 +13,6 @@ namespace Orvat.HollinOfUsko.WinStreak.Impl;
 /// <summary>The streak beside the window from which levels start: its badge, its bar, and how both have changed since they were last seen.</summary>
 public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, ILevelStartIcon
 {
-    /// <summary>Of the icon that stands there before the lesson.</summary>
-    private const int IconBeforeTutorial = 1;
-
     [Inject] private WinStreakModule _winStreak = null!;
 
     [Authored] private Button _button = null!;
@@ -43,7 +40,8 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
 
     private int Stage => _winStreak.CurrentWinStreakStage.CurrentValue;
 
-    private int ShownStage => _winStreak.ProgressBarAnimationData is { HasProgress: true, PreviousWinStreakStage: var previous } ? previous : Stage;
+    /// <summary>Nothing waits on the board before the lesson.</summary>
+    private int ShownStage => !_winStreak.WasTutorialShown ? 0 : _winStreak.ProgressBarAnimationData is { HasProgress: true, PreviousWinStreakStage: var previous } ? previous : Stage;
 
     public void Initialize(string from, ReadOnlyReactiveProperty<ViewState> parentViewState)
     {
@@ -54,12 +52,12 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
         _button.Clicked += ShowWindow;
         _winStreak.OnNeedShowEnableMegaPinWheelAnimation += ShowEnableMegaPinwheel;
         UpdateView();
-        _viewIdleEffect.SetActive(Stage != 0, "there is no row of wins");
+        _viewIdleEffect.SetActive(_winStreak.IsActive && Stage != 0, "there is no row of wins");
         if (_winStreak.IsEndUntold)
             parentViewState.Where(static state => state == ViewState.Visible).Take(1).Subscribe(_ => TellEnd()).AddTo(this);
     }
 
-    public bool NeedShowReplenishAnimation() => _winStreak is { IsTriggerLevelCompleted: true, ProgressBarAnimationData.HasProgress: true };
+    public bool NeedShowReplenishAnimation() => _winStreak is { IsActive: true, ProgressBarAnimationData.HasProgress: true };
 
     public void PlayReplenishAnimation()
     {
@@ -111,12 +109,9 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
     private void UpdateView()
     {
         var data = _winStreak.ProgressBarAnimationData;
-        _progressBar.ForceSetProgress(data.HasProgress ? data.PreviousWinStreakProgress : Stage);
+        _progressBar.ForceSetProgress(data.HasProgress ? data.PreviousWinStreakProgress : _winStreak.IsActive ? Stage : 0);
         _progressBarPartsWithMegaPinwheel.ForEach(part => part.SetActive(_winStreak.IsMegaPinwheelEnabled, "the wheel is not full"));
-        if (!_winStreak.WasTutorialShown)
-            _winStreakIcons[IconBeforeTutorial].IconTransform.SceneObject.SetActive(true);
-        else
-            _winStreakIcons.ForEach(icon => icon.IconTransform.SceneObject.SetActive(icon.Stage == ShownStage, "another stage is shown"));
+        _winStreakIcons.ForEach(icon => icon.IconTransform.SceneObject.SetActive(icon.Stage == ShownStage, "another stage is shown"));
     }
 
     private void ShowProgress(int previousProgress, int previousStage)

@@ -66,13 +66,14 @@ public sealed class ExtraBonusesSpawner : IDisposable
         _match3Module.OnSessionEnd -= _notSpawnedBonuses.Clear;
     }
 
-    public void SpawnAmuletsBonuses()
+    /// <summary>The end comes when all that found a slot lie there.</summary>
+    public void SpawnAmuletsBonuses(Action? onComplete = null)
     {
         Routine.Start(Spawn());
 
         IEnumerator Spawn()
         {
-            yield return SpawnAmuletsBonusesRoutine(_match3SceneSubmodule.GetAndCarryOutAmuletsSpawnBonuses());
+            yield return SpawnAmuletsBonusesRoutine(_match3SceneSubmodule.GetAndCarryOutAmuletsSpawnBonuses(), onComplete);
             _match3Module.ClearSelectedAmulets();
         }
     }
@@ -111,7 +112,7 @@ public sealed class ExtraBonusesSpawner : IDisposable
             return;
         List<(int, BaseChip)> bonuses = [.. _notSpawnedBonuses];
         _notSpawnedBonuses.Clear();
-        Routine.Start(SpawnAmuletsBonusesRoutine(bonuses));
+        Routine.Start(SpawnAmuletsBonusesRoutine(bonuses, null));
     }
 
     private List<Slot> FindCellsToSpawnBoosters(int cellsCount)
@@ -130,11 +131,12 @@ public sealed class ExtraBonusesSpawner : IDisposable
         && slot.Chip is IDefaultChip and not IBomb and IDestroyable { IsMarkedForDestroy: false }
         && !slot.HasModifier(modifier => modifier is AmuletBombSpawnBlocker);
 
-    private IEnumerator SpawnAmuletsBonusesRoutine(List<(int TokenId, BaseChip Bonus)> bonuses)
+    private IEnumerator SpawnAmuletsBonusesRoutine(List<(int TokenId, BaseChip Bonus)> bonuses, Action? onComplete)
     {
         if (bonuses.Count == 0)
             yield break;
         var cells = FindCellsToSpawnBoosters(bonuses.Count);
+        var onTheirWay = cells.Count;
         yield return new WaitSeconds(_match3Settings.AmuletInitialSpawnDelay);
         foreach (var (i, (tokenId, bonus)) in bonuses.Index())
         {
@@ -148,7 +150,11 @@ public sealed class ExtraBonusesSpawner : IDisposable
             var flight = new Flight(
                 _match3ResourcesProvider.SpawnFromAmuletEffect, cells[i].OrNone()?.Transform.Position ?? Vector3.Zero,
                 _match3ResourcesProvider.SpawnFromAmuletSoundData, 0, _match3Settings.AmuletSpawnAnimationDelay);
-            Routine.Start(InstantiateBombToSlotRoutine(bonus, cells[i], flight, 0, null));
+            Routine.Start(InstantiateBombToSlotRoutine(bonus, cells[i], flight, 0, () =>
+            {
+                if (--onTheirWay == 0)
+                    onComplete?.Invoke();
+            }));
         }
     }
 

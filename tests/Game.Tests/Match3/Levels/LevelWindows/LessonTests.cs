@@ -37,6 +37,28 @@ public sealed class LessonTests : GameTest
         Assert.InRange(_boardsWithoutLesson, 0, 3);
     }
 
+    /// <summary>It would be cut short by what lands on the board.</summary>
+    [Fact]
+    public void ABonusTakenAlongLiesThereBeforeTheLessonBegins()
+    {
+        const int LevelWithNewAmulet = 7;
+        WaitForHome();
+        StartAfterLevels(LevelWithNewAmulet - 1);
+        OpenNextLevel();
+        AcceptNewBooster();
+        AcceptNewBooster();
+        Scenes.Active.Find<AmuletLesson>()!.GetComponent<Button>()!.Click();
+        PlayLevel();
+        // A slow computer is late for everything, but not by the same time.
+        GameTime.ConstantFrame = 0.15f;
+        Host.StepUntil(() => Pointer is not null, 30);
+        Assert.Contains(Services.Resolve<Slots>().All, slot => slot.Chip is IBomb);
+        var moves = Session.CurrentMoves.CurrentValue;
+        Host.Step(180);
+        Assert.NotNull(Pointer);
+        Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
+    }
+
     [Fact]
     public void TheLevelsBonusIsPointedAtAndHoldsUpNobody()
     {
