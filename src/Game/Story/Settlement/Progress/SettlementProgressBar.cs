@@ -23,7 +23,9 @@ public sealed class SettlementProgressBar : FrameworkBehaviour<SettlementModule>
     public async Task UpdateProgress()
     {
         await _mainBar.SetTargetProgress(GetProgress());
-        HideFutureProgress();
+        // The player may have left in the meantime.
+        if (_futureBar.Exists())
+            HideFutureProgress();
     }
 
     public float GetProgress() => _settlement.State.GetCurrentSettlementLevelProgressNormalized;

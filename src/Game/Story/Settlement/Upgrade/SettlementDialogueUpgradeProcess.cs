@@ -98,9 +98,10 @@ public sealed class SettlementDialogueUpgradeProcess : FrameworkBehaviour<Settle
         {
             await step();
         }
-        catch (Exception exception) when (!IsDestroyed)
+        catch (Exception exception)
         {
-            Log.Exception(exception);
+            if (!IsDestroyed)
+                Log.Exception(exception);
         }
         DestroyToken.ThrowIfCancellationRequested();
     }
