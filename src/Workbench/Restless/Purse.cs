@@ -58,7 +58,7 @@ internal sealed class Purse
         // All that came behind the state found was lost.
         if (before._changes.Skip(kept + 1).Where(change => change.Frame <= (wasClosed ? end : end - FramesAtRisk)).ToList() is { Count: > 0 } lost)
             return $"A restart lost {string.Join(", ", lost)}";
-        _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1).Where(change => end - change.Frame < FramesOfMemory)));
+        _paidBefore.UnionWith(FindPayments(before._changes.Take(kept + 1).Where(change => change.Frame <= end && end - change.Frame < FramesOfMemory)));
         return null;
     }
 

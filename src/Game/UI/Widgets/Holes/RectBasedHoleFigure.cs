@@ -44,7 +44,8 @@ public sealed class RectBasedHoleFigure : Component, IFigure2d
 
     public Vector2[] GetContourPoints()
     {
-        if (!IsVisible)
+        // What was shown may go before the darkness around it does.
+        if (!IsVisible || TargetRect is { IsDestroyed: true })
             return [];
         if (TargetRect.OrNone() is not { } target)
         {
