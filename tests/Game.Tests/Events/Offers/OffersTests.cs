@@ -38,7 +38,8 @@ public sealed class OffersTests : GameTest
         var visits = new List<OnHardShopCloseSignal>();
         Services.Resolve<SignalBus>().Subscribe<OnHardShopCloseSignal>(visits.Add);
         Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
-        WaitFor<InAppPurchasesWindow>();
+        // Today's offer may have the first page.
+        Press<InAppPurchasesWindow>("More", isImpatient: false);
         Host.StepUntil(() => Scenes.Active.Find<OfferBankItem>() is not null);
         Scenes.Active.Find<OfferBankItem>()!.SceneObject.GetComponentsInChildren<Button>().First().Click();
         Press<OfferWindow>("Close");
