@@ -159,6 +159,24 @@ public sealed class ViewStackTests : WindowTest
         Assert.Equal(0, AnswerOf(call));
     }
 
+    [Fact]
+    public void AWindowOnItsWayOutDoesNotComeBackWhenAnotherOpensMeanwhile()
+    {
+        var template = SceneObject.CreateDormant("Proud", isRect: true);
+        template.AddComponent<ProudView>();
+        var call = _stack.ShowModalView<int>(new ViewData(template));
+        var window = _stack.CurrentGuiItem.CurrentValue!.Instance!.GetComponent<ProudView>()!;
+        window.Current.Value = ViewState.Hiding;
+        var question = Open("Question");
+        window.Current.Value = ViewState.Invisible;
+        Host.Step(3);
+        Assert.Equal("(Proud) Question", Opened);
+
+        _stack.CurrentGuiItem.CurrentValue!.Hide();
+        Assert.Equal([0, 0], [AnswerOf(question), AnswerOf(call)]);
+        Assert.Null(_stack.CurrentGuiItem.CurrentValue);
+    }
+
     /// <summary>Whoever waits for the window must not wait for ever.</summary>
     [Theory]
     [InlineData(ViewState.Showing)]

@@ -48,6 +48,9 @@ public class ViewWrapper
     {
         if (IsInvisible)
             return;
+        // It has closed itself, and only its way out still lasts.
+        if (View.State.CurrentValue == ViewState.Hiding)
+            TrySetResult();
         // Set first, so that this hiding does not count as the view's own.
         IsInvisible = true;
         await Settle("Hide", View.HideAsync(checkState: true));
