@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Gifts;
@@ -14,6 +15,7 @@ public sealed class CityEventsController : StoryPointEventsController
 {
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IGiftsModule _gifts = null!;
+    [Inject] private ICitySceneController _city = null!;
 
     protected override void AddStartStoryPointEvents()
     {
@@ -39,12 +41,12 @@ public sealed class CityEventsController : StoryPointEventsController
     {
         if (!Module.IsStoryPointEventsRunning)
             return;
-        if (!_cutScenes.IsPlaying)
+        if (!_cutScenes.IsPlaying && sceneData.SceneGuid != _city.CitySceneLoadData?.SceneData.SceneGuid)
         {
             Module.ClearEvents();
             return;
         }
-        // The story goes on elsewhere, and comes back.
+        // The story goes on elsewhere and comes back, or home begins anew.
         Module.PassOnEvents();
         WasStoryPointsEventsClearedBySceneLoad = true;
     }

@@ -116,23 +116,53 @@ public sealed class LeagueTests : GameTest
     [Fact]
     public void ANewChapterCanBePlayedAsSoonAsTheRaceIsOver()
     {
+        HoldBackTheLastQuest();
+        FinishRace();
+        Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
+        Host.Step(60);
+        WaitForHome();
+        OpenNextLevel();
+        Assert.False(League.IsActive);
+    }
+
+    /// <summary>The league's level is played to its end, and counts for the league alone.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(600)]
+    public void ALevelThatHasBegunOutlivesTheRace(int framesAfterPlay)
+    {
+        HoldBackTheLastQuest();
+        var stage = Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+        OpenNextLevel();
+        Press<LevelDialogController>("Play");
+        Host.Step(framesAfterPlay);
+        FinishRace();
+        PlayInSpiteOfNews();
+        WinLevel();
+        Assert.True(League.IsActive);
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.False(League.IsActive);
+        Assert.Equal(stage, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
+    }
+
+    private static void FinishRace() => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyTournamentAction>()!.Finish();
+
+    /// <summary>The player plays in the league, and the version of that day told the story up to a quest earlier.</summary>
+    private void HoldBackTheLastQuest()
+    {
         TellTheStory();
         Press<UserSettingsWindow>("Close");
         Press<ChampionsTournamentWindow>("Close");
         WaitForHome();
-        // In the version of that day the story ended a quest earlier.
         var told = Services.Resolve<ISaveStateProvider>().GetSave().QuestState.LastCompletedQuests;
         told.Clear();
         told.Add(_quests[^2]);
         CloseAndStartGame();
         WaitForHome();
         Assert.Empty(Services.Resolve<IQuests>().AvailableQuests);
-        Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyTournamentAction>()!.Finish();
-        Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
-        Host.Step(60);
-        WaitForHome();
-        OpenNextLevel();
-        Assert.False(League.IsActive);
     }
 
     /// <summary>Events and boosters that the player never met present themselves over the level's window.</summary>

@@ -1,6 +1,8 @@
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Gui;
@@ -24,11 +26,16 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly ICitySceneController _city;
     private readonly ISceneReloader _sceneReloader;
     private readonly IViewStack _viewStack;
+    private readonly IScenes _scenes;
+    private readonly IMatch3Module _match3;
+    private readonly LevelSelectorsModule _levelSelectors;
+    private readonly CancellationTokenSource _life = new();
 
     public ContentLauncher(
         QuestsModule questsModule, UntoldGoal untoldGoal, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
         IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
-        WhatsNewStoryPointEventSender whatsNewStoryPointEventSender, ICitySceneController city, ISceneReloader sceneReloader, IViewStack viewStack)
+        WhatsNewStoryPointEventSender whatsNewStoryPointEventSender, ICitySceneController city, ISceneReloader sceneReloader, IViewStack viewStack,
+        IScenes scenes, IMatch3Module match3, LevelSelectorsModule levelSelectors)
     {
         _questsModule = questsModule;
         _untoldGoal = untoldGoal;
@@ -41,14 +48,21 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         _city = city;
         _sceneReloader = sceneReloader;
         _viewStack = viewStack;
+        _scenes = scenes;
+        _match3 = match3;
+        _levelSelectors = levelSelectors;
         // It may be told before this is initialized.
         liveOpsActionLauncher.OnInitialized += OnLiveOpsInitialized;
     }
+
+    /// <summary>Or on the way into one: it began for the tournament, and ends for it.</summary>
+    private bool IsPlayerInLevel => _scenes.IsLoading || _match3.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess;
 
     public void Initialize() => _liveOpsActionLauncher.OnDailyTournamentFinished += OnDailyTournamentFinished;
 
     public void Dispose()
     {
+        _life.Cancel();
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         _liveOpsActionLauncher.OnDailyTournamentFinished -= OnDailyTournamentFinished;
     }
@@ -68,8 +82,12 @@ public sealed class ContentLauncher : IInitializable, IDisposable
             TryStartQuests(false);
     }
 
-    private void OnDailyTournamentFinished()
+    private void OnDailyTournamentFinished() => GoOnAfterLevel().Forget();
+
+    private async ValueTask GoOnAfterLevel()
     {
+        if (IsPlayerInLevel)
+            await Wait.Until(() => !IsPlayerInLevel, _life.Token);
         if (_questsDataController.TryAddNewAvailableQuest())
             GoOnWithTheStory();
     }
