@@ -31,6 +31,8 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public override bool NeedFinishByTimer { get; set; }
 
+    public override bool CanGoOn => true;
+
     public override string ExtraShowTargetType => "finish";
 
     /// <summary>The lesson introduces the first market, its window all others.</summary>
