@@ -121,8 +121,9 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             if (TournamentId.Length > 0)
             {
                 (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
-                // They are of an older contest.
+                // The server may have forgotten the group by the time when it is asked how it all ended.
                 Save.ClearPrevTournamentUsersData();
+                LastTrainedUsersData.ForEach(Save.AddPrevTournamentUserData);
             }
         }
         Model.Dispose();
@@ -180,10 +181,10 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             if (IsFinished || IsTimerFinished || Save.IsPrevWeeklyRewardReceived)
                 return;
             // Another account, or a server that has forgotten it, will never know better.
-            if (users is null && _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState
-                is not (NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
+            var state = _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState;
+            if (users is null && state is not (NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
                 return;
-            KeepPrevContest(users ?? []);
+            KeepPrevContest(users ?? (state == NakamaTournamentState.NOT_FOUND ? [.. Save.GetPrevTournamentUsersData().Select(user => new TournamentActionUserData(user))] : []));
         }
         finally
         {

@@ -80,9 +80,11 @@ public sealed class CupTests : GameTest
         })!;
     }
 
-    /// <summary>Whoever comes back after ten days finds what runs today. What they had won is theirs, and they are told.</summary>
-    [Fact]
-    public void WhatIsLongOverPaysAndMakesRoom()
+    /// <summary>Whoever comes back after a pause finds what runs today. What they had won is theirs, also when the server has forgotten the group, and they are told.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(73)]
+    public void WhatIsLongOverPaysAndMakesRoom(int days)
     {
         Begin();
         Cup!.CompleteQualification();
@@ -93,7 +95,7 @@ public sealed class CupTests : GameTest
         CloseAndStartGame();
         Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
         Services.Resolve<ITokens>().OnTokenAmountChanged += (token, amount, from) => paid += token == (int)TokenId.Coin && from == "daily_tournament_complete" ? amount : 0;
-        Host.Clock.Advance(TimeSpan.FromDays(10));
+        Host.Clock.Advance(TimeSpan.FromDays(days));
         Host.StepUntil(() => Services.TryResolve<LiveOpsActionsLauncher>(out _) && Cup is not null && Cup.Guid != old);
         Assert.Equal(270, paid);
         Assert.Contains(Services.Resolve<LeftRewards>().Untold, reward => reward is { TokenId: (int)TokenId.Coin, Amount: 270 });
