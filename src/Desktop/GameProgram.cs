@@ -8,6 +8,8 @@ namespace Desktop;
 /// <summary>The game in a window of its own, from its first scene until the player or an option ends it.</summary>
 public class GameProgram(LaunchOptions options)
 {
+    private const string Title = "Hollin of Usko";
+
     private static readonly string[] ServiceScenes = ["contexts/first", "contexts/premain", "contexts/main"];
 
     protected LaunchOptions Options { get; } = options;
@@ -20,6 +22,7 @@ public class GameProgram(LaunchOptions options)
     /// <summary>The whole program: reads the command line, and answers the exit code.</summary>
     public static int Start(string[] arguments, string usage, Func<string[], GameProgram> create)
     {
+        AppDomain.CurrentDomain.UnhandledException += (_, fault) => SystemBox.Show(Title, (fault.ExceptionObject as Exception)?.Message ?? "");
         GameProgram program;
         try
         {
@@ -27,7 +30,7 @@ public class GameProgram(LaunchOptions options)
         }
         catch (FormatException exception)
         {
-            Console.Error.WriteLine($"{exception.Message}\n{usage}");
+            Complain($"{exception.Message}\n{usage}");
             return 2;
         }
         return program.Run();
@@ -40,14 +43,25 @@ public class GameProgram(LaunchOptions options)
     {
     }
 
+    /// <summary>Says why the program ends.</summary>
+    private static void Complain(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        SystemBox.Show(Title, reason);
+    }
+
     private int Run()
     {
         // Two games on one save would undo each other's progress.
-        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.MakeRoot());
+        var hasAnswered = false;
+        using var onlyStart = IsTrial ? null : OnlyStart.TryBegin(Folders.MakeRoot(), out hasAnswered);
         if (onlyStart is null && !IsTrial)
         {
-            Console.WriteLine("The game is open already: its window comes forward");
-            return 0;
+            if (hasAnswered)
+                Console.WriteLine("The game is open already: its window comes forward");
+            else
+                Complain(EarlyTexts.Find(EarlyTexts.NotAnswering) ?? "The game is open already, but doesn't answer");
+            return hasAnswered ? 0 : 1;
         }
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
         Graphics.IsWindowOpening = true;
@@ -57,11 +71,11 @@ public class GameProgram(LaunchOptions options)
         var fonts = Task.Run(Fonts.Prepare);
         var firstScene = Task.Run(Prepare);
 #pragma warning restore RS0030
-        using var window = GameWindow.Open("Hollin of Usko", Options.Size);
+        using var window = GameWindow.Open(Title, Options.Size, () => SystemBox.Show(Title, EarlyTexts.Find(EarlyTexts.NoOpenGl) ?? "OpenGL 3.3 is missing"));
         if (window is null)
             return 1;
         onlyStart?.Listen(window.ComeForward).Forget();
-        using var messages = new DesktopMessages("Hollin of Usko", window.ComeForward);
+        using var messages = new DesktopMessages(Title, window.ComeForward);
         Device.Messages = messages;
         // It looks for the desktop meanwhile, and knows it when the settings ask.
         _ = messages.IsPossible;
@@ -73,7 +87,7 @@ public class GameProgram(LaunchOptions options)
         }
         catch (Exception exception) when (exception is ContentException or ArgumentException)
         {
-            Console.Error.WriteLine(exception.Message);
+            Complain(exception.Message);
             return 1;
         }
     }
@@ -115,7 +129,7 @@ public class GameProgram(LaunchOptions options)
         if (loading.Exception is not { InnerException: { } fault })
             return 0;
         // Without its first scene the program was an empty window: say why.
-        Console.Error.WriteLine(fault.Message);
+        Complain(fault.Message);
         return 1;
     }
 }

@@ -20,6 +20,22 @@ public class DeviceTests : HostTest
         Assert.Equal([path], Directory.GetFiles(Data));
     }
 
+    [Fact]
+    public async Task WhoStartsTheGameAgainLearnsWhetherItAnswers()
+    {
+        using var first = OnlyStart.TryBegin(Data, out _)!;
+        Assert.Null(OnlyStart.TryBegin(Data, out var hasAnswered, attempts: 1));
+        Assert.False(hasAnswered);
+
+        var calls = 0;
+        _ = first.Listen(() => calls++);
+        var second = Task.Run(() => (OnlyStart.TryBegin(Data, out var isHeard), isHeard));
+        while (!second.IsCompleted)
+            Host.Step();
+        Assert.Equal((null, true), await second);
+        Assert.NotEqual(0, calls);
+    }
+
     /// <summary>Sleep counts for the machine, but not for the runtime's clock.</summary>
     [Fact]
     public void TheMachineKnowsWhichStartItIsAndHowLongAgo()

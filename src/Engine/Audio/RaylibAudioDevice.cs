@@ -20,22 +20,20 @@ public sealed class RaylibAudioDevice : IAudioDevice
     private readonly Dictionary<Sound, Loaded> _loaded = [];
     private readonly List<Stream> _streams = [];
     private readonly List<Voice> _fading = [];
+    private readonly SoundConnection _connection;
     private bool _isHushed;
 
-    private RaylibAudioDevice()
-    {
-    }
+    private RaylibAudioDevice(SoundConnection connection) => _connection = connection;
 
     /// <summary>Opens the sound device; where there is none, a silent one takes its place.</summary>
     public static IAudioDevice Open()
     {
         RaylibLog.Watch();
         LinuxSound.Hush();
-        Raylib.InitAudioDevice();
-        if (Raylib.IsAudioDeviceReady())
+        if (SoundConnection.Open() is { } connection)
         {
             Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-            return new RaylibAudioDevice();
+            return new RaylibAudioDevice(connection);
         }
         Log.Warning("There is no sound device: the game is silent");
         return new SilentAudioDevice();
@@ -66,6 +64,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
 
     public void Update()
     {
+        _connection.Check();
         HushWhileMinimised();
         for (var i = 0; i < _streams.Count; i++)
             _streams[i].Update();
@@ -78,7 +77,7 @@ public sealed class RaylibAudioDevice : IAudioDevice
         }
     }
 
-    public void Dispose() => Raylib.CloseAudioDevice();
+    public void Dispose() => _connection.TryClose();
 
     private void HushWhileMinimised()
     {

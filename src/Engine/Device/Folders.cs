@@ -4,7 +4,7 @@ namespace Engine;
 public static class Folders
 {
     private static string _root = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Device.ApplicationId);
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Device.ApplicationId);
 
     /// <summary>Belongs to the game alone; all other folders but the installed one lie in it. Set before anything is read.</summary>
     public static string Root

@@ -51,6 +51,13 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Gives a folder, and all that is in it, another name.</summary>
+    public static void MoveFolder(string path, string newPath) => Patiently(path, () =>
+    {
+        Directory.Move(path, newPath);
+        return newPath;
+    });
+
     /// <summary>Deletes what a killed program was writing into the folder. Call it while nobody writes there.</summary>
     public static void DeleteLeftovers(string folder)
     {
@@ -71,7 +78,7 @@ public static class SafeFile
         return isPlain ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is no plain file name");
     }
 
-    /// <summary>Virus scanners and backups hold a file now and then: it has half a second to be let go.</summary>
+    /// <summary>Virus scanners and backups hold a file or a folder now and then: it has half a second to be let go.</summary>
     internal static T Patiently<T>(string path, Func<T> act)
     {
         for (var attempt = 1; ; attempt++)
@@ -80,7 +87,7 @@ public static class SafeFile
             {
                 return act();
             }
-            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && File.Exists(path))
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && Path.Exists(path))
             {
                 Thread.Sleep(MillisecondsBetweenAttempts);
             }

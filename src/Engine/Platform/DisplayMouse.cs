@@ -73,8 +73,10 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
         {
             _heardAt = GameTime.SinceStart;
             var corner = Raylib.GetWindowPosition();
+            // A click may be over, and the pointer out of the window, before anybody looked. Where it still is at the window's place, another window lies above.
+            var wasClick = _wasInside && !IsWithin(PlaceOf(Heard[^1], corner));
             foreach (var what in Heard)
-                Tell(what, new Vector2(what.X, what.Y) - corner, isInside || _wasInside);
+                Tell(what, PlaceOf(what, corner), isInside || wasClick);
         }
         if (_wasFocused && !isFocused)
             _queue.LoseMouse();
@@ -100,11 +102,15 @@ internal sealed unsafe partial class DisplayMouse : IWindowMouse, IDisposable
             XNextEvent(_listens, unasked);
     }
 
+    private static Vector2 PlaceOf(Event what, Vector2 corner) => new Vector2(what.X, what.Y) - corner;
+
+    private static bool IsWithin(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Screen.Size.X && point.Y < Screen.Size.Y;
+
     /// <summary>The display tells of all windows. A press counts where the pointer is over this one, and what follows it wherever it goes.</summary>
     private void Tell(Event what, Vector2 point, bool isInside)
     {
         var place = WindowPoint.FromTop(point);
-        isInside &= point.X >= 0 && point.Y >= 0 && point.X < Screen.Size.X && point.Y < Screen.Size.Y;
+        isInside &= IsWithin(point);
         if (what.Kind == EventKind.Move)
         {
             if (isInside || _queue.IsPressed(MouseButton.Left))

@@ -10,8 +10,8 @@ public sealed class GameWindow : IDisposable
     private const int RestingRate = 10;
     private const int UsualRate = 60;
     private const int IconSize = 128;
-    private const int SmallestWidth = 540;
-    private const int SmallestHeight = 960;
+    private const int FirstWidth = 540;
+    private const int FirstHeight = 960;
     private const double SecondsBetweenRateChecks = 2;
     private const double SecondsBetweenLooks = 0.004;
 
@@ -39,9 +39,9 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>
     /// Opens the window, with a given size or where the player left it; none, after one line that says why, where there is no display or no graphics
-    /// library.
+    /// library. The window library may leave no way on then: <paramref name="failed"/> is called before the program ends.
     /// </summary>
-    public static GameWindow? Open(string title, (int Width, int Height)? size = null)
+    public static GameWindow? Open(string title, (int Width, int Height)? size = null, Action? failed = null)
     {
         if (OperatingSystem.IsLinux()
             && Environment.GetEnvironmentVariable("DISPLAY") is null or ""
@@ -50,20 +50,23 @@ public sealed class GameWindow : IDisposable
             Log.Error("There is no display to open a window on: set DISPLAY, or start the game with ./run");
             return null;
         }
+        RaylibLog.Failed = failed;
         RaylibLog.Watch();
         // How large the screen is can be asked only when there is a window.
         var hidden = size is null ? ConfigFlags.HiddenWindow : 0;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | hidden);
-        var (width, height) = size ?? (SmallestWidth, SmallestHeight);
+        var (width, height) = size ?? (FirstWidth, FirstHeight);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
         {
             Log.Error("No window can be opened: the display is out of reach, or there is no OpenGL 3.3");
+            failed?.Invoke();
             return null;
         }
         Raylib.SetExitKey(KeyboardKey.Null);
         // The library would turn the pointer's place by the size that it asked for, not the one that the screen had room for.
         Raylib.SetMouseScale(1, 1);
+        Raylib.SetWindowMinSize(WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
         if (size is null)
         {
             WindowPlace.Restore();

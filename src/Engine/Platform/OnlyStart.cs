@@ -8,8 +8,8 @@ public sealed class OnlyStart : IDisposable
     private const string FileName = "running";
     private const int MillisecondsToAnswer = 300;
 
-    /// <summary>The first program may just be on its way out.</summary>
-    private const int Attempts = 10;
+    /// <summary>The first program may still open its window, or just be on its way out.</summary>
+    private const int Attempts = 30;
 
     private readonly FileStream? _lock;
     private readonly string _pipeName;
@@ -17,12 +17,13 @@ public sealed class OnlyStart : IDisposable
 
     private OnlyStart(FileStream? fileLock, string pipeName) => (_lock, _pipeName) = (fileLock, pipeName);
 
-    /// <summary>None if another program has the folder. It was called then.</summary>
-    public static OnlyStart? TryBegin(string folder)
+    /// <summary>None if another program has the folder. It was called then; whether it answered is told, too.</summary>
+    public static OnlyStart? TryBegin(string folder, out bool hasAnswered, int attempts = Attempts)
     {
+        hasAnswered = false;
         var path = Path.Combine(Folders.Make(folder), FileName);
         var pipeName = $"{Device.ApplicationId}-{TextHash.Of(path):x}";
-        for (var attempt = 0; attempt < Attempts; attempt++)
+        for (var attempt = 0; attempt < attempts; attempt++)
         {
             try
             {
@@ -30,7 +31,7 @@ public sealed class OnlyStart : IDisposable
             }
             catch (IOException) when (File.Exists(path))
             {
-                if (TryCall(pipeName))
+                if (hasAnswered = TryCall(pipeName))
                     return null;
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -52,9 +53,18 @@ public sealed class OnlyStart : IDisposable
             while (true)
             {
                 await using var pipe = new NamedPipeServerStream(
-                    _pipeName, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                    _pipeName, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(_end.Token).ConfigureAwait(false);
-                MainThread.Context.Post(_ => onCalled(), null);
+                var heard = new TaskCompletionSource();
+                MainThread.Context.Post(
+                    _ =>
+                    {
+                        onCalled();
+                        heard.SetResult();
+                    },
+                    null);
+                await heard.Task.WaitAsync(_end.Token).ConfigureAwait(false);
+                await Answer(pipe).ConfigureAwait(false);
             }
         }
         catch (Exception exception) when (exception is OperationCanceledException or IOException or UnauthorizedAccessException)
@@ -69,12 +79,27 @@ public sealed class OnlyStart : IDisposable
         _lock?.Dispose();
     }
 
+    private async Task Answer(NamedPipeServerStream pipe)
+    {
+        try
+        {
+            await pipe.WriteAsync(new byte[1], _end.Token).ConfigureAwait(false);
+            // What nobody has read yet goes with the pipe: the other program hangs up.
+            await pipe.ReadExactlyAsync(new byte[1], _end.Token).ConfigureAwait(false);
+        }
+        catch (IOException)
+        {
+            // It has, or no longer waited.
+        }
+    }
+
     private static bool TryCall(string pipeName)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", pipeName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", pipeName, PipeDirection.InOut, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             pipe.Connect(MillisecondsToAnswer);
+            pipe.ReadExactlyAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromMilliseconds(MillisecondsToAnswer)).GetAwaiter().GetResult();
             return true;
         }
         catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)

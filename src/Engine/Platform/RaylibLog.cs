@@ -13,6 +13,9 @@ internal static unsafe class RaylibLog
     /// <summary>No OpenGL at all, none of the version, no fitting pixel format, no display.</summary>
     private static readonly string[] Fatal = ["Error: 65542 ", "Error: 65543 ", "Error: 65545 ", "Error: 65550 "];
 
+    /// <summary>Called before the program ends.</summary>
+    public static Action? Failed { get; set; }
+
     public static void Watch()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -26,6 +29,7 @@ internal static unsafe class RaylibLog
         if (!Array.Exists(Fatal, message.Contains))
             return;
         Log.Error($"No window can be opened: {message[(message.LastIndexOf("Description: ", StringComparison.Ordinal) + 13)..]}");
+        Failed?.Invoke();
         Environment.Exit(1);
     }
 }

@@ -6,6 +6,10 @@ namespace Engine;
 /// <summary>Lets the window come back where it was left. The first time it has the shape of the screen.</summary>
 internal static class WindowPlace
 {
+    /// <summary>In a smaller one nobody can read or hit anything.</summary>
+    public const int SmallestWidth = 360;
+    public const int SmallestHeight = 480;
+
     private const string Key = "window_place";
     private const float ShareOfScreen = 0.8f;
 
@@ -48,7 +52,7 @@ internal static class WindowPlace
 
     private static void Put(Place place)
     {
-        Raylib.SetWindowSize(place.Width, place.Height);
+        Raylib.SetWindowSize(Math.Max(place.Width, SmallestWidth), Math.Max(place.Height, SmallestHeight));
         Raylib.SetWindowPosition(place.X, place.Y);
     }
 

@@ -6,8 +6,9 @@ namespace Orvat.HollinOfUsko.Localization;
 /// <summary>Stands for the texts of one language, which lie in the asset itself or in a file of the language's own.</summary>
 public abstract class ProtoLocaleStreamingData : KeptLocale<Locale>
 {
+    public const string FileName = "locale";
+
     private const string FolderName = "Locales";
-    private const string FileName = "locale";
 
     [Authored] private int _languageId = 0;
 

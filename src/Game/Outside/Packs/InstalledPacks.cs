@@ -90,7 +90,7 @@ public static class InstalledPacks
         // Nobody else may find out that it makes no sense.
         ContentIndex.Read(unfinished);
         Delete(folder);
-        Directory.Move(unfinished, folder);
+        SafeFile.MoveFolder(unfinished, folder);
     }
 
     /// <summary>Notes an unpacked one.</summary>

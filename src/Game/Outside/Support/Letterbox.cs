@@ -39,7 +39,7 @@ public sealed class Letterbox : IHelpDesk
             SafeFile.WriteAllText(Path.Combine(unfinished, "details.txt"), $"{letter.Subject}\n\n{letter.Details.Description}\n{string.Join(' ', letter.Tags)}\n");
             if (letter.Archive is not null)
                 SafeFile.WriteAllBytes(Path.Combine(unfinished, LetterArchive.FileName), letter.Archive);
-            Directory.Move(unfinished, PathOf(id));
+            SafeFile.MoveFolder(unfinished, PathOf(id));
             return Task.FromResult<Result<string>>(new SuccessResult<string>(id));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Data;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.SystemMessages;
@@ -11,11 +12,10 @@ namespace Orvat.HollinOfUsko.Saves;
 /// <summary>Tells the player what happened to their save, once nothing else is going on, and saves again until it works.</summary>
 public sealed class SaveTroubleTeller(
     ISaveStateProvider saves, IViewStack viewStack, IScenes scenes, IMatch3Module match3Module, ICutScenes cutScenes, IStoryPointEvents storyPointEvents,
-    ISystemMessages systemMessages, SaveTroubleWindows windows) : IInitializable, IDisposable
+    ISystemMessages systemMessages, IDiscSpaceUtils discSpace, SaveTroubleWindows windows) : IInitializable, IDisposable
 {
     private const float CalmSeconds = 0.5f;
     private const float SecondsBetweenSaves = 20;
-    private const long FullDiskBytes = 1 << 20;
 
     private readonly CancellationTokenSource _end = new();
     private IDisposable? _subscription;
@@ -25,8 +25,6 @@ public sealed class SaveTroubleTeller(
         && !(match3Module.IsPlaying && match3Module.IsAllTargetsReached)
         && !cutScenes.IsPlaying && !storyPointEvents.IsStoryPointEventsRunning
         && viewStack.CurrentGuiItem.CurrentValue is null or { State.CurrentValue: ViewState.Visible };
-
-    private static bool IsDiskFull => new DriveInfo(Folders.PersistentData).AvailableFreeSpace < FullDiskBytes;
 
     public void Initialize() => _subscription = saves.Troubles.Subscribe(trouble => Tell(trouble).Forget());
 
@@ -47,7 +45,7 @@ public sealed class SaveTroubleTeller(
                 return GameTime.Unscaled.Now - calmSince >= CalmSeconds;
             },
             _end.Token);
-        if (trouble == SaveTrouble.NotWritten && IsDiskFull)
+        if (trouble == SaveTrouble.NotWritten && discSpace.GetAvailableSpace() == 0)
             await systemMessages.ShowNoDiskSpace();
         else
             await viewStack.ShowModalView(new ViewData(windows[trouble], LayersId.CrossScene));
