@@ -45,7 +45,7 @@ try
     if (options.ArePlayersWanted)
     {
         foreach (var (id, name, since) in server.Players)
-            Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {name}");
+            Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {string.Concat(name.Where(letter => !char.IsControl(letter)))}");
         return 0;
     }
     if (options.Deleted is { } player)
