@@ -43,7 +43,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
             };
             data.Contests.Add(group);
         }
-        group.Scores.Add(new Score(player.Id, 0, now));
+        group.Scores.Add(new Score(player.Id, 0, now) { Joined = now });
         return group.Id;
     }
 
@@ -51,17 +51,21 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     public void SetScore(Account player, ScoreRequest request, DateTimeOffset now)
     {
         var contest = Find(request.Id);
-        var scores = contest.Scores;
-        var old = ScoreOf(scores, player) ?? throw Refusal.NotFound("The player has not joined.");
-        if (request.Score < 0 || request.Score > contest.Duration / SecondsForALevel * neighbours.FindKind(contest.Category)!.HardLevel * MostTimes)
+        var old = FindOrEnter(contest, player, now);
+        // The level that let the player in counts, too.
+        var seconds = Math.Min(Math.Max((now - (old.Joined ?? contest.Joined)).TotalSeconds, SecondsForALevel), contest.Duration);
+        if (request.Score < 0 || request.Score > seconds / SecondsForALevel * neighbours.FindKind(contest.Category)!.HardLevel * MostTimes)
             throw Refusal.Invalid("Nobody wins so many points in this time.");
         if (old.Points != request.Score)
-            scores[scores.IndexOf(old)] = new Score(player.Id, request.Score, now);
+            contest.Scores[contest.Scores.IndexOf(old)] = old with { Points = request.Score, Since = now };
     }
 
-    public BoardAnswer List(string id, IReadOnlyCollection<string> owners, int limit, DateTimeOffset now)
+    public BoardAnswer List(Account asker, string id, IReadOnlyCollection<string> owners, int limit, DateTimeOffset now)
     {
         var contest = Find(id);
+        // Who finds their own record missing takes themselves for banned.
+        if (owners.Contains(asker.Id))
+            FindOrEnter(contest, asker, now);
         contest.Seen = Later(contest.Seen, now);
         return Show(id, contest.Scores, neighbours.Play(contest, contest.Seen), owners, limit, score =>
             neighbours.FindKind(contest.Category)!.Rule == ContestRule.Tokens ? neighbours.MetadataOf(contest, score.Points) : "{}");
@@ -122,6 +126,20 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     }
 
     private Contest Find(string? id) => data.Contests.Find(contest => contest.Id == id) ?? throw Refusal.NotFound("Tournament not found.");
+
+    /// <summary>
+    /// Only its players know a group's id. One who is missing in it was there before the server went back to an older file, and has their points from then.
+    /// </summary>
+    private Score FindOrEnter(Contest contest, Account player, DateTimeOffset now)
+    {
+        if (ScoreOf(contest.Scores, player) is { } known)
+            return known;
+        if (contest.Scores.Count >= neighbours.FindKind(contest.Category)!.Size)
+            throw Refusal.NotFound("Others play in this group.");
+        var score = new Score(player.Id, 0, now) { Joined = Later(contest.Joined, player.Created) };
+        contest.Scores.Add(score);
+        return score;
+    }
 
     private League FindLeague(string id) => id == League.Id ? data.League : throw Refusal.NotFound("Leaderboard not found.");
 

@@ -1,15 +1,17 @@
 using System.Text;
-using System.Text.Json;
 using System.Web;
 
 namespace Server;
 
 /// <summary>
 /// Keeps accounts, texts, boards and parcels, and answers as the game's server on the internet would. It runs wherever somebody
-/// calls <see cref="Answer"/>, from any thread. What a request changed is on the disc before its answer is given.
+/// calls <see cref="Answer"/>, from any thread. What a request changed is on the disc before its answer is given, and forgotten if it can't get there.
 /// </summary>
 public sealed class GameServer
 {
+    /// <summary>Some hundreds of players with the copies of their games.</summary>
+    public const int UsualMegabytes = 64;
+
     private const int MostRecords = 100;
     private const int UsualRecords = 10;
     private const int LongestName = 128;
@@ -32,12 +34,14 @@ public sealed class GameServer
     /// <param name="key">What programs name that may ask at all.</param>
     /// <param name="now">The time with its zone, in which the neighbours live.</param>
     /// <param name="cipher">Keeps the ids and codes that open accounts out of sight. Without it only the file's rights protect them.</param>
+    /// <param name="mostMegabytes">How long the file may become.</param>
     public GameServer(
-        string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now, IServerCipher? cipher = null)
+        string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now, IServerCipher? cipher = null,
+        double mostMegabytes = UsualMegabytes)
     {
         _now = now;
         _key = key;
-        _file = new ServerFile(folder, cipher);
+        _file = new ServerFile(folder, cipher, (long)(mostMegabytes * 1024 * 1024));
         _data = _file.Read();
         _tokens = new LoginTokens(_data.SigningKey);
         _accounts = new Accounts(_data.Accounts);
@@ -45,6 +49,32 @@ public sealed class GameServer
         _neighbours = new Neighbours(neighbourhood);
         _contests = new Contests(_data, _accounts, _neighbours);
         _gifts = new Gifts(gifts);
+    }
+
+    /// <summary>Where a file lies now that could not be read at the start, so that everybody begins anew.</summary>
+    public string? DamagedFile => _file.PutAside;
+
+    /// <summary>Everybody who has an account: its id, their name, and since when.</summary>
+    public IReadOnlyList<(string Id, string Name, DateTimeOffset Since)> Players
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _data.Accounts.Select(account => (account.Id, account.ShownName, account.Created))];
+        }
+    }
+
+    /// <summary>Forgets a player with all that they left here. False if there is none with this id.</summary>
+    public bool Delete(string id)
+    {
+        lock (_lock)
+        {
+            if (_data.Accounts.RemoveAll(account => account.Id == id) == 0)
+                return false;
+            _data.ForgetWhoLeft();
+            Keep();
+            return true;
+        }
     }
 
     /// <param name="method">Such as "POST".</param>
@@ -64,7 +94,11 @@ public sealed class GameServer
         }
         catch (Refusal refusal)
         {
-            return new ServerAnswer(refusal.Status, ServerJson.Write(new { error = refusal.Message, message = refusal.Message, code = refusal.Code }));
+            return ServerAnswer.Refuse(refusal.Status, refusal.Code, refusal.Message);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return ServerAnswer.Refuse(503, Refusal.Unavailable, "The server can't keep anything now.", exception.Message);
         }
     }
 
@@ -120,7 +154,7 @@ public sealed class GameServer
             case ("PUT", ["v2", "storage"]):
                 return Keep(_objects.Write(caller, request.Read<WriteObjects>()));
             case ("GET", ["v2", "tournament", var id]):
-                return Keep(_contests.List(id, request.All("owner_ids"), request.Limit, now));
+                return Keep(_contests.List(caller, id, request.All("owner_ids"), request.Limit, now));
             case ("GET", ["v2", "leaderboard", var id]):
                 return Keep(_contests.ListLeague(id, request.All("owner_ids"), request.Limit, now));
             case ("POST", ["v2", "leaderboard", var id]):
@@ -149,7 +183,7 @@ public sealed class GameServer
                 return Keep(new { ok = true });
             case "profile_update":
                 // Others read it as they get it, so it must be a JSON object.
-                var shown = ServerJson.Write(ServerJson.Read<Dictionary<string, JsonElement>>(payload));
+                var shown = ServerJson.ReadObject(payload);
                 CheckLength(LongestMetadata, shown);
                 caller.Metadata = shown;
                 return Keep();
@@ -219,7 +253,16 @@ public sealed class GameServer
 
     private string Keep(object? answer = null)
     {
-        _file.Write(_data);
+        try
+        {
+            _file.Write(_data);
+        }
+        catch
+        {
+            // Nobody may see what the next start wouldn't know.
+            _data.Become(_file.ReadKept());
+            throw;
+        }
         return answer is null ? Nothing : ServerJson.Write(answer);
     }
 

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>Ends a request that can't be served. Clients tell the reasons apart by status and code.</summary>
 internal sealed class Refusal(int status, int code, string message) : Exception(message)
 {
+    /// <summary>The code of a server that has trouble of its own.</summary>
+    public const int Unavailable = 14;
+
     public int Status { get; } = status;
 
     public int Code { get; } = code;

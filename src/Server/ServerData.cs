@@ -14,7 +14,33 @@ internal sealed class ServerData
 
     public List<Contest> Contests { get; init; } = [];
 
-    public League League { get; init; } = new();
+    public League League { get; set; } = new();
+
+    /// <summary>Takes over all that the other one remembers. The key stays.</summary>
+    public void Become(ServerData other)
+    {
+        Refill(Accounts, other.Accounts);
+        Refill(Objects, other.Objects);
+        Refill(Contests, other.Contests);
+        League = other.League;
+    }
+
+    /// <summary>Nothing is left of who has no account any more.</summary>
+    public void ForgetWhoLeft()
+    {
+        var known = Accounts.Select(account => account.Id).ToHashSet();
+        Objects.RemoveAll(text => !known.Contains(text.OwnerId));
+        foreach (var scores in Contests.Select(contest => contest.Scores).Append(League.Scores))
+            scores.RemoveAll(score => !known.Contains(score.OwnerId));
+        if (League.Scores.Count == 0)
+            League.Begun = null;
+    }
+
+    private static void Refill<T>(List<T> list, List<T> content)
+    {
+        list.Clear();
+        list.AddRange(content);
+    }
 }
 
 internal sealed class Account
@@ -65,7 +91,11 @@ internal sealed class StoredObject
 }
 
 /// <summary>A player's points, and since when: of two with the same the earlier is ahead.</summary>
-internal sealed record Score(string OwnerId, long Points, DateTimeOffset Since);
+internal sealed record Score(string OwnerId, long Points, DateTimeOffset Since)
+{
+    /// <summary>When the player came into the group. Older files don't say it.</summary>
+    public DateTimeOffset? Joined { get; init; }
+}
 
 /// <summary>One group of a contest. Start and length come from whoever opened it.</summary>
 internal sealed class Contest

@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>Keeps the server's memory in one file. One that can't be read is put aside, and everybody begins anew.</summary>
-internal sealed class ServerFile(string folder, IServerCipher? cipher)
+/// <param name="mostBytes">A file that has them takes nothing that would make it longer: each change writes all of it.</param>
+internal sealed class ServerFile(string folder, IServerCipher? cipher, long mostBytes)
 {
     private const int SigningKeyLength = 32;
     private const int Attempts = 10;
@@ -13,39 +14,70 @@ internal sealed class ServerFile(string folder, IServerCipher? cipher)
     private readonly string _path = Path.Combine(folder, "server.json");
     private readonly JsonSerializerOptions _options = new(ServerJson.Options) { Converters = { new SecretConverter(cipher) } };
 
+    /// <summary>What the file holds.</summary>
+    private byte[] _kept = [];
+
+    /// <summary>Where a file lies that could not be read.</summary>
+    public string? PutAside { get; private set; }
+
     public ServerData Read()
     {
         if (File.Exists(_path))
         {
             try
             {
-                if (JsonSerializer.Deserialize<ServerData>(File.ReadAllBytes(_path), _options) is { SigningKey.Length: SigningKeyLength } data)
+                _kept = File.ReadAllBytes(_path);
+                if (ReadKept() is { SigningKey.Length: SigningKeyLength } data)
                     return data;
             }
             catch (Exception exception) when (exception is JsonException or FormatException or CryptographicException)
             {
                 // Below it is kept for whoever wants to look.
             }
-            File.Move(_path, FreePath());
+            _kept = [];
+            PutAside = FreePath();
+            File.Move(_path, PutAside);
         }
         return new ServerData { SigningKey = RandomNumberGenerator.GetBytes(SigningKeyLength) };
+    }
+
+    /// <summary>What was there before a change that could not be written.</summary>
+    public ServerData ReadKept()
+    {
+        var data = _kept.Length == 0 ? new ServerData() : JsonSerializer.Deserialize<ServerData>(_kept, _options) ?? throw new JsonException("The file says null");
+        // Somebody may have taken their account out of the file by hand.
+        data.ForgetWhoLeft();
+        return data;
     }
 
     /// <summary>Neither a crash nor a full disc leaves half a file.</summary>
     public void Write(ServerData data)
     {
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(data, _options);
+        if (bytes.Length > Math.Max(mostBytes, _kept.Length))
+            throw Refusal.TooMuch("The server has no more room.");
         Directory.CreateDirectory(folder);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         // Windows keeps the player's folder for its user.
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         var unfinished = _path + ".unfinished";
-        using (var stream = new FileStream(unfinished, options))
+        try
         {
-            JsonSerializer.Serialize(stream, data, _options);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(unfinished, options))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: true);
+            }
+            Replace(unfinished);
         }
-        Replace(unfinished);
+        catch
+        {
+            // It would take what little room is left.
+            File.Delete(unfinished);
+            throw;
+        }
+        _kept = bytes;
     }
 
     // A virus scanner may hold the old file for a moment.

@@ -28,10 +28,23 @@ public static class ServerJson
         {
             return JsonSerializer.Deserialize<T>(json ?? "", RequestOptions) ?? throw Refusal.Invalid("The request is empty.");
         }
-        // The second is half a letter of two halves.
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        catch (Exception exception) when (IsFaultOfText(exception))
         {
-            throw Refusal.Invalid($"The request is not what was expected: {exception.Message}");
+            throw RefuseText(exception);
+        }
+    }
+
+    /// <summary>An object whose members are the sender's affair, as others will get it.</summary>
+    internal static string ReadObject(string json)
+    {
+        var members = Read<Dictionary<string, JsonElement>>(json);
+        try
+        {
+            return Write(members);
+        }
+        catch (Exception exception) when (IsFaultOfText(exception))
+        {
+            throw RefuseText(exception);
         }
     }
 
@@ -40,4 +53,9 @@ public static class ServerJson
         list?.Any(one => one is null) == true ? throw Refusal.Invalid("A list holds nothing in one of its places.") : list ?? [];
 
     internal static string Write(object value) => JsonSerializer.Serialize(value, Options);
+
+    // The second is half a letter of two halves.
+    private static bool IsFaultOfText(Exception exception) => exception is JsonException or InvalidOperationException;
+
+    private static Refusal RefuseText(Exception exception) => Refusal.Invalid($"The request is not what was expected: {exception.Message}");
 }

@@ -36,7 +36,8 @@ internal sealed class StoredObjects(List<StoredObject> objects)
             if (text.Collection.Length is 0 or > LongestName || text.Key.Length is 0 or > LongestName)
                 throw Refusal.Invalid("A text's collection or key is empty or too long.");
             var old = FindOwn(owner, text.Collection, text.Key);
-            if (!string.IsNullOrEmpty(text.Version) && (text.Version == OnlyIfThereIsNone ? old is not null : text.Version != old?.Version))
+            // Who got no answer sends the same text again, and takes nothing from anybody.
+            if (!string.IsNullOrEmpty(text.Version) && text.Value != old?.Value && (text.Version == OnlyIfThereIsNone ? old is not null : text.Version != old?.Version))
                 throw Refusal.Invalid("Storage write rejected - version check failed.");
         }
         var kept = objects.Where(stored => stored.OwnerId == owner.Id && !written.Any(text => text.Collection == stored.Collection && text.Key == stored.Key)).ToList();

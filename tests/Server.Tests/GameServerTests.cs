@@ -75,6 +75,8 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(400, WriteStatus(login, "second", "another"));
         Write(login, "second", version);
         Assert.Equal(400, WriteStatus(login, "third", version));
+        // The answer was lost on the way.
+        Write(login, "second", version);
 
         var own = $"{Get(login, "/v2/account")["user"]!["id"]}";
         Assert.Equal("second", $"{Read(login, own)!["value"]}");
@@ -135,6 +137,9 @@ public sealed class GameServerTests : IDisposable
         var id = Join(one, Cup, _now);
         Assert.Equal(id, Join(other, Cup, _now));
         Assert.Equal(id, Join(one, Cup, _now));
+        // Nobody is that fast.
+        Assert.Equal(400, Status("POST", "/v2/rpc/update_tournament_score", Bearer(other), $$"""{"id":"{{id}}","score":5000}"""));
+        _now = _now.AddHours(1);
         Call(other, "update_tournament_score", new { id, score = 5000 });
         _now = _now.AddMinutes(1);
         Call(one, "update_tournament_score", new { id, score = 5000 });
@@ -210,6 +215,71 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void WhoPlaysOnAfterAnOlderFileCameBackKeepsTheirPlace()
+    {
+        var (one, other) = (LogIn("device-of-a-player"), LogIn("device-of-another"));
+        var id = Join(one, Cup, _now);
+        var backup = System.IO.File.ReadAllText(File);
+        Assert.Equal(id, Join(other, Cup, _now));
+        Assert.Equal(id, Join(LogIn("device-of-a-third"), Cup, _now));
+        _now = _now.AddHours(1);
+
+        System.IO.File.WriteAllText(File, backup);
+        _server = Start();
+
+        Call(other, "update_tournament_score", new { id, score = 5000 });
+        Assert.Equal("1", $"{Own(other, id)["rank"]}");
+        // Who has nothing to send only looks, and is no stranger either.
+        Assert.Equal("0", $"{Own(LogIn("device-of-a-third"), id)["score"]}");
+        Assert.Equal(30, Board(one, id).Count);
+    }
+
+    [Fact]
+    public void WhatCannotBeWrittenNeverHappened()
+    {
+        var login = LogIn("device-of-a-player");
+        Write(login, "the game", "*");
+        var own = $"{Get(login, "/v2/account")["user"]!["id"]}";
+        var obstacle = Directory.CreateDirectory($"{File}.unfinished");
+        Assert.Equal(503, WriteStatus(login, "another game", ""));
+        Assert.Equal(503, Status("POST", "/v2/account/authenticate/device", Basic(Key), new { id = "device-of-another" }));
+        Assert.Equal("the game", $"{Read(login, own)!["value"]}");
+        obstacle.Delete();
+        Assert.True((bool)LogIn("device-of-another")["created"]!);
+        Write(login, "another game", "");
+    }
+
+    [Fact]
+    public void AFullServerServesWhomItKnows()
+    {
+        var login = LogIn("device-of-a-player");
+        Write(login, "the game", "*");
+        _server = Start(megabytes: .0001);
+        Assert.Equal(429, Status("POST", "/v2/account/authenticate/device", Basic(Key), new { id = "device-of-a-stranger" }));
+        Assert.Equal(429, WriteStatus(login, "the longer game", ""));
+        Write(login, "the-game", "");
+        Assert.False((bool)LogIn("device-of-a-player")["created"]!);
+    }
+
+    [Fact]
+    public void NothingIsLeftOfADeletedAccount()
+    {
+        var (one, other) = (LogIn("device-of-a-player"), LogIn("device-of-another"));
+        var id = Join(one, Cup, _now);
+        Join(other, Cup, _now);
+        Write(other, "the game", "*");
+        Ask("POST", "/v2/leaderboard/champions", Bearer(other), new { score = "7" });
+        var gone = $"{Get(other, "/v2/account")["user"]!["id"]}";
+
+        Assert.True(_server.Delete(gone));
+        Assert.False(_server.Delete(gone));
+
+        Assert.DoesNotContain(gone, System.IO.File.ReadAllText(File));
+        Assert.Equal(30, Board(one, id).Count);
+        Assert.Equal(401, Status("GET", "/v2/account", Bearer(other)));
+    }
+
+    [Fact]
     public void NobodyCanHarmOthersByWhatTheySend()
     {
         var victim = LogIn("device-of-a-player");
@@ -234,6 +304,7 @@ public sealed class GameServerTests : IDisposable
             ("POST", "/v2/leaderboard/champions", "null"),
             ("POST", "/v2/rpc/profile_update", Quote($$"""{"a":"{{name}}"}""")),
             ("POST", "/v2/rpc/profile_update", Quote("7")),
+            ("POST", "/v2/rpc/profile_update", Quote("""{"a":"\ud800"}""")),
             ("POST", "/v2/rpc/update_tournament_score", Quote($$"""{"id":"{{contest}}","score":3000000000}""")),
             ("POST", "/v2/rpc/update_tournament_score", Quote($$"""{"id":"{{contest}}","score":-5}""")),
             ("POST", "/v2/rpc/join_tournament", Quote($$"""{"start_time":{{start}},"duration":250000000000,"category":3}""")),
@@ -306,8 +377,8 @@ public sealed class GameServerTests : IDisposable
 
     private static string Bearer(JsonNode login) => $"Bearer {login["token"]}";
 
-    private GameServer Start(IServerCipher? cipher = null) => new(
-        _folder.FullName, Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => _now, cipher);
+    private GameServer Start(IServerCipher? cipher = null, double megabytes = GameServer.UsualMegabytes) => new(
+        _folder.FullName, Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => _now, cipher, megabytes);
 
     private static T Content<T>(string name) => ServerJson.ReadContent<T>(System.IO.File.ReadAllText(Path.Combine(AppContext.BaseDirectory, name)));
 

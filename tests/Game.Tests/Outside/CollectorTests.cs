@@ -76,6 +76,20 @@ public sealed class CollectorTests : HostTest
     }
 
     [Fact]
+    public void AFileThatSomebodyHoldsCostsNoEvent()
+    {
+        using (var service = MakeService())
+            Tell(service, "berry");
+        using var next = MakeService();
+        using (File.Open(Assert.Single(Files), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Tell(next, "leaf");
+
+        WaitFor(() => Files.Length == 0);
+
+        Assert.Equal(["berry", "leaf"], Arrived.Order());
+    }
+
+    [Fact]
     public void TooManyWaitingFilesGiveUpTheOldest()
     {
         using (var service = MakeService(chunkSize: 1, chunkCapacity: 4))

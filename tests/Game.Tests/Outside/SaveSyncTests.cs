@@ -70,7 +70,10 @@ public sealed class SaveSyncTests : SharedServerTest
     {
         Restart();
         WaitForState(SaveSyncState.AuthedSynced);
-        WriteCopy("of another computer");
+        var further = Services.Resolve<ISaveStateProvider>().GetSave().Clone();
+        further.Analytics.LevelPassed++;
+        further.CurrentGameVersion = Device.ApplicationVersion;
+        WriteCopy(JsonFormatter.Default.Format(further));
         Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
         WaitForState(SaveSyncState.AuthedSyncedBadStorageVersion);
     }

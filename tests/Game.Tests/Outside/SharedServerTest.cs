@@ -15,20 +15,35 @@ public abstract class SharedServerTest : GameTest
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("shared-server-");
     private readonly WebServer _web;
+    private Server.GameServer _server;
 
     protected SharedServerTest()
     {
-        var server = new Server.GameServer(
-            _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
+        _server = StartServer();
         _web = new WebServer((request, response) =>
         {
             using var reader = new StreamReader(request.InputStream);
-            var answer = server.Answer(request.HttpMethod, request.Url!, request.Headers["Authorization"], reader.ReadToEnd());
-            return WebServer.Write(response, answer.Json, answer.Status);
+            var answer = IsServerAway ? null : _server.Answer(request.HttpMethod, request.Url!, request.Headers["Authorization"], reader.ReadToEnd());
+            return answer is null || AreAnswersLost ? WebServer.Write(response, "Bad gateway", 502) : WebServer.Write(response, answer.Json, answer.Status);
         });
     }
 
     protected static int Stage => Services.Resolve<ISaveStateProvider>().GameProgressSave.CurrentGameStage;
+
+    protected bool IsServerAway { get; set; }
+
+    /// <summary>The server does what it is asked for, and nobody hears of it.</summary>
+    protected bool AreAnswersLost { get; set; }
+
+    private string ServerFile => Path.Combine(_folder.FullName, "server.json");
+
+    protected string CopyServerFile() => File.ReadAllText(ServerFile);
+
+    protected void RestoreServerFile(string copy)
+    {
+        File.WriteAllText(ServerFile, copy);
+        _server = StartServer();
+    }
 
     protected void Write()
     {
@@ -60,8 +75,13 @@ public abstract class SharedServerTest : GameTest
 
     protected void WaitForSync() => WaitForState(SaveSyncState.AuthedSynced);
 
-    protected void WaitForState(SaveSyncState state) => WaitForReal(() =>
-        SceneContext.Latest is not null && Services.TryResolve<ISaveSyncModule>(out var module) && module.State == state && Services.TryResolve<IGameProgressData>(out _));
+    protected void WaitForState(SaveSyncState state) => WaitForReal(() => IsStarted() && Services.Resolve<ISaveSyncModule>().State == state);
+
+    /// <summary>Before it is, the game gives the server a few seconds.</summary>
+    protected static bool IsStarted() => SceneContext.Latest is not null && Services.TryResolve<IGameProgressData>(out _);
+
+    private Server.GameServer StartServer() => new(
+        _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
 
     /// <summary>The port answers in its own time.</summary>
     protected void WaitForReal(Func<bool> condition)

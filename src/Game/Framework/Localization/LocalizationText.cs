@@ -29,12 +29,15 @@ public class LocalizationText : FrameworkBehaviour<ILocalization>, ILocalization
     /// <summary>Stores the key for the next <see cref="SetLocaleKeyOnAwake"/>.</summary>
     public void SetLocaleKey(string localeKey) => _localeKey = localeKey;
 
-    public void UpdateLocaleKey(string localeKey)
+    public void UpdateLocaleKey(string localeKey) => UpdateLocaleKey(localeKey, text => text);
+
+    /// <param name="fill">Puts what the text leaves open into its places.</param>
+    protected void UpdateLocaleKey(string localeKey, Func<string, string> fill)
     {
         if (_text is null)
             return;
         _localizationSubscription?.Dispose();
-        _localizationSubscription = _localization.GetLocalizedReactiveProperty(localeKey).Subscribe(text => Text = text);
+        _localizationSubscription = _localization.GetLocalizedReactiveProperty(localeKey).Subscribe(text => Text = fill(text));
     }
 
     protected override void OnWake()

@@ -38,6 +38,8 @@ public sealed class EmbeddedServerAdapter(INakamaRemoteConfig remoteConfig, Naka
             answer = GameTime.ConstantFrame > 0 ? Ask() : await Task.Run(Ask);
 #pragma warning restore RS0030
         }
+        if (answer.Trouble is not null)
+            Log.Warning($"#Server# {uri.AbsolutePath}: {answer.Trouble}");
         userCancelToken?.ThrowIfCancellationRequested();
         return answer.Status == 200 ? answer.Json : throw ServerErrors.Read(answer.Status, answer.Json);
     }
@@ -45,9 +47,15 @@ public sealed class EmbeddedServerAdapter(INakamaRemoteConfig remoteConfig, Naka
     private Lazy<GameServer> Open()
     {
         var (neighbours, gifts) = (assets.GetAsset(resources.Neighbours)!.Text, assets.GetAsset(resources.Gifts)!.Text);
-        return new Lazy<GameServer>(() => new GameServer(
-            Path.Combine(OrvatDataPath.PersistentDataPath, "server"), remoteConfig.DefaultKey, ServerJson.ReadContent<Neighbourhood>(neighbours),
-            ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now, new KeychainCipher()));
+        return new Lazy<GameServer>(() =>
+        {
+            var server = new GameServer(
+                Path.Combine(OrvatDataPath.PersistentDataPath, "server"), remoteConfig.DefaultKey, ServerJson.ReadContent<Neighbourhood>(neighbours),
+                ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now, new KeychainCipher());
+            if (server.DamagedFile is { } damaged)
+                Log.Warning($"#Server# The contests' file can't be read and lies now at {damaged}");
+            return server;
+        });
     }
 
     private sealed class KeychainCipher : IServerCipher

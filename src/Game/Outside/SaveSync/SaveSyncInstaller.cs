@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
+using Orvat.Framework.Loader;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -24,6 +25,7 @@ public sealed class SaveSyncInstaller : SerializedAssetInstaller
         Container.BindAll<AdPlacementsRolloutUssReceiver>();
         // Behind the one that writes the file.
         Container.BindSignal<SaveSignal, SaveSyncModule>((module, signal) => module.OnGetSaveSignalHandler(signal));
+        Container.BindSignal<OnLoadCompleteSignal, SaveSyncModule>((module, _) => module.CatchUpAsync().Forget());
     }
 }
 

@@ -109,24 +109,29 @@ public sealed partial class SaveSyncModule
         if (IsServerOutOfReach || !IsEnabled)
             return;
         _signalBus.Fire(new OnSyncPostponedSignal("no_authorisation"));
+        if (await IsCopyAheadAsync(cancellation) == true)
+            Reboot();
+    }
+
+    /// <summary>Null if nobody can tell. If it isn't, this game may take its place from now on.</summary>
+    private async Task<bool?> IsCopyAheadAsync(CancellationToken cancellation)
+    {
         var read = await ReadStorageObjectsAsync(cancellation);
         if (cancellation.IsCancellationRequested || read.Failure)
-            return;
-        if (read.Data is null)
+            return null;
+        if (read.Data is not null)
         {
-            _state = SaveSyncState.AuthedSynced;
-            return;
+            if (ReadCopy(read.Data) is not { } remote)
+            {
+                _storageObjectVersion = STORAGE_OBJECT_VERSION_DEFAULT;
+                return null;
+            }
+            var local = _saveStateProvider.GetSave();
+            var known = local.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
+            if (Compare(local, remote) < 0 || remote.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate)))
+                return true;
         }
-        if (ReadCopy(read.Data) is not { } remote)
-        {
-            _storageObjectVersion = STORAGE_OBJECT_VERSION_DEFAULT;
-            return;
-        }
-        var local = _saveStateProvider.GetSave();
-        var known = local.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
-        if (Compare(local, remote) < 0 || remote.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate)))
-            Reboot();
-        else
-            _state = SaveSyncState.AuthedSynced;
+        _state = SaveSyncState.AuthedSynced;
+        return false;
     }
 }

@@ -101,6 +101,15 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         }
     }
 
+    /// <summary>The server may have been away when the game started, and come back since.</summary>
+    public async Task CatchUpAsync()
+    {
+        if (!IsEnabled)
+            return;
+        await _nakamaModule.AuthenticateAsync();
+        OnApplicationFocus(isFocused: true);
+    }
+
     public async Task ResetServerSave(CancellationToken cancellation = default)
     {
         if (IsServerOutOfReach || State == SaveSyncState.NotAuthed)
@@ -148,9 +157,8 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     {
         var why = !IsEnabled ? "Module is disabled"
             : IsServerOutOfReach ? "Network reachability check failed"
-            : State != SaveSyncState.AuthedSynced ? $"Invalid state ({State}), exp {SaveSyncState.AuthedSynced}"
+            : State is not (SaveSyncState.AuthedSynced or SaveSyncState.Authed) ? $"Invalid state ({State}), exp {SaveSyncState.AuthedSynced}"
             : !_nakamaModule.IsAuthenticated ? "User is not authorized"
-            : _storageObjectVersion == STORAGE_OBJECT_VERSION_DEFAULT ? "Version is default, cannot write without synchronization"
             // Until the start is over the game doesn't say which version it is of, and nobody could read it.
             : _saveStateProvider.GetSave().CurrentGameVersion.Length == 0 ? "The start is not over"
             : _isWriting ? "Previous write request is still in progress, skipping"
@@ -165,16 +173,28 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         var isWritten = false;
         try
         {
-            // What the server gets lies on the disc as well.
-            var save = _saveStateProvider.GetSave();
-            _saveStateProvider.Save(save);
-            isWritten = (await WriteStorageObjectsAsync(Write(save), cancellation)).Success;
+            // Who signed in late has not looked yet.
+            if (State == SaveSyncState.AuthedSynced || await IsCopyAheadAsync(cancellation) == false)
+                isWritten = await WriteSaveAsync(cancellation);
         }
         finally
         {
             _isWriting = false;
             OnSendSave?.Invoke(isWritten);
         }
+    }
+
+    private async Task<bool> WriteSaveAsync(CancellationToken cancellation)
+    {
+        // What the server gets lies on the disc as well.
+        var save = _saveStateProvider.GetSave();
+        _saveStateProvider.Save(save);
+        var text = Write(save);
+        var result = await WriteStorageObjectsAsync(text, cancellation);
+        // The copy may be this game's own, whose answer was lost, or an older one that the server went back to.
+        if (result is VersionCheckFailedResult<IApiStorageObjectAcks> && await IsCopyAheadAsync(cancellation) == false)
+            result = await WriteStorageObjectsAsync(text, cancellation);
+        return result.Success;
     }
 
     private void OnApplicationFocus(bool isFocused)

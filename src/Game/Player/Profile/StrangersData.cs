@@ -10,8 +10,10 @@ public static class StrangersData
 
     public static string ReadName(string? name)
     {
-        if (name is null || name.Length <= LongestName)
-            return name ?? "";
+        // A row has one line.
+        name = string.Concat((name ?? "").Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)).Trim();
+        if (name.Length <= LongestName)
+            return name;
         return name[..(char.IsHighSurrogate(name[LongestName - 1]) ? LongestName - 1 : LongestName)];
     }
 

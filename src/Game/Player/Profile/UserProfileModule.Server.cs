@@ -39,17 +39,26 @@ public sealed partial class UserProfileModule
         }
     }
 
+    /// <summary>A server that went back to an older file doesn't know the name any more. The account of somebody else is read when the player changes to it.</summary>
     private void OnGetAccount()
     {
-        nakamaModule.Account.OnGetAccount -= OnGetAccount;
-        TrySynchronizeRemoteProfile().Forget();
+        if (!_isSending && (string.IsNullOrEmpty(nakamaModule.Account.Email) || nakamaModule.Account.Email == user.UserData.Email))
+            TrySynchronizeRemoteProfile().Forget();
     }
 
     private async Task<bool> Send()
     {
-        if (nakamaModule.Account.Exist)
-            await nakamaModule.ClientApi.UpdateAccountAsync(DisplayName, AvatarUrl);
-        await SendMetadata();
+        _isSending = true;
+        try
+        {
+            if (nakamaModule.Account.Exist)
+                await nakamaModule.ClientApi.UpdateAccountAsync(DisplayName, AvatarUrl);
+            await SendMetadata();
+        }
+        finally
+        {
+            _isSending = false;
+        }
         return IsInStep();
     }
 

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
+using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saves;
 using R3;
 
@@ -13,13 +14,14 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 /// <inheritdoc cref="IUserProfile"/>
 public sealed partial class UserProfileModule(
     UserProfileResourcesProvider resources, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents, IAssets assets,
-    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes) : IUserProfile, IInitializable, IDisposable
+    IViewStack viewStack, IInstantiator instantiator, INakamaModule nakamaModule, ICutScenes cutScenes, IUser user) : IUserProfile, IInitializable, IDisposable
 {
     private const int LeastDefaultNumber = 1_000_000;
     private const string DefaultName = "Player#";
 
     private readonly List<AvatarData> _visibleAvatars = [.. Enum.GetValues<AvatarType>().SelectMany(resources.GetAvatarsByType)];
     private IDisposable? _stageSubscription;
+    private bool _isSending;
 
     /// <summary>With the avatar's id.</summary>
     public event Action<string>? OnSelectNewAvatar;
@@ -42,10 +44,9 @@ public sealed partial class UserProfileModule(
 
     public void Initialize()
     {
+        nakamaModule.Account.OnGetAccount += OnGetAccount;
         if (nakamaModule.Account.Exist)
             TrySynchronizeRemoteProfile().Forget();
-        else
-            nakamaModule.Account.OnGetAccount += OnGetAccount;
         if (Save.NeedOverrideEmptyAvatar)
             OverrideEmptyAvatar();
         storyPointEvents.OnStartInitStoryPointEventsController += AddTutorial;

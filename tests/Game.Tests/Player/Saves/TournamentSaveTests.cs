@@ -30,7 +30,7 @@ public sealed class TournamentSaveTests
         record.OwnerId.Returns("A");
         record.Score.Returns("500");
         user.Id.Returns("A");
-        user.DisplayName.Returns("A name that never seems to end");
+        user.DisplayName.Returns("A name\nthat never seems to end");
         users.Users.Returns([user]);
         save.SetLastTrainedUsersData([record], users);
         save.SetLastTrainedUsersData([record], null);

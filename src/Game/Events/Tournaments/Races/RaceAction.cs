@@ -238,14 +238,12 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     }
 
     /// <summary>
-    /// Whoever comes back after the end is called to their prize as soon as the last board is there. A server that has forgotten their group will never
-    /// know better: then the race is over, or goes on in another group.
+    /// Whoever comes back after the end is called to their prize as soon as the last board is there. Where the server has forgotten their group there will be
+    /// none, and the race is over.
     /// </summary>
     protected override void OnBoardUpdated()
     {
         var state = TournamentStateByLastRequest;
-        if (!IsTimerFinished && state == NakamaTournamentState.NOT_FOUND)
-            State.TournamentId = "";
         if (!IsTimerFinished || IsFinished || _isBoardKnownAtEnd
             || state is not (NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND or NakamaTournamentState.BANNED))
             return;

@@ -73,6 +73,10 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
             case InternetUnavailableErrorResult:
                 await TellErrorAsync("not_available_internet", () => _systemMessages.ShowNoInternetConnection(needHidePreviousView: true), type, info);
                 break;
+            // Nobody answered, or somebody who can't help now.
+            case not AccountNotFoundResult and { StatusCode: 0 or >= 500 }:
+                await TellErrorAsync("error", () => _systemMessages.ShowServerUnavailable(), type, info);
+                break;
             case not AccountNotFoundResult:
                 await TellErrorAsync("error", () => _systemMessages.ShowUnknownError(needHidePreviousView: true), type, info);
                 break;

@@ -16,7 +16,8 @@ internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, i
 
     public void Enqueue(string line)
     {
-        if (_files.Count == 0 || _files[0].Queue.LineInFile >= chunkSize)
+        // Where somebody holds the newest, what waits there waits on, and the next events get a file of their own.
+        if (_files.Count == 0 || !_files[0].Queue.TryLoad() || _files[0].Queue.LineInFile >= chunkSize)
             AddFile();
         _files[0].Queue.Enqueue(line);
     }

@@ -14,6 +14,20 @@ internal sealed class PersistantQueue(string filePath)
 
     public bool CanBeDeleted => _isLoaded && _counter == LineInFile;
 
+    /// <summary>False while the file can't be read.</summary>
+    public bool TryLoad()
+    {
+        try
+        {
+            Load();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     public void Enqueue(string line)
     {
         Load();
