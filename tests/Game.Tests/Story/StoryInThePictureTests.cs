@@ -28,8 +28,8 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
     private int _framesOfMessage;
 
     [Theory]
-    [InlineData(1024, 1120)]
-    [InlineData(1920, 1080)]
+    [InlineData(720, 1280)]
+    [InlineData(1600, 900)]
     public void WhoSpeaksAndWhatOpensIsInThePicture(int width, int height)
     {
         Screen.Resize(new Vector2(width, height));
@@ -42,8 +42,14 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
             var goal = quest.GetAvailableGoals().First();
             goal.QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
-            Services.Resolve<IScenes>().LoadScene(PlaceOf(goal)).Forget();
-            Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+            // The end of the story begins at once where the player is.
+            if (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
+            {
+                Services.Resolve<IScenes>().LoadScene(PlaceOf(goal)).Forget();
+                Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
+            }
+            else
+                Host.StepUntil(() => !IsFree);
             Host.StepUntil(
                 () =>
                 {
@@ -111,6 +117,9 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
         var face = Camera.Main!.WorldToViewport(speaker.SceneObject.Transform.Position + new Vector3(0, FaceHeight, 0));
         if (face is not { X: > 0.02f and < 0.98f, Y: > 0 and < 1 })
             _faults.Add($"{CutScene}: {message.CharacterId} speaks outside the picture: {message.Parameter} {face} {speaker.IsFree}");
+        if (Scenes.Active.Find<CharacterDialog>()!.SceneObject.GetComponentsInChildren<MessageBubble>()
+            .Exists(bubble => bubble.GetComponent<CanvasGroup>()!.Alpha > 0.5f && ((RectTransform)bubble.SceneObject.Find("Body/Bubble")!.Transform).ShareOfCanvas().Contains(face)))
+            _faults.Add($"{CutScene}: {message.CharacterId} speaks behind a message: {message.Parameter} {face} {speaker.IsFree}");
     }
 
     private void CheckArea(int area)

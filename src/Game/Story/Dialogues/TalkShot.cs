@@ -43,7 +43,7 @@ public sealed class TalkShot
     /// <param name="thing">What they talk about, if that must be seen as well.</param>
     public static TalkShot? Take(Camera camera, Rect room, IReadOnlyCollection<Vector3> people, Rect? thing)
     {
-        if (people.Count == 0 || (thing is null && !people.All(place => IsSeen(camera.WorldToViewport(place)))))
+        if (people.Count == 0 || (thing is null && !people.Any(place => IsSeen(camera.WorldToViewport(place)))))
             return null;
         var group = Rect.FromMinMax(
             new Vector2(people.Min(place => place.X), people.Min(place => place.Y)) + Figure.Min,

@@ -20,6 +20,9 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
     /// <summary>Kinds of events that leave their place to another kind while that runs.</summary>
     [Authored] private Dictionary<string, string> _yieldingActionTypes = [];
 
+    /// <summary>Kinds of events that take nothing from the levels of this window.</summary>
+    [Authored] private List<string> _absentActionTypes = [];
+
     /// <summary>So many icons find room. The topmost are the least important.</summary>
     [Authored] private int _limit = 4;
     [Authored] private string _analyticsFromData = "level_start";
@@ -67,7 +70,7 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
         _icons.ForEach(icon => icon.OrNone()?.Destroy());
         _icons.Clear();
         var actions = _liveOpsActionsLauncher!.GetSortedByHudPriorityActions().Reverse();
-        foreach (var action in actions.Where(action => _actionHudLocations.Contains(action.HudLocation)))
+        foreach (var action in actions.Where(action => _actionHudLocations.Contains(action.HudLocation) && !_absentActionTypes.Contains(action.ActionType)))
             Guarded.Run(() => AddIcon(action));
         foreach (var source in _sources.Where(source => _actionHudLocations.Contains(source.HudLocation)))
             Guarded.Run(() => AddIcon(source.GetLevelStartTemplate())?.RequireComponent<ILevelStartIcon>().Initialize(_analyticsFromData, _window!.State));

@@ -10,7 +10,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
-/// <summary>The number of the level that is played. Levels of side quests have none.</summary>
+/// <summary>The plate with the number of the level that is played. Levels of side quests have none.</summary>
 public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
 {
     [Inject] private ILevelsChart _levelsChart = null!;
@@ -35,10 +35,12 @@ public sealed class PlayerStepViewComponent : FrameworkBehaviour<ILevelsChart>
         }
     }
 
-    protected override void OnStart() => _label.Value =
-        _levelsChartCheats is { IsStartedByCheat: true } ? $"-{GetVisualName(_match3Module.CurrentLevelAssetName.Value ?? "")}-"
-        : _sideCharacterQuestsLauncher.IsQuestPlaying() ? ""
-        : $"-{Step}-";
+    protected override void OnStart()
+    {
+        var isByCheat = _levelsChartCheats is { IsStartedByCheat: true };
+        _label.Value = isByCheat ? $"-{GetVisualName(_match3Module.CurrentLevelAssetName.Value ?? "")}-" : $"-{Step}-";
+        SceneObject.SetActive(isByCheat || !_sideCharacterQuestsLauncher.IsQuestPlaying());
+    }
 
     /// <summary>The number in the name of a level that a tester has chosen.</summary>
     private static string GetVisualName(string levelName) =>

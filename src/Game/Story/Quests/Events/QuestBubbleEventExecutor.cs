@@ -25,6 +25,7 @@ public sealed class QuestBubbleEventExecutor : FrameworkBehaviour<ISound>, IStor
     [Authored] private HudElement _hudElement = null!;
 
     private BubbleNotificationType _notificationType;
+    private bool _isDisabled;
     private ISoundData? _currentSound;
     private CancellationTokenSource? _show;
 
@@ -35,11 +36,13 @@ public sealed class QuestBubbleEventExecutor : FrameworkBehaviour<ISound>, IStor
     public void SetData(IDataProvider? dataProvider)
     {
         _notificationType = dataProvider?.GetData<BubbleNotificationType>() ?? default;
-        IsCompleted = false;
+        IsCompleted = _isDisabled = dataProvider?.GetData<bool>() == true;
     }
 
     public void StartEvent()
     {
+        if (_isDisabled)
+            return;
         _show?.Cancel();
         _show = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         Show(_show.Token).Forget();
