@@ -8,7 +8,7 @@ using Orvat.HollinOfUsko.LevelsChart.Impl;
 
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 
-/// <summary>The league's levels: those of the story once more, for each player in an order of their own that never changes.</summary>
+/// <summary>The league's levels: those that the player has won for the story once more, for each in an order of their own that only a new chapter changes.</summary>
 public sealed class ChampionsTournamentLevelsProvider(
     LevelPools levelPools, Lazy<ChampionsTournamentLevelsConfig> config, QuestsDataProvider questsData, QuestTreeModel questTree, IQuests quests,
     IContentScaling contentScaling, IUserData userData)
@@ -29,9 +29,9 @@ public sealed class ChampionsTournamentLevelsProvider(
 
     private List<ILevelAssetData> CreateSeries()
     {
-        var levels = levelPools.GetDefaultPool()!.Levels.Where(level => level.LevelVariant == 1).ToList<ILevelAssetData>();
+        var levels = levelPools.GetDefaultPool()!.Levels.Where(level => level.LevelVariant == 1).Take(GetLevelsCountInCompletedQuests()).ToList<ILevelAssetData>();
         if (!config.Value.TryGetLevelsRangeByDefaultSettings(levels, out var chosen))
-            chosen = [.. levels.Take(GetLevelsCountInCompletedQuests()).Skip(LevelsForBeginners)];
+            chosen = [.. levels.Skip(LevelsForBeginners)];
         return Shuffle(chosen);
     }
 

@@ -45,7 +45,7 @@ public sealed class LeagueStanding : FrameworkBehaviour<ChampionsTournament>
         var place = _championsTournament.Rank;
         var text = place > 0 ? $"{place}" : "-";
         var before = _championsTournament.RankBeforeLastLevel;
-        _place.Value = _samePlaceKey.Length > 0 && before > 0 && place >= before ? _localization.GetText(_samePlaceKey)
+        _place.Value = _samePlaceKey.Length > 0 && before > 1 && place >= before ? _localization.GetText(_samePlaceKey)
             : _placeKey.Length > 0 ? string.Format(_localization.GetText(_placeKey), text)
             : text;
         _score?.Value = $"{_championsTournament.Scores}";

@@ -1,11 +1,12 @@
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>Lets the place where the player is show what events have to tell, whenever one begins or ends. The last place that opened counts.</summary>
 public sealed class LiveOpsEventsActivator(
-    LiveOpsActionsLauncher liveOpsActionsLauncher, IStoryPointEvents storyPointEvents, IInAppPurchasesModule purchases)
+    LiveOpsActionsLauncher liveOpsActionsLauncher, IStoryPointEvents storyPointEvents, IInAppPurchasesModule purchases, IScenes scenes)
     : ILiveOpsEventsActivator, IInitializable, IDisposable
 {
     private readonly List<LiveOpsEventsExecutorsActivator> _executorsActivatorsStack = [];
@@ -34,7 +35,8 @@ public sealed class LiveOpsEventsActivator(
     public async Task RunEventsAsync(bool needWaitStoryPointEvents)
     {
         if (needWaitStoryPointEvents)
-            await Wait.While(() => storyPointEvents.IsStoryPointEventsRunning);
+            // On the way home the story pauses, and goes on there.
+            await Wait.While(() => storyPointEvents.IsStoryPointEventsRunning || scenes.IsLoading);
         await Wait.While(() => purchases.IsInProgress || purchases.IsPurchaseRewardUiBlocking);
         await Wait.While(() => IsLiveOpsEventsRunning);
         if (CurrentEventsExecutorsActivator is { } place)

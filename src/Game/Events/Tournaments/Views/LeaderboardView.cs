@@ -9,6 +9,9 @@ namespace Orvat.DeveVudodad.Tournaments.Impl;
 /// <summary>A board of players. While the player's row lies below what is in sight, a copy of it stands at the edge and leads there.</summary>
 public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
 {
+    /// <summary>On a long board each place goes by faster.</summary>
+    private const float LongestScrollSeconds = 1.2f;
+
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private RecyclingList _list = null!;
@@ -40,8 +43,10 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
     /// <summary>Scrolls there, and answers how long that takes.</summary>
     public float MoveToIndexFromCurrentIndexPlayerIndex(int index, float durationToScrollOnePlace)
     {
+        var places = Math.Abs(_currentPlayerIndex - index);
+        durationToScrollOnePlace = LimitDuration(durationToScrollOnePlace, places);
         _list.MoveTo(index, durationToScrollOnePlace);
-        return Math.Abs(_currentPlayerIndex - index) * durationToScrollOnePlace;
+        return places * durationToScrollOnePlace;
     }
 
     protected override void OnStart()
@@ -78,6 +83,8 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
     protected void MoveToCurrentPlayer()
     {
         if (!IsBoardEmpty)
-            _list.MoveTo(_currentPlayerIndex, _durationToScrollOnePlace);
+            _list.MoveTo(_currentPlayerIndex, LimitDuration(_durationToScrollOnePlace, _currentPlayerIndex));
     }
+
+    private static float LimitDuration(float secondsForPlace, int places) => Math.Min(secondsForPlace, LongestScrollSeconds / Math.Max(places, 1));
 }

@@ -6,7 +6,7 @@ using R3;
 
 namespace Orvat.DeveVudodad.Advisor.Impl;
 
-/// <summary>Leads back to whoever asks for something, when the player has looked away.</summary>
+/// <summary>Leads back to whoever the story goes on with, when the player has looked away.</summary>
 public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>, INavigator, IPointerData
 {
     private readonly ReactiveProperty<Vector3> _target = new();
@@ -43,7 +43,7 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
     {
         var givers = _questGiversDistributor.ActiveQuestGivers;
         for (var i = 0; i < givers.Count; i++)
-            if (givers[i] is { } giver && giver.GiverObject.Exists())
+            if (givers[i] is { } giver and not ISideCharacterQuestGiver && giver.GiverObject.Exists())
                 return giver;
         return null;
     }
