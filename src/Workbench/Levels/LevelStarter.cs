@@ -90,6 +90,7 @@ public sealed class LevelStarter : Component
         if (_levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
             return found;
         Log.Error($"There is no level '{name}', but {string.Join(", ", _levels.Select(level => level.Name))}");
+        ApplicationEvents.Quit();
         return null;
     }
 

@@ -86,6 +86,9 @@ public sealed class User : IUser
         {
             using var stream = File.OpenRead(_pathManager.UserDataPath);
             var userData = _marshaller.Read(stream);
+            // An empty file is a message, too.
+            if (userData.UserIdStr.Length == 0)
+                throw new IOException("it names nobody");
             if (userData.HideSecrets())
             {
                 stream.Close();

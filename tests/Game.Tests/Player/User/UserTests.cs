@@ -25,11 +25,13 @@ public sealed class UserTests : HostTest
         Assert.Equal(_openedSaves[0], _openedSaves[1]);
     }
 
-    [Fact]
-    public void AnUnreadableRecordLosesNoProgress()
+    [Theory]
+    [InlineData("no message")]
+    [InlineData("")]
+    public void AnUnreadableRecordLosesNoProgress(string record)
     {
         var id = Start().UserData.UserId;
-        File.WriteAllText(_paths.UserDataPath, "no message");
+        File.WriteAllText(_paths.UserDataPath, record);
 
         Assert.Equal(id, Start().UserData.UserId);
         Assert.Single(Host.LogLines, line => line.StartsWith("Error"));
