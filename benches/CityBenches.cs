@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Engine;
 using Engine.Injection;
 using Engine.UI;
@@ -17,6 +18,9 @@ internal sealed class CitySpeedBench : IBench
     private const int FramesPerSecond = 60;
     private const int Seconds = 120;
 
+    /// <summary>Of many thousands. Some are always left.</summary>
+    private const int FewMethods = 30;
+
     public string Name => "city.speed";
 
     public Limit Limit => new(100, IsLeast: true);
@@ -27,7 +31,8 @@ internal sealed class CitySpeedBench : IBench
         using var host = new HeadlessHost();
         CityAtRest.Enter(host);
         // People do something new all the time, so it takes a while until the code for all of it is compiled well.
-        host.Step(Seconds * FramesPerSecond);
+        for (var compiled = -1L; JitInfo.GetCompiledMethodCount() - compiled > FewMethods; host.Step(Seconds * FramesPerSecond))
+            compiled = JitInfo.GetCompiledMethodCount();
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
         host.Step(Seconds * FramesPerSecond);

@@ -1,4 +1,5 @@
 using Engine;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -74,6 +75,9 @@ public class GameProgram(LaunchOptions options)
         using var window = GameWindow.Open(Title, Options.Size, () => SystemBox.Show(Title, EarlyTexts.Find(EarlyTexts.NoOpenGl) ?? "OpenGL 3.3 is missing"));
         if (window is null)
             return 1;
+#pragma warning disable RS0030 // Nobody waits for it.
+        Task.Run(LevelFile.Prepare).Forget();
+#pragma warning restore RS0030
         onlyStart?.Listen(window.ComeForward).Forget();
         using var messages = new DesktopMessages(Title, window.ComeForward);
         Device.Messages = messages;

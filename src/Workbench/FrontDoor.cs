@@ -14,6 +14,9 @@ public static class FrontDoor
     /// <summary>Whether whoever talks is heard out at once. Who wants to listen takes that back afterwards.</summary>
     public static bool SkipsTalks { get; set; } = true;
 
+    /// <summary>People take a moment to find the play button, in which the game makes what home needs. Tests take none.</summary>
+    public static float SecondsToFindPlay { get; set; }
+
     /// <summary>
     /// Returns at once. While the test goes on, the terms are accepted and the play button is pressed as soon as they are there, and whoever
     /// wants to talk is heard out.
@@ -44,6 +47,8 @@ public static class FrontDoor
             FindTerms()?.SceneObject.GetComponentInChildren<Button>()!.Click();
             await Wait.NextUpdate();
         }
+        if (SecondsToFindPlay > 0)
+            await Wait.Seconds(SecondsToFindPlay);
         play.GetComponent<Button>()!.Click();
         var game = Scenes.Find("contexts/main")!;
         var people = game.Find<SceneContext>()!.Container.Resolve<CharactersModule>();

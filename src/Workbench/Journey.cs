@@ -15,6 +15,7 @@ public static class Journey
     public const string LongestFrame = "The longest frame ";
 
     private const int FramesBetweenTouches = 20;
+    private const float SecondsToFindPlay = 1;
 
     private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks", "Continue", "Close"];
 
@@ -24,8 +25,10 @@ public static class Journey
 
     public static async ValueTask Begin(int levels)
     {
+        FrontDoor.SecondsToFindPlay = SecondsToFindPlay;
         FrontDoor.GoInSoon();
         await Wait.Until(static () => FrontDoor.FindPlayButton() is not null);
+        await Wait.Seconds(SecondsToFindPlay);
         for (var level = 1; level <= levels; level++)
         {
             await GoOnUntil(static () => RandomPlayer.HasTurn, WayTo(level));

@@ -22,6 +22,13 @@ public class HostTests : HostTest
     }
 
     [Fact]
+    public void AComponentSaysWhatContentLeavesOut()
+    {
+        new SceneObject("Gate").AddComponent<Lock>();
+        Assert.Equal("Lock of 'Gate' needs 'key', which content leaves out", Assert.Throws<InvalidOperationException>(() => Host.Step()).Message);
+    }
+
+    [Fact]
     public void EveryHostPlaysTheSame()
     {
         static string Play()
@@ -41,5 +48,11 @@ public class HostTests : HostTest
     private sealed class Broken : Component
     {
         protected override void OnUpdate() => throw new InvalidOperationException("torn");
+    }
+
+    private sealed class Lock : Component
+    {
+        [Authored] public SceneObject Key { get; set; } = null!;
+        [Authored] public SceneObject? SpareKey { get; set; }
     }
 }

@@ -34,6 +34,10 @@ internal sealed class AuthoredMember
 
     public bool IsProperty => _property is not null;
 
+    /// <summary>Whether the class counts on a value.</summary>
+    public bool IsNeeded(NullabilityInfoContext nullability) =>
+        (_property is not null ? nullability.Create(_property) : nullability.Create(_field!)).ReadState == NullabilityState.NotNull;
+
     public object? Get(object target) => _field is not null ? _field.GetValue(target) : _property!.GetValue(target);
 
     public void Set(object target, object? value)

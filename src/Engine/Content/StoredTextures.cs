@@ -78,15 +78,22 @@ internal static class StoredTextures
     /// <summary>The texture gets its largest copy as soon as that is read.</summary>
     public static void Sharpen(StoredTexture texture) => Sharpening.Add(texture);
 
-    /// <summary>For the device, which begins to draw a frame. The large copies take their time on the way there: one goes with each.</summary>
+    /// <summary>
+    /// For the device, which begins to draw a frame. The large copies take their time on the way there: one goes with each, but all that are ready while
+    /// nobody sees more than a screen that waits for them.
+    /// </summary>
     public static void BeginFrame()
     {
-        var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
-        if (next < 0)
-            return;
-        var texture = Sharpening[next];
-        Sharpening.RemoveAt(next);
-        texture.GetSharper();
+        do
+        {
+            var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
+            if (next < 0)
+                return;
+            var texture = Sharpening[next];
+            Sharpening.RemoveAt(next);
+            texture.GetSharper();
+        }
+        while (SceneCover.IsUp);
     }
 
     /// <summary>Lets go of what was drawn longest ago, until the rest has room.</summary>

@@ -122,6 +122,7 @@ public abstract class Component : EngineObject
         if (_sceneObject.IsActive && !IsAwake)
         {
             IsAwake = true;
+            MissingReferences.Report(this);
             Run(ComponentHooks.Wake);
         }
         // Waking may have switched the component or its object off again, or destroyed it.

@@ -16,6 +16,17 @@ public static class LevelFile
         Formatting = Formatting.Indented,
     });
 
+    /// <summary>Brings up what reads levels: the first takes as long as many after it. Call this on a thread that has time.</summary>
+    public static void Prepare() => TryRead(
+        """
+        {
+            "fieldSize": {"x": 1, "y": 1},
+            "goals": [{"parameters": [{}]}],
+            "slots": [{"position": {"x": 0, "y": 0}, "content": [{"parameters": [{}]}]}],
+            "_generatorPatterns": [{"Patterns": [{"PatternItemsParameters": [{"SpawnParameters": [{}]}]}]}]
+        }
+        """, nameof(Prepare), out _, tellsFlaws: false);
+
     /// <summary>
     /// Reads a level. What is wrong is logged, a line each: a flaw that play can do without is taken out,
     /// any other refuses the level. Who only looks ahead leaves the telling to whoever plays the level.

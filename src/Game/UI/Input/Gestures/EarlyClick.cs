@@ -6,7 +6,7 @@ namespace Orvat.Framework.InputModule.Impl;
 /// A click on a button while touches reach nothing, such as while the camera still glides. Players see the button and not that it is deaf: so the click
 /// counts as soon as touches do, if that is soon and the button is still there.
 /// </summary>
-internal sealed class EarlyClick
+internal sealed class EarlyClick(Predicate<SceneObject> isDeaf)
 {
     private const double SecondsToWait = 1.5;
 
@@ -18,7 +18,7 @@ internal sealed class EarlyClick
     private SceneObject? _heard;
     private double _heardAt;
 
-    public void Watch(Predicate<SceneObject> isDeaf)
+    public void Watch()
     {
         var pointer = Input.Pointer;
         if (pointer.WentDown)
@@ -36,7 +36,7 @@ internal sealed class EarlyClick
     }
 
     /// <summary>Where to click now, if anywhere.</summary>
-    public Vector2? Take(Predicate<SceneObject> isDeaf)
+    public Vector2? Take()
     {
         if (_press is not { Button.IsDestroyed: false } press || Input.Pointer.IsDown || (_isMissed && isDeaf(press.Button.SceneObject)))
             return null;

@@ -16,7 +16,7 @@ public sealed class GestureInputModule : PointerInput
     private readonly List<GestureEventData> _pointerEvents = new(10);
     private readonly PointerEvent[] _fingers = new PointerEvent[2];
     private readonly PointerEvent[] _mouse = new PointerEvent[1];
-    private readonly EarlyClick _earlyClick = new();
+    private readonly EarlyClick _earlyClick;
 
     /// <summary>The pinch, in pixels, that one notch of the wheel stands for.</summary>
     [Authored] private float _wheelStep = 60;
@@ -26,6 +26,8 @@ public sealed class GestureInputModule : PointerInput
     private (double Time, Vector2 Place, SceneObject? Window) _lastPress;
     private SceneObject? _clicked;
     private double _clickedWentAt = double.NegativeInfinity;
+
+    public GestureInputModule() => _earlyClick = new EarlyClick(IsDeaf);
 
     /// <summary>Nobody reacts faster to what has changed.</summary>
     private static double SecondsToSee => Math.Max(0.2, 1.5 * GameTime.Unscaled.Delta);
@@ -42,11 +44,11 @@ public sealed class GestureInputModule : PointerInput
             _clicked = null;
             _clickedWentAt = GameTime.Unscaled.Now;
         }
-        _earlyClick.Watch(IsDeaf);
+        _earlyClick.Watch();
         if (IsInputDisabled)
             return;
         base.Process();
-        if (_earlyClick.Take(IsDeaf) is { } place)
+        if (_earlyClick.Take() is { } place)
             Click(place);
     }
 
