@@ -65,7 +65,7 @@ internal sealed class Purse
     /// <summary>What came at once and from the same place is one payment.</summary>
     private static IEnumerable<string> FindPayments(IEnumerable<Change> changes) =>
         from change in changes
-        where change.What is { Count: > 0 }
+        where change.What is { Count: > 0 } what && Counted.Contains((TokenId)what.Id)
         group change by (change.Frame, change.What!.From) into payment
         select string.Join(", ", payment);
 

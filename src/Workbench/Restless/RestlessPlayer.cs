@@ -7,6 +7,8 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Gui.Impl;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 using Workbench.Levels;
 
 namespace Workbench.Restless;
@@ -30,6 +32,12 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
     private const int LevelsOfTheStory = 94;
 
     private static readonly Vector2[] Shapes = [new(720, 1280), new(1280, 720), new(1000, 1000), new(1024, 1120), new(1920, 1080)];
+
+    private static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right];
+    private static readonly Language[] Languages = [Language.En, Language.Ru, Language.De, Language.Ja, Language.Ko, Language.Pl];
+
+    /// <summary>In hours: some, a day, a year, and more than a year back.</summary>
+    private static readonly int[] Jumps = [3, 10, 24, 365 * 24, -400 * 24];
 
     private readonly Random _random = new(number);
     private readonly List<string> _diary = [];
@@ -115,8 +123,7 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
                 Services!.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: false);
                 break;
             case 17:
-                Screen.Resize(Shapes[_random.Next(Shapes.Length)]);
-                Note($"makes the window {Screen.Size}");
+                TurnWindow();
                 break;
             case 18:
                 Note("looks elsewhere");
@@ -131,7 +138,17 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
             case 20 or 21:
                 TapTwo();
                 break;
-            case < 26 when FindOffer() is { } offer:
+            case 22 or 23:
+                HoldOn();
+                break;
+            case 24 when _random.Next(3) == 0:
+                TurnClock();
+                break;
+            case 25 when _random.Next(3) == 0:
+                Note("lets the machine sleep");
+                host.Clock.Advance(TimeSpan.FromHours(8));
+                break;
+            case < 30 when FindOffer() is { } offer:
                 SpendTheLast(offer.Button, offer.Price);
                 break;
             default:
@@ -142,13 +159,7 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
 
     private void Touch()
     {
-        var point = new Vector2(_random.NextSingle(), _random.NextSingle()) * Screen.Size;
-        var what = $"{(int)point.X}, {(int)point.Y}";
-        if (_random.Next(2) == 0 && CalmPlayer.FindButtons() is { Count: > 0 } buttons)
-        {
-            var button = buttons[_random.Next(buttons.Count)].SceneObject;
-            (point, what) = (CalmPlayer.PlaceOf(button), button.Name);
-        }
+        var (point, what) = ChoosePlace();
         switch (_random.Next(12))
         {
             case < 2:
@@ -175,6 +186,18 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
         }
     }
 
+    /// <summary>A button, or anywhere.</summary>
+    private (Vector2 Point, string What) ChoosePlace()
+    {
+        if (_random.Next(2) == 0 && CalmPlayer.FindButtons() is { Count: > 0 } buttons)
+        {
+            var button = buttons[_random.Next(buttons.Count)].SceneObject;
+            return (CalmPlayer.PlaceOf(button), button.Name);
+        }
+        var point = new Vector2(_random.NextSingle(), _random.NextSingle()) * Screen.Size;
+        return (point, $"{(int)point.X}, {(int)point.Y}");
+    }
+
     /// <summary>With two fingers, at once.</summary>
     private void TapTwo()
     {
@@ -186,6 +209,73 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
         var (here, there) = (CalmPlayer.PlaceOf(one), CalmPlayer.PlaceOf(other));
         host.Input.Touch(new Touch(1, here, TouchPhase.Began), new Touch(2, there, TouchPhase.Began));
         host.Input.Touch(new Touch(1, here, TouchPhase.Ended), new Touch(2, there, TouchPhase.Ended));
+    }
+
+    /// <summary>Something else happens while a finger or a mouse button is down, and it goes up somewhere else.</summary>
+    private void HoldOn()
+    {
+        var (point, what) = ChoosePlace();
+        Note($"holds {what}");
+        host.Input.Down(point);
+        host.Step(_random.Next(20));
+        for (var things = _random.Next(1, 4); things > 0; things--)
+            switch (_random.Next(5))
+            {
+                case 0:
+                    TurnWindow();
+                    break;
+                case 1:
+                    Minimise();
+                    break;
+                case 2:
+                    ChangeLanguage();
+                    break;
+                default:
+                    PressAnyKey();
+                    break;
+            }
+        (point, what) = ChoosePlace();
+        Note($"lets go at {what}");
+        host.Input.Move(point);
+        host.Input.Up();
+    }
+
+    private void PressAnyKey()
+    {
+        var key = Keys[_random.Next(Keys.Length)];
+        Note($"{key}");
+        host.Input.Press(key);
+    }
+
+    private void TurnWindow()
+    {
+        Screen.Resize(Shapes[_random.Next(Shapes.Length)]);
+        Note($"makes the window {Screen.Size}");
+    }
+
+    private void Minimise()
+    {
+        Note("minimises the window");
+        ApplicationEvents.SetPaused(true);
+        host.Step(_random.Next(100));
+        ApplicationEvents.SetPaused(false);
+    }
+
+    private void ChangeLanguage()
+    {
+        if (Services is not { } services || !services.TryResolve<ILocalizer>(out var localizer))
+            return;
+        var language = Languages[_random.Next(Languages.Length)];
+        Note($"reads {language}");
+        localizer.SetNewLocale((int)language);
+    }
+
+    /// <summary>As people do who want an event or a gift sooner, and turn it back later.</summary>
+    private void TurnClock()
+    {
+        var jump = TimeSpan.FromHours(Jumps[_random.Next(Jumps.Length)]);
+        Note($"turns the clock by {jump}");
+        host.Clock.Now += jump;
     }
 
     private static (Button Button, int Price)? FindOffer()

@@ -64,6 +64,21 @@ public sealed class PieceLooksTests : LevelTest
     }
 
     [Fact]
+    public void TwoExplosionsOnOppositeSidesLeaveAPieceInItsPlace()
+    {
+        var body = Put(3).SceneObject.Find("Body")!.Transform;
+        var impulses = Services.Resolve<ExplosionImpulseDistributor>();
+        for (var between = 1; between <= 30; between++)
+        {
+            impulses.AddImpulseToNearChipsByExplosionSettings(new Int2(4, 3), new ExplosionSettings());
+            Host.Step(between);
+            impulses.AddImpulseToNearChipsByExplosionSettings(new Int2(2, 3), new ExplosionSettings());
+            Host.Step(90);
+            Assert.Equal(new Vector3(0.1f, 0, 0), body.LocalPosition);
+        }
+    }
+
+    [Fact]
     public void APressAndAHintEachMoveTheirPart()
     {
         var piece = Put(3);

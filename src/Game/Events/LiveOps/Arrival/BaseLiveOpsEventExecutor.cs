@@ -1,5 +1,6 @@
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
@@ -10,6 +11,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public abstract class BaseLiveOpsEventExecutor : FrameworkBehaviour<LiveOpsActionsLauncher>
 {
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IInput _input = null!;
 
     private IViewStateHolder? _mainView;
 
@@ -28,11 +30,15 @@ public abstract class BaseLiveOpsEventExecutor : FrameworkBehaviour<LiveOpsActio
     public async ValueTask WaitMainWindowVisibleAsync(CancellationToken cancellation)
     {
         if (_mainView is { } view)
-            await Wait.Until(() => view.State.CurrentValue == ViewState.Visible, cancellation);
+            await Wait.Until(() => view.State.CurrentValue == ViewState.Visible && !IsCovered(view), cancellation);
         else
             await _viewStack.WaitForStackRelease();
         cancellation.ThrowIfCancellationRequested();
     }
+
+    /// <summary>By a window that came by itself, as a new booster does: what opens over it would go with the same press.</summary>
+    private bool IsCovered(IViewStateHolder view) =>
+        _input.Focused.CurrentValue?.FocusObject.OrNone()?.GetComponent<IInitializableView>() is { } above && above != view;
 }
 
 /// <param name="HasAnyEventAfterThis">Whether another one follows at once.</param>

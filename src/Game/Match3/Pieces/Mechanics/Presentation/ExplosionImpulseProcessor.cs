@@ -59,7 +59,8 @@ public sealed class ExplosionImpulseProcessor : BaseMechanicLogic
         if (slot != SlotContent?.ParentSlot || SlotContent.IsDestroying || Settings.IsTooFarForImpulse(Offset))
             return;
         var sum = _impulse + impulse;
-        _hasImpulse = sum.LengthSquared() >= POW_OFFSET_THRESHOLD;
+        // A push against the last one stops nothing: the content still has its way back.
+        _hasImpulse |= sum.LengthSquared() >= POW_OFFSET_THRESHOLD;
         _impulse = Settings.LimitImpulse(sum);
     }
 
