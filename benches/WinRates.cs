@@ -35,6 +35,9 @@ internal static class WinRates
     /// <summary>The first levels are there to be won.</summary>
     private const int FirstLevels = 8;
 
+    /// <summary>Whoever meets it has never lost much, so it is milder than the others.</summary>
+    private const int FirstHardLevel = 12;
+
     /// <summary>From here on it should be close now and then, and nobody is a newcomer any more.</summary>
     private const int FirstTenseLevel = 13;
 
@@ -190,10 +193,10 @@ internal static class WinRates
         public (double Least, double Most) ShareForNewcomer => (Number <= FirstLevels ? 0.9 : IsHard ? 0 : 0.75, 1);
 
         public (double Least, double Most) ShareForGreedy =>
-            Number <= FirstLevels ? (0.95, 1) : IsHard ? (0.25, 0.5) : ShowsPiece ? (0.65, 0.95) : (0.45, 0.85);
+            Number <= FirstLevels ? (0.95, 1) : Number == FirstHardLevel ? (0.35, 0.6) : IsHard ? (0.25, 0.5) : ShowsPiece ? (0.65, 0.95) : (0.45, 0.85);
 
         public (double Least, double Most) ShareForThoughtful =>
-            Number <= FirstLevels || ShowsPiece ? (0.85, 1) : IsHard ? (0.4, 0.65) : (0.65, 0.95);
+            Number <= FirstLevels || ShowsPiece ? (0.85, 1) : Number == FirstHardLevel ? (0.5, 0.8) : IsHard ? (0.4, 0.65) : (0.65, 0.95);
     }
 
     private sealed record Result(int Moves, List<(int Needed, bool WasNear)> Games)

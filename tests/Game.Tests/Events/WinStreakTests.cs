@@ -51,7 +51,11 @@ public sealed class WinStreakTests : GameTest
         Host.StepUntil(RandomPlayer.TryMove, 30);
         CloseAndStartGame();
         WaitForHome();
-        Assert.Equal((0, true), (Stage, Services.Resolve<WinStreakModule>().IsEndUntold));
+        var streak = Services.Resolve<WinStreakModule>();
+        Assert.Equal((0, true), (Stage, streak.IsEndUntold));
+        // Whoever has begun another one has nothing to hear of the last.
+        streak.ChangeWinStreakProgression(1);
+        Assert.False(streak.IsEndUntold);
     }
 
     /// <summary>Somebody may win and lose a level before they come home and hear of it.</summary>

@@ -22,8 +22,9 @@ public sealed class AdvisorTests : GameTest
         camera.Transform.Position = home + new Vector3(8, 0, 0);
         Host.StepUntil(() => pointer.Find("Look")!.IsActive, 3);
         Assert.Equal(180, MathF.Abs(pointer.Find("Look/Turn")!.Transform.Angle), 40f);
-        camera.Transform.Position = home;
-        Host.StepUntil(() => !pointer.Find("Look")!.IsActive, 1);
+        Host.Step(30);
+        Host.Input.Tap(PlaceOf(pointer));
+        Host.StepUntil(() => !pointer.Find("Look")!.IsActive, 3);
     }
 
     [Fact]

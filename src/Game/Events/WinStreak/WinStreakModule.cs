@@ -164,6 +164,8 @@ public sealed class WinStreakModule(
 
     private void AddWin()
     {
+        // The row that has ended is no news to whoever has begun another.
+        IsEndUntold = false;
         var stage = _currentWinStreakStage.Value;
         ProgressBarAnimationData = new WinStreakProgressBarAnimationData(stage, stage);
         SetWinStreakStage(stage + 1);

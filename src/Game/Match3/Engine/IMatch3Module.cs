@@ -109,6 +109,12 @@ public interface IMatch3Module : IModule
 
     void SetBoosterFreeState(int boosterId, bool isFree);
 
+    /// <summary>Makes a booster free until it is used, unless it is free already.</summary>
+    void GiveBoosterOnce(int boosterId);
+
+    /// <summary>A free booster was used. It may have been free for this once.</summary>
+    void OnFreeBoosterUsed(int boosterId);
+
     void SetBoosterUnlockState(int boosterId, bool isUnlock);
 
     void ClearSelectedAmulets();

@@ -44,6 +44,20 @@ public partial class Match3Module
         Guarded.Tell(OnBoosterFreeStateChanged, boosterId, isFree);
     }
 
+    public void GiveBoosterOnce(int boosterId)
+    {
+        if (IsBoosterFree(boosterId))
+            return;
+        saveStateProvider.BoosterSave.SetBoosterFreeOnce(boosterId);
+        SetBoosterFreeState(boosterId, true);
+    }
+
+    public void OnFreeBoosterUsed(int boosterId)
+    {
+        if (saveStateProvider.BoosterSave.IsBoosterFreeOnce(boosterId))
+            SetBoosterFreeState(boosterId, false);
+    }
+
     public void SetBoosterUnlockState(int boosterId, bool isUnlock)
     {
         saveStateProvider.BoosterSave.SetBoosterUnlocked(boosterId, isUnlock);

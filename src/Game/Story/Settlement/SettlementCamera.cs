@@ -4,16 +4,17 @@ using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Lets the player look around. It shows what is being built, and afterwards what can be, if nothing of it is in view.</summary>
+/// <summary>Lets the player look around. It shows what is being built, and afterwards what can be, as far as that isn't in view.</summary>
 public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
 {
-    /// <summary>Of the part that the buttons leave free: what lies at its very edge is not seen well.</summary>
-    private const float SeenWell = 0.9f;
     private const float SecondsToLook = 0.5f;
 
     /// <summary>What stands when there is nothing left to build.</summary>
     private static readonly Rect AllRoofs = new(-6, -5.4f, 12, 9);
     private const float SecondsOverRoofs = 2.6f;
+
+    /// <summary>What a price takes up, around the tip that points to its building.</summary>
+    private static readonly Rect Price = new(-1, -0.1f, 2, 1.2f);
 
     /// <summary>From the top of a building to the middle of a view that leaves room for the panels above it, and for what is said below it.</summary>
     private static readonly Vector3 BelowBuilding = new(0, -1.5f, 0);
@@ -40,13 +41,16 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
         _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
         _upgradeProcess.OnNewUpgradeProcessStarted += LookAt;
         _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
+        _settlement.State.OnMaxUpgradableBuildingsCountManuallyChanged += LookForOffers;
         LookAround().Forget();
     }
 
     protected override void OnDestroy()
     {
-        if (_settlement is not null)
-            _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
+        if (_settlement is null)
+            return;
+        _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
+        _settlement.State.OnMaxUpgradableBuildingsCountManuallyChanged -= LookForOffers;
     }
 
     private async Task LookAround()
@@ -69,10 +73,21 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
             LookForOffers();
     }
 
+    /// <summary>As many at once as the screen has room for.</summary>
     private void LookForOffers()
     {
-        var places = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>().ToList();
-        if (places.Count > 0 && !places.Exists(place => _camera.IsBetweenButtons(place.Position, SeenWell)))
-            _camera.MoveTo(places[0].Position);
+        var prices = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>()
+            .Select(place => new Rect(Price.Min + place.Position.AsVector2(), Price.Size)).ToList();
+        if (prices.Count == 0)
+            return;
+        var (view, count) = (prices[0], 1);
+        foreach (var price in prices.Skip(1))
+        {
+            var both = Rect.FromMinMax(Vector2.Min(view.Min, price.Min), Vector2.Max(view.Max, price.Max));
+            if (_camera.CanShow(both))
+                (view, count) = (both, count + 1);
+        }
+        if (prices.Count(_camera.IsBetweenButtons) < count)
+            _camera.GlideTo(view, SecondsToLook, _camera.CameraSize);
     }
 }

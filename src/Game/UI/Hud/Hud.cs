@@ -74,9 +74,10 @@ public sealed class Hud : Component
     private Rect? FindCover(Rect place)
     {
         foreach (var id in _hudElementMap.Keys)
-            if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive && ((RectTransform)element.Transform).ShareOfCanvas() is { Height: > 0 } cover
-                && cover.Overlaps(place))
-                return cover;
+            if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive)
+                foreach (var cover in element.Covers)
+                    if (cover.Height > 0 && cover.Overlaps(place))
+                        return cover;
         return null;
     }
 

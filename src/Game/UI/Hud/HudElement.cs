@@ -10,6 +10,9 @@ public sealed class HudElement : Component
     [Authored] private Control? _button = null;
     [Authored] private HudElementGraphicsActivator? _hudElementGraphicsActivator = null;
 
+    /// <summary>Holds icons that may stand beside the element's own rectangle.</summary>
+    [Authored] private SceneObject? _icons = null;
+
     public event Action<ViewState>? OnStateChanged
     {
         add => _view.OnStateChanged += value;
@@ -30,6 +33,10 @@ public sealed class HudElement : Component
     public bool Visible => State is ViewState.Visible or ViewState.Showing;
 
     public ViewState State => _view.State;
+
+    /// <summary>What hides the world below it.</summary>
+    public IEnumerable<Rect> Covers =>
+        (_icons?.Children ?? []).Where(icon => icon.IsActive).Prepend(SceneObject).Select(part => ((RectTransform)part.Transform).ShareOfCanvas());
 
     /// <summary>Where things fly that belong to the element.</summary>
     public SceneObject Icon => _icon?.SceneObject ?? SceneObject;

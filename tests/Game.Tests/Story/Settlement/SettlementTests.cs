@@ -85,6 +85,13 @@ public sealed class SettlementTests : GameTest
             Host.Step(2);
         Assert.NotInRange(Module.State.CurrentAvailableBuildings.Count, 0, 1);
         Host.Step(30);
+        if (!isFollowed)
+        {
+            Host.Step(30);
+            var free = ((RectTransform)Scenes.Active.Find("Hud/Elements/Free")!.Transform).ShareOfCanvas();
+            Assert.All(Scenes.Active.Find<SettlementBuildingPlatesController>()!.SceneObject.GetComponentsInChildren<SettlementBuildingPlate>(), price =>
+                Assert.True(free.Contains(Camera.Main!.WorldToViewport(price.Transform.Position + new Vector3(0, 0.9f, 0)))));
+        }
         Assert.Null(FindActive<TutorialShadowWithHintController>());
         Assert.All(Scenes.Active.Find("Buildings")!.GetComponentsInChildren<BoxCollider>(), collider => Assert.True(collider.Enabled));
     }

@@ -80,8 +80,10 @@ public sealed class ScreenFitTests : WindowTest
         button.SetParent(window.Find("Darkness"));
         Resize(Wide);
         var seen = button.Transform.Position;
+        button.Transform.LocalScale *= 0.84f;
         place.GiveBack();
         Assert.Equal((new Vector3(230, -120, 0), seen), (button.Transform.LocalPosition, button.Transform.Position));
+        Assert.Equal(Vector3.One, button.Transform.LocalScale);
     }
 
     [Fact]

@@ -53,6 +53,9 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
         }
         if (_stages.Number > 0)
             TakeReward();
+        // The bar stands in the middle where nothing follows it.
+        _arrowTargetContainer.SetActive(_rewardData is not null, "no gift is due");
+        _rewardContainer.SetActive(_rewardData is not null, "no gift is due");
         GameTimer.After(_delayBeforeArrowAnimation, HitTarget, owner: this);
     }
 

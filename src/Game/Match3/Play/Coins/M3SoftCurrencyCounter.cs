@@ -25,8 +25,6 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         }
     }
 
-    protected override int ShownAmount => Token.Amount.CurrentValue;
-
     /// <summary>What is paid may still be on its way here.</summary>
     private int UnpaidCoins => _match3Module.IsSessionEnded ? 0 : Math.Max(0, CollectedCoins - _reward.PaidCoins);
 

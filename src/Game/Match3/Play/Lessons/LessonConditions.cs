@@ -158,6 +158,27 @@ public sealed class CheckM3ObjectTouchOnEnable : MomentConditionTask
     private void Come(Slot slot) => Come();
 }
 
+/// <summary>The player clicks a piece and then its neighbour, as if that swapped them.</summary>
+public sealed class AreNeighboursClicked : MomentConditionTask
+{
+    private Slot? _clicked;
+
+    protected override void Listen()
+    {
+        _clicked = null;
+        Match3.OnSlotPress += Come;
+    }
+
+    protected override void StopListening() => Match3.OnSlotPress -= Come;
+
+    private void Come(Slot slot)
+    {
+        if (_clicked is { Chip: not null } && slot.Chip is not null && _clicked.position.FourSideDistanceTo(slot.position) == 1)
+            Come();
+        _clicked = slot;
+    }
+}
+
 /// <summary>The praise for a won level is over, and what happens next on the board can be seen.</summary>
 public sealed class IsLevelCompletePopupHided : FrameworkConditionTask<IMatch3SessionInfoModule>
 {

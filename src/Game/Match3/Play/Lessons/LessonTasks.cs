@@ -37,14 +37,14 @@ public sealed class SetBoosterUnlockState : FrameworkActionTask<IMatch3Module>
 
     public TaskParameter<bool> IsUnlocked { get; set; } = new();
 
-    /// <summary>Whether it costs nothing until the level is over.</summary>
+    /// <summary>Whether its first use costs nothing.</summary>
     public bool IsFree { get; set; }
 
     protected override void OnExecute()
     {
         var boosterId = BoosterId.Get(Blackboard);
         if (IsFree)
-            _match3Module.SetBoosterFreeState(boosterId, true);
+            _match3Module.GiveBoosterOnce(boosterId);
         _match3Module.SetBoosterUnlockState(boosterId, IsUnlocked.Get(Blackboard));
         EndAction();
     }

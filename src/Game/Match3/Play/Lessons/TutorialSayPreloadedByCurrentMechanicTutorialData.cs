@@ -10,6 +10,9 @@ public sealed class TutorialSayPreloadedByCurrentMechanicTutorialData : Tutorial
     [Inject] private CurrentMechanicTutorial _currentTutorial = null!;
     [Inject] private MechanicUniversalTutorialAnchorsConfig _mechanicUniversalTutorialAnchorsConfig = null!;
 
+    /// <summary>Whether the piece lies there already. Of one that the player would have to make first, it is then said what it is good for.</summary>
+    public bool IsPieceThere { get; set; }
+
     protected override void OnExecute()
     {
         if (_currentTutorial.Find() is not { } tutorial)
@@ -20,11 +23,12 @@ public sealed class TutorialSayPreloadedByCurrentMechanicTutorialData : Tutorial
             EndAction();
             return;
         }
+        var words = IsPieceThere && tutorial.UseLocalizationKey.Length > 0 ? tutorial.UseLocalizationKey : tutorial.TutorialHintLocalizationKey;
         var anchors = _mechanicUniversalTutorialAnchorsConfig.GetTutorialHintAnchors(tutorial.TutorialHintAnchorsType);
         Show(new TutorialHintData
         {
-            Name = tutorial.TutorialHintLocalizationKey,
-            Phrase = _localization.GetText(tutorial.TutorialHintLocalizationKey),
+            Name = words,
+            Phrase = _localization.GetText(words),
             Position = new Vector3(tutorial.TutorialHintPosition, 0),
             AnchorsMin = anchors.AnchorsMin,
             AnchorsMax = anchors.AnchorsMax,

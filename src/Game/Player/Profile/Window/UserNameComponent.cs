@@ -5,7 +5,7 @@ using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
-/// <summary>Lets the player change their name: letters and digits, as far as they can be drawn.</summary>
+/// <summary>Lets the player change their name: letters, digits and spaces, as far as they can be drawn.</summary>
 public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
 {
     [Inject] private UserProfileModule _profile = null!;
@@ -26,7 +26,7 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
         _field.SetWithoutNotice(_profile.HasChosenName || _confirmButton is null ? _profile.DisplayName : "");
         _confirmButton?.Interactable = _field.Value.Length > 0;
         _field.Changed += OnChanged;
-        _field.Filter = character => (Rune.IsLetter(character) || Rune.IsNumber(character)) && Fonts.Has(character.Value);
+        _field.Filter = character => character.Value == ' ' || ((Rune.IsLetter(character) || Rune.IsNumber(character)) && Fonts.Has(character.Value));
         _field.Selected += OnSelected;
         _field.Ended += OnEnded;
     }
@@ -44,7 +44,7 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
 
     private void OnEnded(string name)
     {
-        if (!_profile.TrySetUserInfo(name))
+        if (!_profile.TrySetUserInfo(name.Trim()))
             _field.SetWithoutNotice(_profile.DisplayName);
     }
 }

@@ -11,9 +11,22 @@ public partial class BoosterSave : IBoosterSavesPart
 
     public void SetBoosterUnlocked(int boosterId, bool isUnlocked) => AddOrRemove(UnlockedBoosters, boosterId, isUnlocked);
 
-    public void SetBoosterFree(int boosterId, bool isFree) => AddOrRemove(FreeBoosters, boosterId, isFree);
+    public void SetBoosterFree(int boosterId, bool isFree)
+    {
+        AddOrRemove(FreeBoosters, boosterId, isFree);
+        if (!isFree)
+            BoostersFreeOnce.Remove(boosterId);
+    }
 
-    public void DisableFreeBoosters() => FreeBoosters.Clear();
+    public bool IsBoosterFreeOnce(int boosterId) => BoostersFreeOnce.Contains(boosterId);
+
+    public void SetBoosterFreeOnce(int boosterId) => BoostersFreeOnce.Add(boosterId);
+
+    public void DisableFreeBoosters()
+    {
+        FreeBoosters.Clear();
+        BoostersFreeOnce.Clear();
+    }
 
     private static void AddOrRemove(RepeatedField<int> boosters, int boosterId, bool add)
     {

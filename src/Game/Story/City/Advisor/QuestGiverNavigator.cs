@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
+using Orvat.Framework.InputModule.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Advisor.Impl;
@@ -13,6 +14,7 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
     private readonly ReactiveProperty<bool> _isVisible = new();
 
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private DraggableCameraModule _cameras = null!;
 
     [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
     [Authored] private Canvas _layer = null!;
@@ -25,6 +27,12 @@ public sealed class QuestGiverNavigator : FrameworkBehaviour<IStoryPointEvents>,
     public ReadOnlyReactiveProperty<bool> IsVisible => _isVisible;
 
     public DataProvider GetNavigationData(IReadOnlyList<Transform> children) => new(this);
+
+    public void LookAtGiver()
+    {
+        if (FindGiver() is { } giver)
+            _cameras.Camera?.MoveTo(giver.GiverObject.Transform.Position);
+    }
 
     protected override void OnLateUpdate()
     {

@@ -28,24 +28,24 @@ public partial class DraggableCamera
     }
 
     /// <summary>As <see cref="Show"/>, but the player sees the way. A finger on the world ends it.</summary>
-    public void GlideTo(Rect part, float seconds)
+    public void GlideTo(Rect part, float seconds, float size = 0)
     {
         StopMoving();
-        _glide = StartRoutine(Glide(part, seconds));
+        _glide = StartRoutine(Glide(part, seconds, size));
     }
 
-    private IEnumerator Glide(Rect part, float seconds)
+    private IEnumerator Glide(Rect part, float seconds, float size)
     {
         var (start, startSize) = (Transform.Position, CameraSize);
         for (var time = GameTime.Delta; time < seconds; time += GameTime.Delta)
         {
-            var (end, endSize) = FindView(part, 0);
+            var (end, endSize) = FindView(part, size);
             var share = Easing.At(Ease.InOutSine, time / seconds);
             CameraSize = float.Lerp(startSize, endSize, share);
             UpdateCameraPosition(Vector3.Lerp(start, end, share));
             yield return null;
         }
-        Show(part);
+        Show(part, size);
     }
 
     /// <summary>From where, and with which size, the camera shows a part of the world as <see cref="Show"/> does.</summary>
@@ -54,22 +54,30 @@ public partial class DraggableCamera
         var aspect = _camera.Aspect;
         var free = FindFreeArea();
         var shape = new Vector2(aspect, 1);
-        var needed = part.Size / (free.Size * shape) / 2;
-        var halfHeight = Math.Max(Math.Max(needed.X, needed.Y), Math.Max(size, _minSize) / (IsWide ? aspect : 1));
-        // Beyond the border there is nothing to see.
-        halfHeight = Math.Min(halfHeight, Math.Min(_border.Height, _border.Width / aspect) / 2);
+        var halfHeight = Math.Max(FindHalfHeight(part, free), Math.Max(size, _minSize) / (IsWide ? aspect : 1));
+        halfHeight = Math.Min(halfHeight, LargestHalfHeight);
         var half = shape * halfHeight;
         var center = part.Center + (new Vector2(0.5f) - free.Center) * half * 2;
         return (NormalizedPosition(Shrink(_border, half), new Vector3(center, 0)), IsWide ? half.X : half.Y);
     }
 
-    /// <summary>Whether a point of the world lies in the free area, and not at its very edge.</summary>
-    /// <param name="ratio">So much of the area's width and height counts.</param>
-    public bool IsBetweenButtons(Vector3 point, float ratio)
+    /// <summary>Whether a part of the world can be seen whole at once.</summary>
+    public bool CanShow(Rect part) => FindHalfHeight(part, FindFreeArea()) <= Math.Min(LargestHalfHeight, _maxSize / (IsWide ? _camera.Aspect : 1));
+
+    /// <summary>Whether a part of the world lies whole in the free area.</summary>
+    public bool IsBetweenButtons(Rect part)
     {
         var free = FindFreeArea();
-        var part = new Rect(free.Center - free.Size * ratio / 2, free.Size * ratio);
-        return part.Contains(_camera.WorldToViewport(point));
+        return free.Contains(_camera.WorldToViewport(new Vector3(part.Min, 0))) && free.Contains(_camera.WorldToViewport(new Vector3(part.Max, 0)));
+    }
+
+    /// <summary>Beyond the border there is nothing to see.</summary>
+    private float LargestHalfHeight => Math.Min(_border.Height, _border.Width / _camera.Aspect) / 2;
+
+    private float FindHalfHeight(Rect part, Rect free)
+    {
+        var needed = part.Size / (free.Size * new Vector2(_camera.Aspect, 1)) / 2;
+        return Math.Max(needed.X, needed.Y);
     }
 
     private Rect FindFreeArea()

@@ -1,10 +1,11 @@
 namespace Orvat.Framework.Gui.Impl;
 
-/// <summary>The way of a progress bar to its target: the same length in each frame.</summary>
+/// <summary>The way of a progress bar to its target, at the same speed all along.</summary>
 public static class ProgressSteps
 {
     private const float UsualFrame = 1 / 60f;
 
+    /// <summary>For this frame. The next one may be shorter.</summary>
     /// <param name="seconds">The time from empty to full.</param>
     public static float GetStep(float seconds)
     {

@@ -47,11 +47,7 @@ public class UskoProgressBar : Component, IProgressBar
     public virtual float TimeDelayInSeconds
     {
         get => _timeDelayInSeconds;
-        set
-        {
-            _timeDelayInSeconds = value;
-            UpdateStep();
-        }
+        set => _timeDelayInSeconds = value;
     }
 
     public float DelayBeforeAnimation
@@ -64,8 +60,6 @@ public class UskoProgressBar : Component, IProgressBar
     public IDisposable? EveryUpdateSubscription { get; private set; }
 
     protected Slider Slider => _slider;
-
-    private float Step { get; set; }
 
     public virtual void ResetProgress(float progress)
     {
@@ -81,11 +75,7 @@ public class UskoProgressBar : Component, IProgressBar
 
     public virtual void SetActive(bool isActive) => SceneObject.SetActive(isActive);
 
-    protected override void OnWake()
-    {
-        UpdateStep();
-        UpdateDisplayedProgress(_realProgress);
-    }
+    protected override void OnWake() => UpdateDisplayedProgress(_realProgress);
 
     protected virtual void UpdateDisplayedProgress(float progress)
     {
@@ -94,8 +84,6 @@ public class UskoProgressBar : Component, IProgressBar
     }
 
     protected override void OnDestroy() => StopAnimation();
-
-    protected void UpdateStep() => Step = ProgressSteps.GetStep(_timeDelayInSeconds);
 
     private void StartAnimation() => EveryUpdateSubscription = FrameLoop.Subscribe(FramePhase.Update, Advance);
 
@@ -115,7 +103,7 @@ public class UskoProgressBar : Component, IProgressBar
         var progress = _displayedProgress.Value;
         if (!ProgressSteps.AreEqual(progress, _realProgress))
         {
-            UpdateDisplayedProgress(ProgressSteps.Advance(progress, _realProgress, Step));
+            UpdateDisplayedProgress(ProgressSteps.Advance(progress, _realProgress, ProgressSteps.GetStep(_timeDelayInSeconds)));
             return;
         }
         StopAnimation();

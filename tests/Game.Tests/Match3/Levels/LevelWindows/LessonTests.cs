@@ -121,11 +121,12 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => PointedSlot?.Chip is IBomb, 15);
     }
 
+    /// <summary>Once for nothing, unless it came free with its unlock.</summary>
     [Theory]
-    [InlineData(3)]
-    [InlineData(12)]
-    [InlineData(14)]
-    public void WhoeverIsAboutToLoseIsHandedABoosterAndMayUseItAnywhere(int level)
+    [InlineData(3, 0, true)]
+    [InlineData(12, 7, false)]
+    [InlineData(14, 8, true)]
+    public void WhoeverIsAboutToLoseIsHandedABoosterAndMayUseItAnywhere(int level, int booster, bool isFreeForTheLevel)
     {
         WaitForHome();
         StartAfterLevels(level - 1);
@@ -155,6 +156,33 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => other.Chip != otherChip, 5);
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
         Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
+        Assert.Equal(isFreeForTheLevel, Services.Resolve<IMatch3Module>().IsBoosterFree(booster));
+    }
+
+    [Fact]
+    public void WhoeverClicksNeighboursIsShownTheDragAndNoPieceStaysLarge()
+    {
+        WaitForHome();
+        PlayLevel();
+        WaitForLevel();
+        // Where the goals stand is shown after the first match.
+        Host.Step(240);
+        FollowLesson();
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(60);
+        var slot = Services.Resolve<Slots>().All.Find(slot => slot.Chip is ColorChip && slot[Side.Right]?.Chip is ColorChip)!;
+        var size = SizeOf(slot);
+        Tap(slot);
+        Host.Step(30);
+        Assert.Equal(size, SizeOf(slot));
+        Assert.Null(Pointer);
+
+        Tap(slot[Side.Right]!);
+        Host.StepUntil(() => PointedSlot is not null, 5);
+        Assert.True(RandomPlayer.TryMove());
+        Host.StepUntil(() => Pointer is null, 2);
+
+        static Vector3 SizeOf(Slot slot) => slot.Chip!.SceneObject.GetComponentInChildren<ColorChipView>()!.Transform.LocalScale;
     }
 
     [Fact]

@@ -45,6 +45,14 @@ public sealed class LevelCoinsTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, -900, "test"));
         counter.SetActive(true);
         Assert.Equal("100", text.Value);
+        // What lies in a chest is seen once that is open.
+        var chest = tokens.CreateTransaction((int)TokenId.Coin, 50, "test");
+        counter.SetActive(false);
+        counter.SetActive(true);
+        Assert.Equal("100", text.Value);
+        tokens.CarryOut(chest);
+        Host.Step(60);
+        Assert.Equal("150", text.Value);
     }
 
     private static Text TextOf(SceneObject counter) => counter.Find("Tag/Amount")!.GetComponent<Text>()!;

@@ -38,6 +38,20 @@ public sealed class LevelMusicTests : GameTest
         Assert.NotEqual(ofTheFirst, MusicAfterFades());
     }
 
+    [Fact]
+    public void WhoLooksAtALevelAndStaysAtHomeKeepsTheMusic()
+    {
+        WaitForHome();
+        var music = MusicAfterFades();
+        Services.Resolve<SoundModule>().GetVolume(music, out var before, out _);
+        OpenNextLevel();
+        Press<LevelDialogController>("Close");
+        WaitForHome();
+        Assert.Equal(music, MusicAfterFades());
+        Services.Resolve<SoundModule>().GetVolume(music, out var after, out _);
+        Assert.Equal(before, after);
+    }
+
     private Guid MusicAfterFades()
     {
         Host.Step(FramesOfAFade);

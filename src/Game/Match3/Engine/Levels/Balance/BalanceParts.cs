@@ -42,6 +42,11 @@ public interface IBoosterSavesPart : ISavesPart
     /// <summary>Counts as well.</summary>
     void SetBoosterFree(int boosterId, bool isFree);
 
+    /// <summary>Whether it is free only until it is used.</summary>
+    bool IsBoosterFreeOnce(int boosterId);
+
+    void SetBoosterFreeOnce(int boosterId);
+
     void DisableFreeBoosters();
 }
 

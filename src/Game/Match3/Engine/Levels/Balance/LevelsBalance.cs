@@ -26,13 +26,16 @@ public sealed class LevelsBalanceSegment : DataAsset
     [Authored] private List<LevelsBalanceSegment> _basis = [];
     [Authored] private int _furtherMoves = 0;
 
+    /// <summary>A level that has no more moves than that can spare only one.</summary>
+    [Authored] private int _fewMoves = 0;
+
     public bool TryGetLevelBalance(string levelName, [NotNullWhen(true)] out LevelBalance? balance)
     {
         balance = _levelsBalance.Find(level => level.LevelName == levelName)?.LevelBalance;
         foreach (var segment in _basis)
         {
             if (balance is null && segment.TryGetLevelBalance(levelName, out var basis))
-                balance = new LevelBalance(basis.MovesCount + _furtherMoves, basis.Complexity, basis.LoseRate);
+                balance = new LevelBalance(basis.MovesCount + (basis.MovesCount > _fewMoves ? _furtherMoves : Math.Max(-1, _furtherMoves)), basis.Complexity, basis.LoseRate);
         }
         return balance is not null;
     }
