@@ -135,13 +135,15 @@ public sealed partial class BattlePassAction
     /// <summary>Together with the end itself, so that no save has only one of them.</summary>
     private void PayRest()
     {
-        var rest = Track.Bundles
-            .Where(bundle => bundle.BattlePassBundleState is BattlePassBundleState.ReadyForCollect or BattlePassBundleState.ReadyForUnlock && (!bundle.IsGold || IsPurchased))
-            .SelectMany(GetRewardForBundle).GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
+        var left = Track.Bundles
+            .Where(bundle => bundle.BattlePassBundleState is BattlePassBundleState.ReadyForCollect or BattlePassBundleState.ReadyForUnlock && (!bundle.IsGold || IsPurchased)).ToList();
+        left.ForEach(bundle => bundle.BattlePassBundleState = BattlePassBundleState.Collected);
+        var rest = left.SelectMany(GetRewardForBundle).GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
         _payout.AddRange(Pay(rest));
         if (!IsPurchased)
             return;
         _paidSafeCrystals = _state.SafeData.RealCollectedCrystals;
+        _state.SafeData = default;
         if (_paidSafeCrystals > 0)
             Pay([new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)]);
         _own.Lives.Extend(0);

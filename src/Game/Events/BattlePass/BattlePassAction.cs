@@ -70,6 +70,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     /// <summary>Its end waits until the player sees it.</summary>
     public override bool NeedFinishByTimer => false;
 
+    public override bool CanGoOn => true;
+
     protected override bool NeedStartTimerFirstTimeImmediate => true;
 
     private bool WasBattlePassTutorialShown => _own.Saves.LiveOpsActionsSave.WasBattlePassTutorialShown;

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -8,7 +9,7 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 
 /// <summary>
-/// The small tasks of a day, or of a weekend. When time runs out and something reached waits to be taken, the window opens once more, and what the player leaves there is
+/// The small tasks of a day, or of a weekend. When time runs out and a chest waits to be opened, the window opens once more, and what the player leaves there is
 /// taken for them.
 /// </summary>
 public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
@@ -19,6 +20,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     private readonly ISaveStateProvider _saveStateProvider;
     private readonly ICutScenes _cutScenes;
     private readonly IAssets _assets;
+    private readonly LeftRewards _leftRewards;
     private readonly DailyQuestResources? _resources;
     private readonly DailyQuestViewResources? _viewResources;
     private bool _isWindowOpen;
@@ -27,9 +29,9 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     public DailyQuestAction(
         LiveOpsActionLaunchData launchData, LiveOpsActionServices services, IAssets assets, DailyQuestResourcesProvider resources, DailyQuestsModel model,
-        ISaveStateProvider saveStateProvider, ICutScenes cutScenes) : base(launchData, services)
+        ISaveStateProvider saveStateProvider, ICutScenes cutScenes, LeftRewards leftRewards) : base(launchData, services)
     {
-        (_model, _saveStateProvider, _cutScenes, _assets) = (model, saveStateProvider, cutScenes, assets);
+        (_model, _saveStateProvider, _cutScenes, _assets, _leftRewards) = (model, saveStateProvider, cutScenes, assets, leftRewards);
         _resources = resources.GetResources(ActionId);
         _viewResources = _resources is null ? null : assets.GetAsset(_resources.ViewResources);
     }
@@ -115,6 +117,9 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     protected override void OnStart()
     {
+        // Whoever knows the list of a day needs no lesson for that of a weekend.
+        if (_saveStateProvider.DailyQuestsSave.WasAnyTutorialShowed)
+            _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
         _model.Initialize(this);
         if (_model.GetTasks().Count == 0 || _model.IsAllStepsCollected())
             Finish();
@@ -125,13 +130,14 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     /// <summary>Whatever no window could take is paid all the same.</summary>
     protected override void OnFinish()
     {
-        _model.CollectAllAvailableStepsWithMergedTransactions();
+        _leftRewards.Add(_model.CollectAllAvailableStepsWithMergedTransactions().Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
         _model.ClearActionState();
     }
 
     private void BeginLastChance()
     {
-        _isLastChance = _model.HasAnyNotCollectedTask();
+        // A single task brings nothing any more when the others of its chest aren't done.
+        _isLastChance = _model.HasCompletedStep;
         // Whoever is looking at the tasks does so until the window is closed, which ends the quest.
         NeedFinishByTimer = !_isLastChance && !_isWindowOpen;
         NeedExtraShowWindow = _isLastChance;

@@ -70,8 +70,6 @@ public sealed class DailyQuestsModel(
 
     public bool IsAllStepsCollected() => Enumerable.Range(0, _stepsCount).All(IsStepCollected);
 
-    public bool HasAnyNotCollectedTask() => Enumerable.Range(0, _stepsCount).Any(step => _tasks.Exists(task => task.IsStepReadyToCollect(step)));
-
     public int GetCurrentStepIndex() => Enumerable.Range(0, _stepsCount).FirstOrDefault(step => !IsStepCollected(step), Math.Max(_stepsCount - 1, 0));
 
     public void MarkLastCompletedTaskAsShowed() => HasCompletedStepForTask = false;

@@ -23,8 +23,6 @@ public interface IDailyQuestsModel
 
     bool IsAllStepsCollected();
 
-    bool HasAnyNotCollectedTask();
-
     /// <summary>The first that isn't taken whole, or the last.</summary>
     int GetCurrentStepIndex();
 

@@ -12,6 +12,8 @@ public interface IDailyQuestsSave
 
     void SetTaskCollectedSteps(string taskName, IEnumerable<int> steps);
 
+    bool WasAnyTutorialShowed { get; }
+
     bool WasTutorialShowed(string actionId);
 
     void SetTutorialShowed(string actionId);

@@ -121,6 +121,9 @@ public abstract partial class BaseLiveOpsAction
 
     public virtual bool ShouldShowHudView => true;
 
+    /// <summary>It remembers what its end has paid, so that it can go on when only a wrong clock has ended it.</summary>
+    public virtual bool CanGoOn => false;
+
     /// <summary>Whether its end comes with its time, and not later.</summary>
     public virtual bool NeedFinishByTimer { get; set; } = true;
 
@@ -185,17 +188,14 @@ public abstract partial class BaseLiveOpsAction
         OnTimerStarted();
     }
 
-    /// <summary>
-    /// What is left, or the whole length before the countdown. Not above 0 when time is up, and when the clock shows a time long before the start:
-    /// nobody gets an event twice by turning it back. A clock that was put right by some hours ends nothing.
-    /// </summary>
+    /// <summary>What is left, or the whole length before the countdown. Not above 0 when time is up. A clock that shows a time before the start ends nothing.</summary>
     public int GetDurationSeconds()
     {
         var now = Device.UtcNow.Ticks;
         if (!_baseState.WasTimerStartedFirstTime)
             return GetDurationInMinutes(ToLocalTicks(now)) * SecondsInMinute;
-        var elapsed = now - TimerStartDateTicks;
-        return elapsed < -TimeSpan.TicksPerDay ? 0 : GetFullDurationSeconds - (int)(Math.Max(elapsed, 0) / TimeSpan.TicksPerSecond);
+        var start = now < TimerStartDateTicks && _baseState.EarlyClockDateTicks > 0 ? _baseState.EarlyClockDateTicks : TimerStartDateTicks;
+        return GetFullDurationSeconds - (int)(Math.Max(now - start, 0) / TimeSpan.TicksPerSecond);
     }
 
     public virtual void OnTimerFinished()
@@ -324,12 +324,22 @@ public abstract partial class BaseLiveOpsAction
 
     private void Begin()
     {
+        _baseState.IsFinished = false;
+        FollowEarlyClock(Device.UtcNow.Ticks);
         if (NeedStartTimerFirstTimeImmediate || _baseState.WasTimerStartedFirstTime
             || NeedStartTimerOnFirstWindowShow && _baseState.WasWindowShowedFirstTime)
             StartTimer();
         _baseState.IsTimerFinished = IsFinishTimePassed;
         SetUpPurchases();
         OnStart();
+    }
+
+    private void FollowEarlyClock(long now)
+    {
+        if (now >= TimerStartDateTicks)
+            _baseState.EarlyClockDateTicks = 0;
+        else if (_baseState.EarlyClockDateTicks == 0 || now < _baseState.EarlyClockDateTicks)
+            _baseState.EarlyClockDateTicks = now;
     }
 
     private void Release()

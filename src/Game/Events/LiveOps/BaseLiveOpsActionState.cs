@@ -15,6 +15,9 @@ public sealed class BaseLiveOpsActionState
     /// <summary>The same moment as the player's clock showed it.</summary>
     public long TimerFirstDisplayDateTicks { get; set; }
 
+    /// <summary>When the game was started by a clock that stands before the event's beginning: by such a clock its time runs from here. Else 0.</summary>
+    public long EarlyClockDateTicks { get; set; }
+
     public bool WasTimerStartedFirstTime { get; set; }
 
     public bool IsTimerFinished { get; set; }

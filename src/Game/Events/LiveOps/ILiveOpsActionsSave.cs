@@ -115,6 +115,11 @@ public interface ILiveOpsActionsSave
 
     void ResetLaunchedActionsSaveData(IEnumerable<LiveOpsActionLaunchData> actionsData);
 
+    /// <summary>Those that may go on if only a wrong clock has ended them.</summary>
+    List<LiveOpsActionLaunchData> GetParkedActionsSaveData();
+
+    void ResetParkedActionsSaveData(IEnumerable<LiveOpsActionLaunchData> actionsData);
+
     void ResetPaymentSegmentationCalendarState();
 }
 

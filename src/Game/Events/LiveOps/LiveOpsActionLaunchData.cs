@@ -17,5 +17,8 @@ public sealed class LiveOpsActionLaunchData
     /// <summary>In UTC.</summary>
     public long StartDateTicks { get; set; }
 
+    /// <summary>When its time is over, in UTC. Only known of one that doesn't run.</summary>
+    public long EndDateTicks { get; set; }
+
     public bool IsOnboardingStart { get; set; }
 }

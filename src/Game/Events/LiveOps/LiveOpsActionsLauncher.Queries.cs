@@ -38,10 +38,11 @@ public sealed partial class LiveOpsActionsLauncher
     public bool IsActionLaunchPossibleNow(string actionId)
     {
         var runningActions = _launchedActions.Where(action => !action.IsTimerFinished && !action.IsFinishTimePassed).ToList();
-        return _waitingActions.Find(waiting => waiting.ActionData.ActionId == actionId) is { } waiting
-            && HasHudLocationPlaceForNewAction(waiting.ActionData.HudLocation, runningActions)
-            && TryGetFirstLaunchableVariant(waiting, isAfterLevel: true, runningActions, out _);
+        return _waitingActions.Find(waiting => waiting.ActionData.ActionId == actionId) is { } waiting && CanBegin(waiting, runningActions);
     }
+
+    /// <summary>What is over, but still keeps out something that is due.</summary>
+    public IEnumerable<BaseLiveOpsAction> GetActionsInTheWay() => _launchedActions.Where(action => action.IsTimerFinished && IsInTheWay(action));
 
     public bool HasActionFinishesInPast(string actionId) => Save.GetLastActionLifeTimes(actionId).Count > 0;
 
@@ -121,6 +122,16 @@ public sealed partial class LiveOpsActionsLauncher
 
     public bool IsActionIgnoreLastFinishedActionFinishDate(string actionId) =>
         GetPeriodicVariants(actionId).Any(variant => variant.IsRestartableOnSameStartTimeOverride == true);
+
+    private bool IsInTheWay(BaseLiveOpsAction action)
+    {
+        var others = _launchedActions.Where(other => other != action).ToList();
+        return _waitingActions.Exists(waiting => !CanBegin(waiting, _launchedActions) && CanBegin(waiting, others));
+    }
+
+    private bool CanBegin(WaitingAction waiting, List<BaseLiveOpsAction> runningActions) =>
+        HasHudLocationPlaceForNewAction(waiting.ActionData.HudLocation, runningActions)
+        && TryGetFirstLaunchableVariant(waiting, isAfterLevel: true, runningActions, out _);
 
     private string TellOfContests(Func<ITournamentAction, int> value, int valueOfLeague)
     {

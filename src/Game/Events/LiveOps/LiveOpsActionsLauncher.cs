@@ -69,6 +69,7 @@ public sealed partial class LiveOpsActionsLauncher(
         // What they pay now and that it is paid are written together, or a start that is cut off would let them pay again.
         saveStateProvider.IsHeld = true;
         // Whatever is wrong with the events, the quests begin behind this.
+        Guarded.Run(() => ParkedActions.SetFutureAside(Save, Device.UtcNow.Ticks));
         Guarded.Run(LaunchActionsFromSave);
         Guarded.Run(() => Save.ForgetUnsoldOfWrongClock(Device.UtcNow.Ticks, saveStateProvider.GameProgressSave.FirstStartDateTicks));
         Guarded.Run(ReadCalendar);
@@ -183,6 +184,8 @@ public sealed partial class LiveOpsActionsLauncher(
                 Guarded.Run(() => OnLaunchActionsCheckStarted?.Invoke());
                 foreach (var action in _launchedActions.Where(action => action is { IsLongOver: true, CanFinishUnseen: true }).ToList())
                     Guarded.Run(action.FinishUnseen);
+                foreach (var parked in ParkedActions.TakeDue(Save, Device.UtcNow.Ticks, _launchedActions.Select(action => action.ActionId)))
+                    Guarded.Run(() => LaunchAction(parked));
                 var candidates = GetPossibleActions(_isPassWantedAfterLevel);
                 _isPassWanted = _isPassWantedAfterLevel = false;
                 foreach (var candidate in candidates)
@@ -290,6 +293,8 @@ public sealed partial class LiveOpsActionsLauncher(
         var now = Device.UtcNow.Ticks;
         if (Save.IsOnboardingAction(action.ActionId, action.Guid))
             Save.AddOnboardingActionFinishData(action.ActionId, action.Groups, now);
+        if (action is { CanGoOn: true, IsTimerFinished: true })
+            Guarded.Run(() => ParkedActions.Park(Save, action));
         Save.AddActionToFinishedOnce(action.ActionId);
         Save.AddLastFinishedActionLifeTime(
             action.ActionId, action.TimerStartDateTicks, now, liveOpsResourcesProvider.LastFinishesDatesCountByActionIdStoreLimit, action.IsUnsold);

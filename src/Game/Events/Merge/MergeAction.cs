@@ -31,6 +31,8 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public override bool NeedFinishByTimer { get; set; }
 
+    public override bool CanGoOn => true;
+
     public override string ExtraShowTargetType => "finish";
 
     /// <summary>The lesson introduces the first market, its window all others.</summary>
@@ -122,11 +124,11 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
             Finish();
     }
 
-    /// <summary>Parcels don't keep, but full shelves make something of the last ones.</summary>
+    /// <summary>Parcels don't keep, but something becomes of those that nobody opened.</summary>
     protected override void OnFinish()
     {
-        if (services.Collection.IsAllCollectionsCompleted())
-            services.Rewards.ConvertTokens();
+        if (services.Rewards.ConvertTokens() is { } reward)
+            services.LeftRewards.Add([reward], ActionId);
         services.Rewards.SetMergeTokensToZero();
         services.Collection.OnAllCollectionsCompleted -= OnAllCollectionsCompleted;
         StopPaying();

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
@@ -8,7 +9,7 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 public sealed record MergeServices(
     MergeResourcesProvider Resources, MergeStateFactory States, IAssets Assets, ITokens Tokens, ISaveStateProvider Saves, ICardsDataProvider Cards, IMergeModel Model,
     ICardsSpawner Spawner, IMergeRewards Rewards, IMergeTrash Trash, IMergeCollection Collection, MergeRewardsModifier RewardsModifier, ICollectionDropSystem DropSystem,
-    IMergeRewardForLevelGiver LevelGiver, IMergeTutorialService Tutorial, IMergeAreaTriggerActivator Area)
+    IMergeRewardForLevelGiver LevelGiver, IMergeTutorialService Tutorial, IMergeAreaTriggerActivator Area, LeftRewards LeftRewards)
 {
     public void Begin(MergeState state, MergeSeasonResources skin)
     {

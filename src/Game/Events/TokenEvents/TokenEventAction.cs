@@ -162,7 +162,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     /// <summary>A name that changed since the event began is the one by which others know its rewards.</summary>
     protected abstract void RefreshBundleNames(TState state, TBalance balance);
 
-    /// <summary>Called once for each event, when its time is up.</summary>
+    /// <summary>Called once for each event, when its time is up and some tokens are left to play.</summary>
     protected abstract void OnTimeIsUp();
 
     protected virtual void OnBeforeShowWindow()
@@ -213,7 +213,11 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     private void StopEarning()
     {
         eventServices.Match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
-        if (State is not null && !IsFinished)
+        if (State is null || IsFinished)
+            return;
+        if (tokenEvent.TokensCount < 1 && !NeedFinishByTimer)
+            Finish();
+        else
             OnTimeIsUp();
     }
 

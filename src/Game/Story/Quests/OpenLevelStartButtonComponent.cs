@@ -40,12 +40,9 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     /// <summary>While the league runs, whose levels have no numbers.</summary>
     [Authored] private string _leagueLabelKey = "";
 
-    /// <summary>What its window still has to show to whoever leaves it.</summary>
-    public Func<ValueTask>? BeforeLeaving { get; set; }
-
     protected override void OnStart()
     {
-        _button.Clicked += () => Leave().Quietly().Forget();
+        _button.Clicked += OnPlayButtonClickHandler;
         if (_levelSelectors.IsLevelAwaited)
             OpenOnArrival().Forget();
         if (_label is null)
@@ -54,13 +51,6 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
             .CombineLatest(_levelsChart.MainGameStage, (format, stage) => string.Format(format, stage))
             .SubscribeToText(_label)
             .AddTo(this);
-    }
-
-    private async ValueTask Leave()
-    {
-        if (BeforeLeaving is not null)
-            await BeforeLeaving();
-        OnPlayButtonClickHandler();
     }
 
     /// <summary>Whoever pressed the button at home has asked already. What the story tells at this place comes first.</summary>

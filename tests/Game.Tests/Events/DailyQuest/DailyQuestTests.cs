@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saves;
@@ -67,6 +68,35 @@ public sealed class DailyQuestTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
         Host.StepUntil(() => action.IsFinished);
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
+    }
+
+    /// <summary>A task without the others of its chest brings nothing, so there is nothing to show.</summary>
+    [Fact]
+    public void NobodyIsCalledToAChestThatStaysShut()
+    {
+        var action = Begin();
+        var task = Quest.GetTasks()[0];
+        Services.Resolve<ISaveStateProvider>().DailyQuestsSave.SetTaskProgress(task.Name, task.Steps[LastStep]);
+        Host.Clock.Now += TimeSpan.FromDays(1);
+        Host.StepUntil(() => action.IsFinished);
+        Assert.Null(Scenes.Active.Find<DailyQuestMain>());
+    }
+
+    [Fact]
+    public void WhatHasNoWindowLeftMakesRoomForTheListOfToday()
+    {
+        var action = Begin();
+        Advance(0);
+        var (coins, visit) = (Coins, Services.Resolve<IStoryPointEvents>());
+        while (visit.HasRoomForWindow)
+            visit.CountWindow();
+        Host.Clock.Now += TimeSpan.FromDays(1);
+        Host.StepUntil(() => action.IsFinished);
+        Assert.Equal(coins + 15, Coins);
+        Assert.Equal(["daily_quest_weekday"], Services.Resolve<LeftRewards>().UntoldEvents);
+        Assert.NotSame(action, Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyQuestAction>());
+        Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
+        Assert.NotEmpty(Quest.GetTasks());
     }
 
     [Fact]

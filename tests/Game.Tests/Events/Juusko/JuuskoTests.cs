@@ -66,21 +66,41 @@ public sealed class JuuskoTests : GameTest
     }
 
     /// <summary>Whoever closes the window twice when time is up has shut nothing but the board.</summary>
-    [Theory]
-    [InlineData("Close")]
-    [InlineData("Play")]
-    public void WhatIsLeftIsSeenByAnImpatientPlayer(string wayOut)
+    [Fact]
+    public void WhatIsLeftIsSeenByAnImpatientPlayer()
     {
         var action = Begin();
         Press<JuuskoStartWindow>("Close");
         Cheats.AddTokens(20);
         Host.Clock.Advance(TimeSpan.FromDays(2.5));
-        Press<JuuskoWindow>(wayOut);
+        Press<JuuskoWindow>("Close");
         Host.Step(120);
         Assert.True(action.IsFinished);
         Assert.NotNull(Scenes.Active.Find<TokensConvert>());
         Press<JuuskoWindow>("Thanks");
         WaitForHome();
+    }
+
+    /// <summary>The large button does what the window asks for, and only then leads away.</summary>
+    [Fact]
+    public void TheLastDiceAreRolled()
+    {
+        var action = Begin();
+        Press<JuuskoStartWindow>("Close");
+        Host.Clock.Advance(TimeSpan.FromDays(2.5));
+        WaitFor<JuuskoWindow>();
+        while (Tour.TokensCount > 0)
+        {
+            Press<JuuskoWindow>("Play", isImpatient: false);
+            Host.Step(30);
+            if (Scenes.Active.Find<RewardOverlay>() is not null)
+                Press<JuuskoWindow>("On");
+        }
+        Assert.True(Tour.TotalPoints > 0);
+        Assert.False(action.IsFinished);
+        Host.Step(300);
+        Press<JuuskoWindow>("Play");
+        Host.StepUntil(() => action.IsFinished);
     }
 
     /// <summary>A prison holds for a low roll, a chest opens for a high one, and a lap counts every field.</summary>

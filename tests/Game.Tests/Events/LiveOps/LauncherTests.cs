@@ -75,30 +75,55 @@ public sealed class LauncherTests : IDisposable
     {
         var launcher = _game.Start(Weekly("regatta"));
         Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
-        _game.Clock.Now = Tuesday.AddDays(-7);
+        _game.Clock.Now = Tuesday.AddDays(1);
         launcher = _game.Restart(launcher, Weekly("regatta"));
         Assert.Equal(["regatta paid 7"], _told);
         _game.Clock.Now = Tuesday;
         Assert.Empty(_game.Restart(launcher, Weekly("regatta")).LaunchedActions);
     }
 
-    /// <summary>Two systems on one computer, or a late time sync, turn the clock by some hours.</summary>
-    [Fact]
-    public void AnEventGoesOnWhenTheClockWasPutRight()
+    /// <summary>Two systems on one computer, a late time sync or an empty battery turn it by hours or years. By such a clock an event still lasts no longer than it should.</summary>
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(-2 * 24)]
+    [InlineData(-26 * 365 * 24)]
+    public void AClockThatIsBehindEndsNothing(int hoursOff)
     {
         var launcher = _game.Start(Weekly("regatta"));
         Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
-        _game.Clock.Now = Tuesday.AddHours(-10);
+        _game.Clock.Now = Tuesday.AddHours(hoursOff);
         launcher = _game.Restart(launcher, Weekly("regatta"));
-        var regatta = Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions));
-        Assert.Equal((7, 12 * 3600), (regatta.State.Points, regatta.GetDurationSeconds()));
+        _game.Clock.Advance(TimeSpan.FromHours(2));
+        Assert.Equal((7, 10 * 3600), Get());
+        _game.Clock.Now = Tuesday.AddHours(3);
+        launcher = _game.Restart(launcher, Weekly("regatta"));
+        Assert.Equal((7, 9 * 3600), Get());
+
+        (int Points, int Seconds) Get() => (((Regatta)launcher.LaunchedActions[0]).State.Points, launcher.LaunchedActions[0].GetDurationSeconds());
+    }
+
+    /// <summary>What it has paid stays paid, and the run that began meanwhile comes at its own time.</summary>
+    [Fact]
+    public void ALongEventThatAWrongClockEndedGoesOn()
+    {
+        var launcher = _game.Start(Weekly("voyage"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        _game.Clock.Now = Tuesday.AddDays(28);
+        launcher = _game.Restart(launcher, Weekly("voyage"));
+        Assert.Equal(0, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
+        ((Regatta)launcher.LaunchedActions[0]).State.Points = 3;
+        _game.Clock.Now = Tuesday.AddHours(1);
+        launcher = _game.Restart(launcher, Weekly("voyage"));
+        Assert.Equal(7, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
+        Assert.Equal(11 * 3600, launcher.LaunchedActions[0].GetDurationSeconds());
+        _game.Clock.Now = Tuesday.AddDays(28);
+        launcher = _game.Restart(launcher, Weekly("voyage"));
+        Assert.Equal(3, Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points);
     }
 
     /// <summary>What sells something and comes only once.</summary>
-    [Theory]
-    [InlineData(-400)]
-    [InlineData(400)]
-    public void AnOfferThatAWrongClockEndedComesAgainUnlessItWasTaken(int daysOff)
+    [Fact]
+    public void AnOfferThatAWrongClockEndedComesAgainUnlessItWasTaken()
     {
         foreach (var isTaken in new[] { false, true })
         {
@@ -107,7 +132,7 @@ public sealed class LauncherTests : IDisposable
             var once = Weekly("offer") with { IsRestartable = false };
             var launcher = _game.Start(once);
             Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.IsTaken = isTaken;
-            _game.Clock.Now = Tuesday.AddDays(daysOff);
+            _game.Clock.Now = Tuesday.AddDays(400);
             launcher = _game.Restart(launcher, once);
             _game.Clock.Now = Tuesday;
             Assert.Equal(isTaken, _game.Restart(launcher, once).LaunchedActions.Count == 0);
@@ -247,6 +272,8 @@ public sealed class LauncherTests : IDisposable
         public override bool IsUnsold => ActionId == "offer" && !State.IsTaken;
 
         public override bool NeedFinishByTimer => ActionId != "announced";
+
+        public override bool CanGoOn => ActionId == "voyage";
 
         protected override bool NeedShowWindowOnFirstStart => ActionId == "announced";
 

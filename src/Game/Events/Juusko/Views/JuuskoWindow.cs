@@ -1,7 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -30,6 +29,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     [Authored] private TokensConvert _tokensConvertView = null!;
     [Authored] private Button _closeButton = null!;
     [Authored] private Button _playButton = null!;
+    [Authored] private SpendTokensButton _lastDice = null!;
 
     private JuuskoAction? _liveOpsAction;
     private bool _wasTimerFinishedOnWindowStart;
@@ -53,7 +53,6 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         base.OnWake();
         _rollButtonView.OnClick += () => RollAsync().Quietly().Forget();
         _closeButton.Clicked += OnCloseButtonClick;
-        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? ConvertAndHideAsync() : default;
         _rewardView.OnLookedAt += () => OnRewardsLookedAt?.Invoke();
     }
 
@@ -68,6 +67,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
             return;
         }
         _wasTimerFinishedOnWindowStart = _liveOpsAction.IsTimerFinished;
+        _lastDice.SetUp(_liveOpsAction, _juuskoModel, () => RollAsync().Quietly().Forget());
         _fieldView.SetUp(_juuskoModel.Sectors, _juuskoModel.GetDynamicSectorsTypesWithPositions(), _juuskoModel.PlayerPosition);
         _tokenCounterView.SetValue(_juuskoModel.TokensCount);
         var type = _juuskoModel.GetCurrentSectorType(out var isDynamic);
@@ -234,7 +234,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     {
         _isRollPlayed = value;
         _closeButton.Interactable = !value;
-        _playButton.Interactable = !value;
+        _playButton.Interactable = !value || !_isEnding && _lastDice.IsSpending;
         GetComponent<OuterTapFocus>()?.IsOuterTapForbidden = value;
     }
 

@@ -3,7 +3,10 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
-/// <summary>Opens the windows of events that ask for it, that the player is reminded of, or that are new; of these the most important first. What is too much for one visit stays due.</summary>
+/// <summary>
+/// Opens the windows of events that ask for it, that the player is reminded of, or that are new; of these the most important first. What is too much for one visit stays due,
+/// unless it is over and something else waits for its place: then it pays without a window, and the next level counts for what is new.
+/// </summary>
 public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
 {
     [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
@@ -12,7 +15,7 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
     [Authored] private string _analyticsFromData = "";
 
     public override bool NeedExecute() =>
-        _liveOpsActionsLauncher.LaunchedActions.Any(IsOver) || !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
+        _liveOpsActionsLauncher.LaunchedActions.Any(IsOver) || ActionsInTheWay.Any() || !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
@@ -45,7 +48,13 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
             }
             action.TryCompletePendingFinishAfterExtraShow();
         }
+        foreach (var action in ActionsInTheWay.ToList())
+            action.FinishUnseen();
     }
+
+    private IEnumerable<BaseLiveOpsAction> ActionsInTheWay =>
+        _storyPointEvents.HasRoomForWindow || _liveOpsActionsLauncher.IsActionsForceShowBlocked ? []
+            : _liveOpsActionsLauncher.GetActionsInTheWay().Where(action => action.CanFinishUnseen);
 
     /// <summary>What the player is owed comes before what is new.</summary>
     private BaseLiveOpsAction? FindNext() => _storyPointEvents.HasRoomForWindow

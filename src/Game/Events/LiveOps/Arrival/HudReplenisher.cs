@@ -30,6 +30,9 @@ public sealed class HudReplenisher : BaseLiveOpsEventExecutor
             .Where(element => element.NeedShowReplenishAnimation()).ToList();
         foreach (var element in elements)
         {
+            // Its event may have ended while others had their turn.
+            if (element is Component { IsDestroyed: true })
+                continue;
             element.PlayReplenishAnimation();
             await Wait.Seconds(_intervalBetweenProgressBarsAnimations, cancellation: cancellation);
         }

@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -33,6 +32,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     [Authored] private SceneObject _counterContainer = null!;
     [Authored] private Button _closeButton = null!;
     [Authored] private Button _playButton = null!;
+    [Authored] private SpendTokensButton _lastNotes = null!;
     [Authored] private float _delayBetweenShowAndHideChips = 1;
     [Authored] private float _delayBeforeUpdateReward = 0.3f;
     [Authored] private ITweenSequenceData? _updateRewardTween = null;
@@ -44,6 +44,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     private OuterTapFocus? _outerTap;
     private bool _isReadyToFinish;
     private bool _isConverting;
+    private int _lastLeaf = -1;
 
     public event Action? OnCorrectTileSelected;
 
@@ -91,7 +92,6 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
         _view = GetComponent<IInitializableView>();
         _outerTap = GetComponent<OuterTapFocus>();
         _closeButton.Clicked += OnCloseButtonClick;
-        _playButton.GetComponent<OpenLevelStartButtonComponent>()?.BeforeLeaving = () => IsRestDue ? TokensConvertAsync() : default;
         _uskanBingo.OnForceFinishCurrentStep += Init;
         _view?.State.Subscribe(OnViewStateChangeHandler).AddTo(this);
     }
@@ -101,6 +101,7 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
         _liveOpsAction = _liveOpsActionsLauncher.GetLaunchedLiveOpsAction<UskanBingoAction>();
         if (_liveOpsAction is null)
             Log.Error("#UskanBingoShowWindow# Failed to get UskanBingoAction");
+        _lastNotes.SetUp(_liveOpsAction, _uskanBingo, LookUnderNextLeaf);
         Init();
         _liveOpsAction?.StartTutorial();
     }
@@ -109,6 +110,19 @@ public sealed class UskanBingoShowWindow : FrameworkBehaviour<IUskanBingo>
     {
         _uskanBingo.OnForceFinishCurrentStep -= Init;
         _interlude?.End();
+    }
+
+    /// <summary>Round the pond, past those that were found.</summary>
+    private void LookUnderNextLeaf()
+    {
+        var places = _uskanBingo.CurrentCustomTileLayout;
+        var hidden = _uskanBingo.CurrentTargetTileLayout.Where(tile => !tile.IsCollected).Select(tile => tile.Index).ToHashSet();
+        if (hidden.Count == 0)
+            return;
+        do
+            _lastLeaf = (_lastLeaf + 1) % places.Count;
+        while (!hidden.Contains(places[_lastLeaf]));
+        ChipOnClick(_lastLeaf);
     }
 
     private async ValueTask CheckTileNegativeAsync(int index)

@@ -16,6 +16,8 @@ public partial class DailyQuestsSave : IDailyQuestsSave
 
     public void SetTaskCollectedSteps(string taskName, IEnumerable<int> steps) => FindTask(taskName)?.CollectedSteps.ReplaceWith(steps);
 
+    public bool WasAnyTutorialShowed => ShowedTutorialQuestNames.Count > 0;
+
     public bool WasTutorialShowed(string actionId) => ShowedTutorialQuestNames.Contains(actionId);
 
     public void SetTutorialShowed(string actionId) => ShowedTutorialQuestNames.AddOnce(actionId);

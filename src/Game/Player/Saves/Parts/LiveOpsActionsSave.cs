@@ -104,6 +104,12 @@ public partial class LiveOpsActionsSave : ILiveOpsActionsSave, ISavesPart
     public void ResetLaunchedActionsSaveData(IEnumerable<LiveOpsActionLaunchData> actionsData) =>
         LaunchedActionsSaveDataJsons.ReplaceWith(actionsData.Select(JsonConvert.SerializeObject));
 
+    public List<LiveOpsActionLaunchData> GetParkedActionsSaveData() =>
+        [.. ParkedActionsSaveDataJsons.Select(ReadLaunchData).OfType<LiveOpsActionLaunchData>()];
+
+    public void ResetParkedActionsSaveData(IEnumerable<LiveOpsActionLaunchData> actionsData) =>
+        ParkedActionsSaveDataJsons.ReplaceWith(actionsData.Select(JsonConvert.SerializeObject));
+
     public void ResetPaymentSegmentationCalendarState()
     {
         CohortLifeAnchorTicks = 0;
