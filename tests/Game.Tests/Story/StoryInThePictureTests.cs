@@ -23,6 +23,9 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
     /// <summary>The camera has come near, and the message can be read.</summary>
     private const int FramesToSettle = 50;
 
+    /// <summary>Behind the story's end. The camera shows the evening there while they talk.</summary>
+    private const string FairBegins = "first-evening";
+
     private readonly SortedSet<string> _faults = [];
     private DialogMessage? _message;
     private int _framesOfMessage;
@@ -42,19 +45,23 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
             var goal = quest.GetAvailableGoals().First();
             goal.QuestGoalCompletingCondition!.ForceIncreaseStage();
             Services.Resolve<IGameProgressData>().CompleteStage();
-            // The end of the story begins at once where the player is.
             if (Services.Resolve<IQuests>().AvailableQuests.Count > 0)
             {
                 Services.Resolve<IScenes>().LoadScene(PlaceOf(goal)).Forget();
                 Host.StepUntil(() => Services.Resolve<IScenes>().IsLoading);
             }
             else
-                Host.StepUntil(() => !IsFree);
+            {
+                // The fair begins with the last level, and its tent comes with the way home.
+                Host.Step(10);
+                CloseAndStartGame();
+                Host.StepUntil(() => SceneContext.Latest is not null && CutScene.Length > 0);
+            }
             Host.StepUntil(
                 () =>
                 {
                     Watch();
-                    return IsFree;
+                    return IsFree || CutScene == FairBegins;
                 },
                 300);
         }
@@ -71,7 +78,7 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
         Services.Resolve<LevelSelectorsResourcesProvider>().GetStoryPointDataProvider(goal.StoryPointId)?.SceneLoadData
         ?? Services.Resolve<ICitySceneController>().CitySceneLoadData!;
 
-    private static string CutScene => Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name ?? "";
+    private static string CutScene => Services.TryResolve<ICutScenes>(out var scenes) ? scenes.CurrentCutscene.CurrentValue?.Name ?? "" : "";
 
     private void Watch()
     {

@@ -25,7 +25,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
     /// <summary>Whether those who speak and listen are seen to do so in the scene.</summary>
     public bool ShowAnimationWhileShowDialog { get; init; } = true;
 
-    /// <summary>Whether the camera comes nearer to those who talk, if they are in the picture.</summary>
+    /// <summary>Whether the camera comes nearer to those who talk, if one of them is in the picture.</summary>
     public bool IsNear { get; init; } = true;
 
     /// <summary>What they talk about, which is to be seen with them.</summary>

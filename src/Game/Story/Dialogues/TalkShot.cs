@@ -37,7 +37,7 @@ public sealed class TalkShot
     /// <summary>The camera is back, or somebody else has taken it.</summary>
     public bool IsOver => _isReturning && _way.IsKilled;
 
-    /// <summary>None where the scene shows something else while they talk, or where they are not in the picture.</summary>
+    /// <summary>None where the scene shows something else while they talk, or where none of them is in the picture.</summary>
     /// <param name="room">The free part of the screen, in shares of it.</param>
     /// <param name="people">Where their feet are.</param>
     /// <param name="thing">What they talk about, if that must be seen as well.</param>
