@@ -27,6 +27,9 @@ public sealed class DrawList
     /// <summary>The rectangle of the world that is seen: what lies outside need not be added.</summary>
     public Rect View { get; private set; }
 
+    /// <summary>What was added since the beginning, in the world.</summary>
+    internal ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+
     /// <summary>
     /// Adds triangles placed by <paramref name="world"/> and tinted, with the sorting of <paramref name="renderer"/>.
     /// What one renderer adds is drawn in the order in which it came.

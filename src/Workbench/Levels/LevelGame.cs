@@ -49,6 +49,16 @@ public sealed class LevelGame(HeadlessHost host)
         Match3.OnSessionFail += _ => IsWon = false;
     }
 
+    /// <summary>Begins the level anew in the same scene, as "Try again" does, and runs frames until the player may move.</summary>
+    public void TryAgain()
+    {
+        host.StepUntil(() => IsWon is null || Match3.LevelSession.Value is null);
+        IsWon = null;
+        Match3.RestartLevel(null);
+        host.Step(2);
+        WaitForMove();
+    }
+
     /// <summary>Swaps two neighbours, or taps a bonus, and runs frames until the field has settled or the level is over.</summary>
     public void Play(Int2 from, Int2 to)
     {

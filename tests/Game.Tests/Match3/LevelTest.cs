@@ -38,6 +38,8 @@ public abstract class LevelTest : HostTest
 
     protected void Play(Int2 from, Int2 to) => _game.Play(from, to);
 
+    protected void TryAgain() => _game.TryAgain();
+
     protected void WaitForMove() => _game.WaitForMove();
 
     /// <summary>Makes moves at random until the level is won or lost.</summary>

@@ -7,7 +7,12 @@ internal static class LayerViews
     public static void ShowLayer(this IReadOnlyList<StepChangeLayerView> views, int layer, bool addsUp = false)
     {
         for (var i = 0; i < views.Count; i++)
-            views[i].Container.OrNone()?.SetActive(i == layer - 1 || (addsUp && i < layer - 1), "not the present layer");
+        {
+            var isShown = i == layer - 1 || (addsUp && i < layer - 1);
+            if (isShown)
+                (views[i] as StepSkeletalMultiLayerView)?.Mend();
+            views[i].Container.OrNone()?.SetActive(isShown, "not the present layer");
+        }
     }
 
     public static StepChangeLayerView? FindLayer(this IReadOnlyList<StepChangeLayerView> views, int layer)

@@ -97,6 +97,15 @@ public class StepSkeletalMultiLayerView : StepChangeLayerView, ISkeletalStepView
         OnViewIdle(null);
     }
 
+    /// <summary>A figure that has fallen to pieces, maybe in an earlier game, stays so until it gets its first pose again.</summary>
+    public void Mend()
+    {
+        if (Skeleton?.Current() is not { } last || last.Animation.Name != _animationContainer.OnDestroyAnimation)
+            return;
+        Init();
+        Stop();
+    }
+
     public bool IsAnimationPlayed(AnimationType type) => _animationContainer.IsAnimationPlayed(type);
 
     public float GetHintAnimationDuration() => _animationContainer.GetAnimationDuration(AnimationType.OnHitAnimation);

@@ -69,7 +69,7 @@ public sealed class EdgeSideShadowActivator : BaseModularMechanicLogic
         foreach (var (side, neighbour) in slot.nearSlot)
             if (!neighbour.Exists() || !HasPiece(neighbour))
                 _activeSides.Add(side);
-        foreach (var container in SceneObject.GetComponentsInChildren<EdgeSidesShadowContainer>())
+        foreach (var container in SceneObject.GetComponentsInChildren<EdgeSidesShadowContainer>(includeInactive: true))
             container.Show(_activeSides);
     }
 }
