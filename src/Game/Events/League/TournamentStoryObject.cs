@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 
@@ -13,6 +14,9 @@ public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTourname
     [Inject] private ChampionsTournament _championsTournament = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
+
+    /// <summary>Stands as soon as the scene that puts it up has been told.</summary>
+    [Authored] private SceneObject? _tent = null;
 
     private IGoal? _goal;
 
@@ -30,6 +34,14 @@ public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTourname
     {
         (_goal, QuestGiverType, Id) = (goal, type, id);
         GetComponent<IGoalQuestGiverBubbleController>()?.SetGoal(goal);
+    }
+
+    protected override void OnStart()
+    {
+        if (_storyPointEvents.Any(IsStart) || _storyPointEvents.AnyInQueue(IsStart))
+            _tent?.SetActive(false);
+
+        static bool IsStart(IStoryPointEvent waiting) => waiting is ShowTournamentCutsceneStoryPointEvent;
     }
 
     public void OnPointerClick(PointerEvent what)

@@ -41,7 +41,7 @@ public sealed class UserProfileHudView : FrameworkBehaviour<UserProfileModule>
     private void OnStateChanged(ViewState state)
     {
         if (state == ViewState.Showing)
-            _notificationsCounter.UpdateView(_profile.IsAnyVisibleAvatarReadyForUnlock ? NotificationState.Important : NotificationState.Hide, 0);
+            _notificationsCounter.UpdateView(_profile.IsAnyVisibleAvatarReadyForUnlock ? NotificationState.Important : NotificationState.Hide, _profile.ReadyAvatarsCount);
     }
 
     private void OpenProfile() => _profile.ShowUserProfileWindow("map").Forget();

@@ -38,7 +38,9 @@ public sealed partial class UserProfileModule(
     /// <summary>False for the one that everybody begins with.</summary>
     public bool HasChosenName => !DisplayName.StartsWith(DefaultName, StringComparison.Ordinal);
 
-    public bool IsAnyVisibleAvatarReadyForUnlock => _visibleAvatars.Exists(avatar => Save.IsAvatarReadyForUnlock(avatar.AvatarId));
+    public int ReadyAvatarsCount => _visibleAvatars.Count(avatar => Save.IsAvatarReadyForUnlock(avatar.AvatarId));
+
+    public bool IsAnyVisibleAvatarReadyForUnlock => ReadyAvatarsCount > 0;
 
     private IUserProfileSavePart Save => saveStateProvider.UserProfileSave;
 

@@ -27,7 +27,7 @@ public sealed class QuestAggregatorCounterComponent : FrameworkBehaviour<QuestsM
 
     private void UpdateCounter()
     {
-        var isSomethingNew = _questsModule.GetUnwatchedGoalNotificationsCount() > 0 || _chaptersController.GetCompletedUnwatchedChaptersAmount() > 0;
-        _notificationsCounter.UpdateView(isSomethingNew ? NotificationState.Important : NotificationState.Hide, 0);
+        var news = _questsModule.GetUnwatchedGoalNotificationsCount() + _chaptersController.GetCompletedUnwatchedChaptersAmount();
+        _notificationsCounter.UpdateView(news > 0 ? NotificationState.Important : NotificationState.Hide, news);
     }
 }

@@ -29,6 +29,13 @@ public sealed class NotificationsCounter : Component
     /// <summary>Stands for the badge where something is important, but nothing can be taken.</summary>
     [Authored] private SceneObject? _dot = null;
 
+    /// <summary>Whoever presses it has seen what is new, also if they leave it there.</summary>
+    [Authored] private Button? _seenBy = null;
+
+    [Inject(Optional = true)] private SeenNews? _seenNews = null;
+
+    private int _amount;
+
     public NotificationState State { get; private set; }
 
     public void Initialize()
@@ -42,6 +49,9 @@ public sealed class NotificationsCounter : Component
     {
         if (IsDestroyed)
             return;
+        _amount = state == NotificationState.Hide ? 0 : Math.Max(amount, 1);
+        if (_seenBy is not null && _seenNews?.IsNews(_seenBy.SceneObject.Name, _amount) == false)
+            state = NotificationState.Hide;
         State = state;
         if (state == NotificationState.Hide)
         {
@@ -65,6 +75,13 @@ public sealed class NotificationsCounter : Component
                 _ => amount.ToString(CultureInfo.CurrentCulture),
             };
     }
+
+    protected override void OnWake() => _seenBy?.Clicked += () =>
+    {
+        _seenNews?.See(_seenBy.SceneObject.Name, _amount);
+        State = NotificationState.Hide;
+        _view.Hide();
+    };
 
     private void ShowDot(bool isShown)
     {

@@ -31,7 +31,6 @@ public sealed class DailyQuestHudElement : LiveOpsActionView, IHudElementWithRep
             return;
         ShowStep();
         UpdateState();
-        Notifier.UpdateView();
     }
 
     public void PlayReplenishAnimation() => ShowHint().Quietly().Forget();

@@ -73,9 +73,11 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelat
         _body.OrNone()?.AnchoredPosition = Vector2.Zero;
     }
 
-    /// <summary>The place of the icons comes or goes.</summary>
+    /// <summary>The place of the icons comes or goes. Windows that opened by themselves were seen as well.</summary>
     public virtual void OnContainerViewStateChanged(ViewState state)
     {
+        if (state == ViewState.Showing)
+            _notifier.UpdateView();
     }
 
     protected virtual ITimer GetTimerForInit(BaseLiveOpsAction action) => action.Timer;

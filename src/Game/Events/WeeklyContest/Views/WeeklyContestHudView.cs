@@ -42,10 +42,8 @@ public sealed class WeeklyContestHudView : LiveOpsActionView, IHudElementWithRep
     public override void OnContainerViewStateChanged(ViewState state)
     {
         base.OnContainerViewStateChanged(state);
-        if (state != ViewState.Showing)
-            return;
-        UpdateState();
-        Notifier.UpdateView();
+        if (state == ViewState.Showing)
+            UpdateState();
     }
 
     protected override void UpdateState()

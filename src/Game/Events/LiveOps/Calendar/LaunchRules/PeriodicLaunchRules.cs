@@ -3,6 +3,8 @@ namespace Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
 /// <summary>An action that comes again and again at a time of day. It may begin late, but its time runs from then.</summary>
 public abstract class PeriodicLaunchRules(LiveOpsActionLaunchRulesData data) : LiveOpsActionLaunchRules(data)
 {
+    private const long TicksOfWeek = 7 * TimeSpan.TicksPerDay;
+
     private readonly int _cooldownMinutes = data.CooldownMinutes;
     private readonly bool _isRestartableOnSameStartTime = data.IsRestartableOnSameStartTime;
     private readonly int _minDurationMinutes = data.MinDurationMinutes;
@@ -56,7 +58,10 @@ public abstract class PeriodicLaunchRules(LiveOpsActionLaunchRulesData data) : L
 
         var isRunOnceOnly = !IsRestartableOnSameStartTime
             && (!isShortenedByOnboarding || parameters.IsOnboardingCalendarActive || HasFinishedAgainAfterOnboarding(parameters));
-        if (isRunOnceOnly && startTicks < GetFinishTicks(parameters.LastFinishedActionStartDate.Ticks, actionData))
+        var lastStartTicks = parameters.LastFinishedActionStartDate.Ticks;
+        // One that began between the days, as the first does, may reach into this one. Of a whole week the larger half is worth joining: the next one is far.
+        var isWorthJoining = endTicks - startTicks >= TicksOfWeek && endTicks - now >= (endTicks - startTicks) / 2;
+        if (isRunOnceOnly && (startTicks <= lastStartTicks || (!isWorthJoining && startTicks < GetFinishTicks(lastStartTicks, actionData))))
             return null;
         return parameters.CurrentTimeUtc >= parameters.LastFinishedActionFinishDate.AddMinutes(_cooldownMinutes) ? startTicks : null;
     }

@@ -1,0 +1,68 @@
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tournaments.Impl;
+using Orvat.Framework.Gui;
+using R3;
+using Workbench.Restless;
+
+namespace Game.Tests;
+
+/// <summary>A month as most people play: some levels in the evening, and not every evening.</summary>
+public sealed class EveningsTests : GameTest
+{
+    private const int LevelsOfEvening = 4;
+
+    private static readonly int Days = Environment.GetEnvironmentVariable("CI") == "true" ? 30 : 7;
+
+    private readonly List<string> _emptyPromises = [];
+    private readonly Random _random = new(1);
+    private int _gained;
+    private (string Name, int Gained, int ClosedFrame) _window = ("", 0, 0);
+
+    /// <summary>What is over opens its window once more only if there is something in it for the player.</summary>
+    [Fact]
+    public void NoWindowPromisesSomethingAndPaysNothing()
+    {
+        WaitForHome();
+        StartAfterLevels(20);
+        for (var day = 0; day < Days; day++)
+        {
+            if (day % 7 is not (2 or 5))
+                PlayEvening();
+            Host.Clock.Advance(TimeSpan.FromDays(1) - TimeSpan.FromMinutes(5));
+            CloseAndStartGame();
+        }
+        Assert.Empty(_emptyPromises);
+    }
+
+    private void PlayEvening()
+    {
+        Host.StepUntil(() => Services.TryResolve<IViewStack>(out _) && Services.TryResolve<LiveOpsActionsLauncher>(out _));
+        Services.Resolve<ITokens>().OnTokenAmountChanged += (_, amount, _) => _gained += Math.Max(amount, 0);
+        Services.Resolve<LiveOpsActionsLauncher>().OnActionFinished += Judge;
+        using var windows = Services.Resolve<IViewStack>().CurrentGuiItem.Subscribe(Follow);
+        var player = new CalmPlayer(Host, _random, _ => { });
+        player.ComeToRest();
+        for (var level = 0; level < LevelsOfEvening; level++)
+        {
+            player.BeginLevel();
+            Services.Resolve<BaseMatch3SceneSubmodule>().InvokeCheatsCompleteScenario().Forget();
+            Host.Step(60);
+            player.ComeToRest();
+        }
+    }
+
+    private void Follow(IGuiItem? item) =>
+        _window = item is null ? _window with { ClosedFrame = GameTime.Frame } : (item.Instance?.Name ?? "", _gained, int.MaxValue);
+
+    private void Judge(BaseLiveOpsAction action)
+    {
+        // A race that the player has not won still shows them its last board, and says nothing of a prize.
+        if (action is TournamentAction race && !race.ShouldUserGetCurrentTournamentPrize())
+            return;
+        if (action.IsTimerFinished && GameTime.Frame - _window.ClosedFrame <= 2 && _gained == _window.Gained)
+            _emptyPromises.Add($"{Host.Clock.Now:d MMMM}: {action.ActionId}, with the window {_window.Name}");
+    }
+}
