@@ -47,6 +47,8 @@ public sealed class TokenShopTests : GameTest
         Set(TokenId.Life, 1);
         PlayLevel();
         LoseLevel();
+        var life = WaitFor<UskoLevelExitWindow>().SceneObject.GetComponentInChildren<LostLife>()!;
+        Host.StepUntil(() => life.SceneObject.Find("Halves")!.IsActive);
         Press<UskoLevelExitWindow>("Replay");
         Assert.Equal(0, Amount(TokenId.Life));
         Press<BuyFullLife>("Refill");
