@@ -47,8 +47,8 @@ public sealed class TokenShopTests : GameTest
         Set(TokenId.Life, 1);
         PlayLevel();
         LoseLevel();
-        var life = WaitFor<UskoLevelExitWindow>().SceneObject.GetComponentInChildren<LostLife>()!;
-        Host.StepUntil(() => life.SceneObject.Find("Halves")!.IsActive);
+        var window = WaitFor<UskoLevelExitWindow>().SceneObject;
+        Host.StepUntil(() => window.GetComponentInChildren<LostLife>()?.SceneObject.Find("Halves") is { IsActive: true });
         Press<UskoLevelExitWindow>("Replay");
         Assert.Equal(0, Amount(TokenId.Life));
         Press<BuyFullLife>("Refill");
