@@ -259,7 +259,7 @@ public abstract class GameTest : HostTest
         for (var waited = 0f; waited < LongestWaitSeconds; waited += SecondsOfPatience)
         {
             if (Comes(() => (window = FindOpen<T>()) is not null))
-                return window!;
+                return Read(window!);
             // Something else may have come first. In a level a tap would be a move.
             if (Services.TryResolve<IMatch3Scene>(out _))
             {
@@ -273,7 +273,14 @@ public abstract class GameTest : HostTest
                 HasNoNews();
         }
         Host.StepUntil(() => (window = FindOpen<T>()) is not null);
-        return window!;
+        return Read(window!);
+    }
+
+    /// <summary>What belongs into a text has taken its place there.</summary>
+    private static T Read<T>(T window) where T : Component
+    {
+        Assert.All(window.SceneObject.GetComponentsInChildren<Text>(), text => Assert.DoesNotContain("{0", text.Value));
+        return window;
     }
 
     private bool Comes(Func<bool> condition)

@@ -101,6 +101,8 @@ public sealed class CascadeTests : GameTest
         TapIcon();
         WaitFor<CascadeWindow>();
         Host.StepUntil(() => Coins == coins + 50, 15);
+        Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("cascades")!.Finish();
+        Assert.Equal(coins + 50, Coins);
     }
 
     [Fact]

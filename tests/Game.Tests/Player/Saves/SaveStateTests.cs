@@ -25,6 +25,19 @@ public sealed class SaveStateTests
         });
     }
 
+    /// <summary>Something lies in each field that there was when it was stored, so none may ever get another number, kind or name.</summary>
+    [Fact]
+    public void AStoredSaveReadsAsItsTextForEver()
+    {
+        var text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Player/Saves/every-field.json"));
+        var stored = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Player/Saves/every-field.base64"));
+
+        var save = SaveState.Parser.ParseFrom(Convert.FromBase64String(stored));
+
+        Assert.Equal(text.TrimEnd(), new JsonFormatter(JsonFormatter.Settings.Default.WithIndentation()).Format(save));
+        Assert.Equal(save, SaveState.Parser.ParseJson(text));
+    }
+
     [Fact]
     public void TheServersTextKeepsItsNames() =>
         Assert.Equal(

@@ -44,7 +44,8 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         lives.AddToAmount(-7);
         Assert.Equal(0, lives.Amount.CurrentValue);
         Pass(minutes: 10);
-        lives.AddToAmount(1);
+        lives.AddToAmount(2);
+        lives.AddToAmount(-1);
         Assert.Equal(20, lives.Timer.CurrentValue.TotalMinutes, 0.1);
         Pass(minutes: 20);
         Assert.Equal(2, lives.Amount.CurrentValue);

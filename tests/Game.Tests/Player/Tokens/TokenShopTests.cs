@@ -47,6 +47,8 @@ public sealed class TokenShopTests : GameTest
         Set(TokenId.Life, 1);
         PlayLevel();
         LoseLevel();
+        var window = WaitFor<UskoLevelExitWindow>().SceneObject;
+        Host.StepUntil(() => window.GetComponentInChildren<LostLife>()?.SceneObject.Find("Halves") is { IsActive: true });
         Press<UskoLevelExitWindow>("Replay");
         Assert.Equal(0, Amount(TokenId.Life));
         Press<BuyFullLife>("Refill");

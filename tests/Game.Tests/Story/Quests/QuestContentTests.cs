@@ -75,6 +75,14 @@ public sealed class QuestContentTests : HostTest
         }
     }
 
+    [Fact]
+    public void EachTokenHasANameOfItsOwn()
+    {
+        var tokens = Assets.Load<TokensResourcesProvider>("tokens/resources")!;
+        var names = tokens.Keys.Select(id => tokens.GetTokenDataById(id).Name).Where(name => name.Length > 0).Select(name => _texts.Data[name]).ToList();
+        Assert.Equal(names.Distinct(), names);
+    }
+
     /// <summary>Beyond the last level the first ones come again, which is no way to tell a story.</summary>
     [Fact]
     public void ThereAreLevelsForAllGoals()

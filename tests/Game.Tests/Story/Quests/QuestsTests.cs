@@ -24,9 +24,11 @@ public sealed class QuestsTests : GameTest
 
     private static QuestsModule Quests => Services.Resolve<QuestsModule>();
 
-    private static int CoinsForAllChapters => Newtonsoft.Json.JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text) is { } balance
+    private static int CoinsForAllChapters => SumForAllChapters(TokenId.Coin);
+
+    private static int SumForAllChapters(TokenId token) => Newtonsoft.Json.JsonConvert.DeserializeObject<ChaptersBalance>(Assets.Load<TextAsset>("chapters/balance")!.Text) is { } balance
         ? Services.Resolve<QuestsResourcesProvider>().ChaptersConfig.ChapterDatas.Sum(chapter =>
-            balance.TryGetChapterRewards(chapter.ChapterId, out var rewards) ? rewards.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount) : 0)
+            balance.TryGetChapterRewards(chapter.ChapterId, out var rewards) ? rewards.Where(reward => reward.TokenId == (int)token).Sum(reward => reward.Amount) : 0)
         : 0;
 
     private static Goal? Next => (Quests.GetFirstOrDefaultAvailableQuest() as Quest)?.GetFirstAvailablePlayableGoal();
@@ -85,10 +87,10 @@ public sealed class QuestsTests : GameTest
     [Fact]
     public void EachChapterPaysThoughNoneWasAnnounced()
     {
-        var coins = Coins();
+        var (coins, hammers) = (Coins(), Amount(TokenId.HammerBooster));
         while (Next is { } goal)
             Win(goal);
-        Assert.Equal(CoinsForAllChapters, Coins() - coins);
+        Assert.Equal((CoinsForAllChapters, SumForAllChapters(TokenId.HammerBooster)), (Coins() - coins, Amount(TokenId.HammerBooster) - hammers));
     }
 
     /// <summary>Their last quest was the last of its version.</summary>
@@ -201,7 +203,9 @@ public sealed class QuestsTests : GameTest
         }
     }
 
-    private static int Coins() => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+    private static int Coins() => Amount(TokenId.Coin);
+
+    private static int Amount(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
     /// <summary>Quests that only tell something have their turn at home.</summary>
     private static void Win(Goal goal)
