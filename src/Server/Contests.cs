@@ -14,6 +14,9 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     private const int MostTimes = 10;
     private const long MostLeaguePoints = 1_000_000;
 
+    // A contest begins for each player when they see it, and friends should meet in it all the same: within three hours for a race of a day.
+    private const int PartOfStart = 8;
+
     private static readonly TimeSpan Longest = TimeSpan.FromDays(100);
 
     // A contest's prize may still be asked for weeks after its end.
@@ -25,7 +28,8 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
         if (request.Duration <= 0 || request.Duration > Longest.TotalSeconds || Math.Abs(request.StartTime - (double)now.ToUnixTimeSeconds()) > Longest.TotalSeconds)
             throw Refusal.Invalid("A contest begins and ends within some months.");
         data.Contests.RemoveAll(old => old.End + KeptAfterTheEnd < now);
-        var groups = data.Contests.Where(one => one.Category == kind.Category && one.Start == request.StartTime && one.Duration == request.Duration).ToList();
+        var groups = data.Contests.Where(one =>
+            one.Category == kind.Category && one.Duration == request.Duration && Math.Abs(one.Start - request.StartTime) <= one.Duration / PartOfStart).ToList();
         if (groups.Find(one => ScoreOf(one.Scores, player) is not null) is { } joined)
             return joined.Id;
         if (data.Contests.Count(one => ScoreOf(one.Scores, player) is not null) >= MostAtOnce)
@@ -43,7 +47,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
             };
             data.Contests.Add(group);
         }
-        group.Scores.Add(new Score(player.Id, 0, now) { Joined = now });
+        group.Scores.Add(new Score(player.Id, 0, now) { Joined = now, Start = request.StartTime });
         return group.Id;
     }
 
@@ -68,7 +72,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
             FindOrEnter(contest, asker, now);
         contest.Seen = Later(contest.Seen, now);
         return Show(id, contest.Scores, neighbours.Play(contest, contest.Seen), owners, limit, score =>
-            neighbours.FindKind(contest.Category)!.Rule == ContestRule.Tokens ? neighbours.MetadataOf(contest, score.Points) : "{}");
+            neighbours.FindKind(contest.Category)!.Rule == ContestRule.Tokens ? neighbours.MetadataOf(StartFor(contest, asker), score.Points) : "{}");
     }
 
     /// <summary>The league keeps each player's best.</summary>
@@ -108,10 +112,12 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     {
         var contest = data.Contests.FindLast(one => neighbours.FindKind(one.Category)?.Rule == ContestRule.Tokens && ScoreOf(one.Scores, asker) is not null);
         return contest is null ? new Dictionary<string, string>()
-            : neighbours.Play(contest, contest.Seen).ToDictionary(score => score.OwnerId, score => neighbours.MetadataOf(contest, score.Points));
+            : neighbours.Play(contest, contest.Seen).ToDictionary(score => score.OwnerId, score => neighbours.MetadataOf(StartFor(contest, asker), score.Points));
     }
 
     private static Score? ScoreOf(List<Score> scores, Account player) => scores.Find(score => score.OwnerId == player.Id);
+
+    private static long StartFor(Contest contest, Account player) => ScoreOf(contest.Scores, player)?.Start ?? contest.Start;
 
     private static DateTimeOffset Later(DateTimeOffset one, DateTimeOffset other) => one > other ? one : other;
 

@@ -48,10 +48,11 @@ internal sealed class Neighbours(Neighbourhood neighbourhood)
     }
 
     /// <summary>What others see of somebody's contest of the week: its start, and the rank reached in it.</summary>
-    public string MetadataOf(Contest contest, long tokens)
+    /// <param name="start">In seconds, as the one who looks knows it.</param>
+    public string MetadataOf(long start, long tokens)
     {
         var rank = neighbourhood.Ranks.Count(needed => tokens >= needed);
-        return $$$"""{"WeeklyContestData":{"StartDateTicks":{{{DateTimeOffset.FromUnixTimeSeconds(contest.Start).UtcTicks}}},"WeeklyContestStatus":{{{rank}}}}}""";
+        return $$$"""{"WeeklyContestData":{"StartDateTicks":{{{DateTimeOffset.FromUnixTimeSeconds(start).UtcTicks}}},"WeeklyContestStatus":{{{rank}}}}}""";
     }
 
     // They play in rounds of about four levels, a level each two to five minutes. What would come after the end doesn't happen.

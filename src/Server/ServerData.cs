@@ -95,9 +95,12 @@ internal sealed record Score(string OwnerId, long Points, DateTimeOffset Since)
 {
     /// <summary>When the player came into the group. Older files don't say it.</summary>
     public DateTimeOffset? Joined { get; init; }
+
+    /// <summary>When the contest began for the player, in seconds. None if it is when the group's did.</summary>
+    public long? Start { get; init; }
 }
 
-/// <summary>One group of a contest. Start and length come from whoever opened it.</summary>
+/// <summary>One group of a contest. Start and length come from whoever opened it; for others it may begin a little earlier or later.</summary>
 internal sealed class Contest
 {
     public required string Id { get; init; }

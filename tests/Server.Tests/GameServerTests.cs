@@ -135,8 +135,9 @@ public sealed class GameServerTests : IDisposable
         var (one, other) = (LogIn("device-of-a-player"), LogIn("device-of-another"));
         Ask("PUT", "/v2/account", Bearer(other), new { display_name = "Hanna", avatar_url = "7" });
         var id = Join(one, Cup, _now);
-        Assert.Equal(id, Join(other, Cup, _now));
+        Assert.Equal(id, Join(other, Cup, _now.AddHours(-2)));
         Assert.Equal(id, Join(one, Cup, _now));
+        Assert.NotEqual(id, Join(LogIn("device-of-a-third"), Cup, _now.AddHours(7)));
         // Nobody is that fast.
         Assert.Equal(400, Status("POST", "/v2/rpc/update_tournament_score", Bearer(other), $$"""{"id":"{{id}}","score":5000}"""));
         _now = _now.AddHours(1);

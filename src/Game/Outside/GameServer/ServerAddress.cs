@@ -34,7 +34,7 @@ public sealed class ServerCheatsPart(INakamaRemoteConfig remoteConfig, INakamaSe
     [
         Button(Path, remoteConfig.IsServerShared() ? $"{remoteConfig.Scheme}://{remoteConfig.Host}:{remoteConfig.Port}" : "The game's own server", () => { }),
         Field<string>(Path, "Key", key => GetSettings().Key = key),
-        Field<string>(Path, "Other address (running contests end without a prize)", address => UseAddress(address.Trim()).Forget()),
+        Field<string>(Path, "Other address (running contests go on in other groups)", address => UseAddress(address.Trim()).Forget()),
         Button(Path, "The build's server again", () => Use("")),
     ];
 

@@ -119,16 +119,5 @@ public sealed class NewLadderTests() : GameTest(Files.Lay())
     }
 
     /// <summary>Looks the same on all stages.</summary>
-    public sealed class Basket : LineStagePictures
-    {
-        public override void Show(int stage, bool isCompleted, bool isAllCompleted)
-        {
-        }
-
-        public override Task ChangeAsync(int stage, bool isCompleted, CancellationToken cancellation) => Task.CompletedTask;
-
-        public override Task CompleteAsync(CancellationToken cancellation) => Task.CompletedTask;
-
-        public override Task ShowEndAsync(CancellationToken cancellation) => Task.CompletedTask;
-    }
+    public sealed class Basket : LineStagePictures;
 }

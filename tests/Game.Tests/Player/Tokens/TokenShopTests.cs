@@ -14,25 +14,23 @@ namespace Game.Tests.Tokens;
 /// <summary>Whoever lacks something is led to where it is sold, and back.</summary>
 public sealed class TokenShopTests : GameTest
 {
-    /// <summary>Pays for a refill.</summary>
-    private const int SecondPackPrice = 60;
-
     private static ITokens Tokens => Services.Resolve<ITokens>();
 
     [Fact]
     public void WithoutALifeAndWithoutCoinsTheWayIntoTheLevelLeadsThroughBothShops()
     {
         WaitForHome();
+        var (refill, pack) = (OffersOf(TokenId.Life)[0], OffersOf(TokenId.Coin)[1]);
         Set(TokenId.Life, 0);
         Set(TokenId.Coin, 0);
-        Set(TokenId.Crystal, SecondPackPrice);
+        Set(TokenId.Crystal, pack.PriceItemData.Amount);
         OpenNextLevel();
         Press<LevelDialogController>("Play");
         Press<BuyFullLife>("Refill");
         BuySecondPack();
 
         WaitFor<LevelDialogController>();
-        Assert.Equal((5, 20, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
+        Assert.Equal((5, pack.PurchaseItemData!.Amount - refill.PriceItemData.Amount, 0), (Amount(TokenId.Life), Amount(TokenId.Coin), Amount(TokenId.Crystal)));
         Press<LevelDialogController>("Play");
         WaitForLevel();
     }
@@ -112,6 +110,9 @@ public sealed class TokenShopTests : GameTest
         Host.StepUntil(() => Services.Resolve<Match3SceneSubmodule>().SelectedBoosterId.CurrentValue == (int)Match3BoosterId.HorizontalBooster);
         Assert.False(IsOpen<BoosterPurchaseWindow>());
     }
+
+    private static TokensShopRuntimeData[] OffersOf(TokenId id) =>
+        Array.FindAll(Services.Resolve<ShopResourcesProvider>().InitializedShopRuntimeData, item => item.IsActive && item.PurchaseItemData?.TokenId == (int)id);
 
     private void BuySecondPack() =>
         WaitFor<TokenItemsShopWindow>().SceneObject.GetComponentsInChildren<TokenItemsPackage>()[1].SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();

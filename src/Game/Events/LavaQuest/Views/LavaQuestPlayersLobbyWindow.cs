@@ -80,7 +80,7 @@ public sealed class LavaQuestPlayersLobbyWindow : FrameworkBehaviour<ILavaQuest>
         outerTap.IsOuterTapForbidden = false;
         _tapToContinue.SetActive(true);
 
-        int Share(int percent) => (int)Math.Round(count * percent / 100.0, MidpointRounding.ToEven);
+        int Share(int percent) => (int)MathExtension.RoundWholeNumber(count, percent, digitalNumber: 2) / 100;
     }
 
     private async ValueTask<bool> CountTo(int target, IntRange playersPerTick, FloatRange tickDelay)

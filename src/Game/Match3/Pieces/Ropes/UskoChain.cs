@@ -2,6 +2,7 @@ using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -22,7 +23,7 @@ public sealed class UskoChain : UskoBaseLayeredDestroyableColoredBlocker, IVaria
 
     public bool CanFillSlotWithCarpet => IsDestroying;
 
-    public IReadOnlyList<string> GetAvailableVariants() => Enum.GetNames<ViewVariants>();
+    public IReadOnlyList<string> GetAvailableVariants() => EnumConverter<ViewVariants>.GetNames();
 
     public override void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {

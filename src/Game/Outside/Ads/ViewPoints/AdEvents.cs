@@ -30,10 +30,12 @@ public static class AdEvents
         container.BindEvent<OnDlgAdSignal>(signal =>
             new DlgAd(signal.StepTime, signal.DlgType, signal.Exit, signal.Tutorial, signal.UniqueId, signal.ServerTime));
         container.BindEvent<OnAfAdViewSignal>(signal => new AfAdView((float)signal.Revenue, signal.Currency, signal.AdUnitId, GetAdType(signal.AdFormat)));
-        container.BindEvent<OnAdRevenuePaidSignal>(signal => new AfAdRevenue((float)signal.Revenue, signal.Currency, signal.AdUnitId, GetAdType(signal.AdFormat)));
-        container.BindEvent<OnAdRevenuePaidSignal>(signal => new AdImpression(
-            (float)signal.Revenue, signal.Currency, signal.AdUnitId, signal.AdFormat, signal.Platform, signal.NetworkName, signal.ViewContext.From ?? "",
-            signal.ViewContext.FromDetails ?? "", signal.ViewContext.UniqueId));
+        container.BindEvent<OnAdRevenuePaidSignal>(signal => new AfAdRevenue((float)signal.Revenue, signal.Currency, signal.AdUnitId, GetAdType(signal.AdFormat))
+        {
+            Follower = new AdImpression(
+                (float)signal.Revenue, signal.Currency, signal.AdUnitId, signal.AdFormat, signal.Platform, signal.NetworkName, signal.ViewContext.From ?? "",
+                signal.ViewContext.FromDetails ?? "", signal.ViewContext.UniqueId),
+        });
     }
 
     private static string GetAdType(string format) => format.ToLowerInvariant() is var type && type == "rewarded" ? "rewarded_video" : type;
