@@ -26,6 +26,7 @@ public sealed class GameWindow : IDisposable
     private readonly MemoryWatch _memory = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
+    private bool _isClosed;
     private bool _waitsForScreen = true;
     private double _nextRateCheck;
     private int _monitorRate;
@@ -104,6 +105,9 @@ public sealed class GameWindow : IDisposable
             Collect();
             if (_isEndAsked)
                 ApplicationEvents.Quit();
+            else if (_isClosed)
+                ApplicationEvents.Close();
+            _isClosed = false;
             Follow();
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
@@ -134,7 +138,7 @@ public sealed class GameWindow : IDisposable
         Picture.Draw();
         Raylib.SwapScreenBuffer();
         Collect();
-        if (_isEndAsked)
+        if (_isEndAsked || _isClosed)
             throw new OperationCanceledException("The window was closed");
         Raylib.WaitTime(_shownAt + frameSeconds - GameTime.SinceStart);
         _shownAt = GameTime.SinceStart;
@@ -186,7 +190,7 @@ public sealed class GameWindow : IDisposable
     {
         _input.Collect();
         if (Raylib.WindowShouldClose())
-            _isEndAsked = true;
+            _isClosed = true;
     }
 
     private void Follow()
