@@ -14,6 +14,9 @@ public static class ApplicationEvents
     /// <summary>Raised once, while every service still lives, whether the player closes the window, a signal ends the program or the game asks for it.</summary>
     public static event Action? Quitting;
 
+    /// <summary>Asked when the player closes the window. Who answers true has a question first, and ends the program or not.</summary>
+    public static event Func<bool>? Closing;
+
     public static event Action? LowMemory;
 
     public static bool HasFocus { get; private set; } = true;
@@ -26,6 +29,15 @@ public static class ApplicationEvents
     public static bool IsQuitting { get; private set; }
 
     public static void Quit() => IsQuitRequested = true;
+
+    /// <summary>The player closes the window.</summary>
+    internal static void Close()
+    {
+        foreach (var ask in Delegate.EnumerateInvocationList(Closing))
+            if (ask())
+                return;
+        Quit();
+    }
 
     internal static void SetFocus(bool hasFocus)
     {
@@ -64,6 +76,7 @@ public static class ApplicationEvents
         FocusChanged = null;
         PauseChanged = null;
         Quitting = null;
+        Closing = null;
         LowMemory = null;
         HasFocus = true;
         IsPaused = IsQuitRequested = IsQuitting = false;

@@ -26,6 +26,7 @@ public sealed class GameWindow : IDisposable
     private readonly MemoryWatch _memory = new();
     private readonly List<PosixSignalRegistration> _signals = [];
     private volatile bool _isEndAsked;
+    private bool _isClosed;
     private bool _waitsForScreen = true;
     private double _nextRateCheck;
     private int _monitorRate;
@@ -107,6 +108,9 @@ public sealed class GameWindow : IDisposable
             Collect();
             if (_isEndAsked)
                 ApplicationEvents.Quit();
+            else if (_isClosed)
+                ApplicationEvents.Close();
+            _isClosed = false;
             Follow();
             var now = GameTime.SinceStart;
             FrameLoop.Step((float)(now - before));
@@ -137,7 +141,7 @@ public sealed class GameWindow : IDisposable
         Picture.Draw();
         Raylib.SwapScreenBuffer();
         Collect();
-        if (_isEndAsked)
+        if (_isEndAsked || _isClosed)
             throw new OperationCanceledException("The window was closed");
         Raylib.WaitTime(_shownAt + frameSeconds - GameTime.SinceStart);
         _shownAt = GameTime.SinceStart;
@@ -189,7 +193,7 @@ public sealed class GameWindow : IDisposable
     {
         _input.Collect();
         if (Raylib.WindowShouldClose())
-            _isEndAsked = true;
+            _isClosed = true;
     }
 
     private void Follow()

@@ -38,7 +38,11 @@ public sealed class M3LifeBurnerWhileApplicationUnfocused : IInitializable, IDis
         if (lastGameSession.IsApplicationOpenAfterExitFromLevel && CanLivesBurn && !saveStateProvider.GameProgressSave.HadUnlimitedLivesOnLastExit)
             _onTokenAmountChangedSignal = new OnTokenAmountChangedSignal(
                 -1, (int)TokenId.Life, $"{lastGameSession.ExitLevelId}_{(championsTournament.IsActive ? "league" : "classic")}");
+        IsLossUntold = _onTokenAmountChangedSignal is not null;
     }
+
+    /// <summary>The last game ended in the middle of a level, and the player does not know yet what that cost.</summary>
+    public bool IsLossUntold { get; set; }
 
     private bool CanLivesBurn => _gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.StartBurnLife);
 

@@ -36,6 +36,11 @@ public sealed partial class LevelSelectorsModule
     public void ShowLevelFailWindow(ILevelSession? levelSession, Action? onComplete)
     {
         TakeLifeForFailedLevel();
+        if (_isGameClosing)
+        {
+            ApplicationEvents.Quit();
+            return;
+        }
         if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
         {
             ShowExitWindow(
@@ -61,6 +66,18 @@ public sealed partial class LevelSelectorsModule
             ShowExitConfirmWindow(match3Module.LevelSession.Value).Forget();
     }
 
+    /// <summary>Closing the game in the middle of a level costs what leaving the level does. Who closes it once more goes at once.</summary>
+    private bool AskBeforeClosing()
+    {
+        if (!match3Module.IsMatch3SceneOpened || match3Module.IsAllTargetsReached || match3Module.LevelSession.Value is not { Step: > 0 }
+            || viewStack.CurrentGuiItem.CurrentValue is not null
+            || !gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.UnlockM3Settings))
+            return false;
+        _isGameClosing = true;
+        ShowLevelExitConfirmWindow();
+        return true;
+    }
+
     private async ValueTask ShowExitConfirmWindow(ILevelSession? levelSession)
     {
         _isLevelExitConfirmVisible = true;
@@ -71,6 +88,8 @@ public sealed partial class LevelSelectorsModule
         finally
         {
             _isLevelExitConfirmVisible = false;
+            // Who stays may leave the level later, and not the game.
+            _isGameClosing &= match3Module.IsPlayerSurrenderInLastLevelSession;
         }
     }
 

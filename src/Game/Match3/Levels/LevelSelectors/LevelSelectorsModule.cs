@@ -43,6 +43,9 @@ public sealed partial class LevelSelectorsModule(
     private bool _isLevelCompleteVisible;
     private bool _isLevelExitConfirmVisible;
 
+    /// <summary>The player wants to leave the game with the level.</summary>
+    private bool _isGameClosing;
+
     /// <summary>The scene to return to; none for the city.</summary>
     private ISceneLoadData? _selectorSceneLoadData;
     private bool _isLifeTakenOnSessionOnce;
@@ -81,12 +84,14 @@ public sealed partial class LevelSelectorsModule(
     {
         match3Module.OnSessionStart += OnSessionStart;
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
+        ApplicationEvents.Closing += AskBeforeClosing;
     }
 
     public void Dispose()
     {
         match3Module.OnSessionStart -= OnSessionStart;
         match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+        ApplicationEvents.Closing -= AskBeforeClosing;
     }
 
     public async Task ShowBuyLifeWindow(WindowMetaData? meta)

@@ -20,4 +20,5 @@ public enum ProgressLostType
     Cascade = 4,
     ArcherArena = 5,
     LavaQuest = 6,
+    Life = 7,
 }

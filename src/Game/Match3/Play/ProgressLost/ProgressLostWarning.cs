@@ -71,5 +71,7 @@ public sealed class ProgressLostWarning : FrameworkBehaviour<ProgressLostAggrega
         tween?.CreateTweenSequence(bubble.Transform).Play(0);
     }
 
-    private bool HasLosses(ProgressLostStep step) => _progressLostAggregator.UpdateAndGetProgressLostDates(step).Count > 0;
+    /// <summary>Everybody knows that a level costs a life: that alone is no reason to ask once more.</summary>
+    private bool HasLosses(ProgressLostStep step) =>
+        _progressLostAggregator.UpdateAndGetProgressLostDates(step).Exists(loss => loss.LostType != ProgressLostType.Life);
 }

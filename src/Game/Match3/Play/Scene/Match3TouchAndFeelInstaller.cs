@@ -119,6 +119,7 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
         Container.BindAll<QueuedExplodersSystem>();
         Container.BindAll<OnPlayerMoveDamageChainEndedSender>();
         Container.BindAll<CoinsProgressLostSetter>();
+        Container.BindAll<LifeProgressLostSetter>();
         Container.BindAll<ExtraBonusesSpawner>().NonLazy();
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.Reactive;
+using Engine.UI;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
@@ -57,7 +58,41 @@ public sealed class LeavingTests : GameTest
             CloseAndStartGame();
         WaitForHome();
         Assert.Equal(lives - 1, Lives);
+        Host.StepUntil(IsToldOfTheLoss, 5);
         KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(lives - 1, Lives);
+        Host.Step(120);
+        Assert.False(IsToldOfTheLoss());
+    }
+
+    [Fact]
+    public void ClosingTheWindowInALevelAsksWhatLeavingItAsks()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        WaitForLevel();
+        var lives = Lives;
+        MakeMove();
+        WaitForLevel();
+        ApplicationEvents.Close();
+        Press<UskoLevelExitConfirmWindow>("Stay", isImpatient: false);
+        Host.Step(120);
+        Assert.False(ApplicationEvents.IsQuitRequested);
+
+        ApplicationEvents.Close();
+        WaitFor<UskoLevelExitConfirmWindow>();
+        Host.StepUntil(
+            () =>
+            {
+                if (GameTime.Frame % 30 == 0 && IsOpen<UskoLevelExitConfirmWindow>())
+                    Press<UskoLevelExitConfirmWindow>("Leave", isImpatient: false);
+                return ApplicationEvents.IsQuitRequested;
+            },
+            20);
+        Assert.Equal(lives - 1, Lives);
+        CloseAndStartGame();
         WaitForHome();
         Assert.Equal(lives - 1, Lives);
     }
@@ -115,6 +150,8 @@ public sealed class LeavingTests : GameTest
         burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
         Assert.Equal(lives, Lives);
     }
+
+    private static bool IsToldOfTheLoss() => Scenes.Active.Find<LeftLevelHint>() is { } hint && hint.SceneObject.GetComponentInChildren<Text>() is not null;
 
     private void MakeMove() => Host.StepUntil(RandomPlayer.TryMove, 30);
 

@@ -32,6 +32,22 @@ public sealed class MovesOverTests : GameTest
         WaitFor<UskoLevelExitWindow>();
     }
 
+    /// <summary>And only who loses more than that is asked once more.</summary>
+    [Fact]
+    public void ALifeStandsAmongWhatIsLost()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        UseUpMoves();
+        var losses = Services.Resolve<ProgressLostAggregator>().UpdateAndGetProgressLostDates(ProgressLostStep.Step2);
+        Assert.Contains(losses, loss => loss.LostType == ProgressLostType.Life);
+        Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
+        if (losses.Count > 1)
+            Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
+        WaitFor<UskoLevelExitWindow>();
+    }
+
     [Fact]
     public void FurtherMovesAreSoldToThoseWhoCanPay()
     {
