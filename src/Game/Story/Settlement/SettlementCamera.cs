@@ -41,16 +41,13 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
         _camera.IsDragAllowed = _camera.IsZoomAllowed = true;
         _upgradeProcess.OnNewUpgradeProcessStarted += LookAt;
         _settlement.OnNewUpgradeProcessCompleted += OnUpgraded;
-        _settlement.State.OnMaxUpgradableBuildingsCountManuallyChanged += LookForOffers;
         LookAround().Forget();
     }
 
     protected override void OnDestroy()
     {
-        if (_settlement is null)
-            return;
-        _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
-        _settlement.State.OnMaxUpgradableBuildingsCountManuallyChanged -= LookForOffers;
+        if (_settlement is not null)
+            _settlement.OnNewUpgradeProcessCompleted -= OnUpgraded;
     }
 
     private async Task LookAround()
