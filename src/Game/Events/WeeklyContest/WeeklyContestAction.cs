@@ -121,9 +121,10 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             if (TournamentId.Length > 0)
             {
                 (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
-                // The server may have forgotten the group by the time when it is asked how it all ended.
+                // The server may have forgotten the group by the time when it is asked how it all ended. Before anybody has points the first place means nothing.
                 Save.ClearPrevTournamentUsersData();
-                LastTrainedUsersData.ForEach(Save.AddPrevTournamentUserData);
+                if (State.Tokens > 0)
+                    LastTrainedUsersData.ForEach(Save.AddPrevTournamentUserData);
             }
         }
         Model.Dispose();
