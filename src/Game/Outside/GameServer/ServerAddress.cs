@@ -1,5 +1,6 @@
 using Orvat.Framework;
 using Orvat.Framework.Cheats;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Rest;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -51,7 +52,9 @@ public sealed class ServerCheatsPart(INakamaRemoteConfig remoteConfig, INakamaSe
         }
         catch (WebTransferException exception)
         {
-            Log.Error($"{ServerAddress.Tag} {address} doesn't answer: {exception.Message}");
+            Log.Warning($"{ServerAddress.Tag} {address} doesn't answer: {exception.Message}");
+            ModuleCheats.HideCheatsPanel();
+            ModuleSettingWindow.Show($"{address} doesn't answer", [new("Try again", () => UseAddress(address).Forget()), new("Leave it", () => { })]);
             return;
         }
         Use(address);

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Orvat.Framework;
 using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Orvat.DeveVudodad.SaveSync.Impl;
@@ -60,6 +61,7 @@ public sealed partial class SaveSyncModule
         var isRemoteFurther = _forceSelectionRemote ?? Compare(local, remote) < 0;
         var result = isRemoteFurther ? "UseRemoteProgress" : LocalProgress;
         WriteLine($"SelectState: levels {LevelsPassed(local)} here, {LevelsPassed(remote)} on the server: {result}");
+        WriteLine($"SelectState: parts that differ: {string.Join(", ", CompareExtensions.GetDiff(local, remote).Select(difference => difference.Property))}");
         if (isRemoteFurther)
         {
             _localCopies.Keep(local);
