@@ -139,7 +139,8 @@ public sealed class TestersPanelTests : GameTest
         WaitForHome();
         Assert.Equal(["Default (no server: built-in configuration)"], Servers().Select(server => server.Name));
 
-        Assets.Load<BuildDescription>(BuildDescription.PATH)!.RemoteConfigUrl = "http://localhost:1/{environment}/changes.json";
+        var build = Assets.Load<BuildDescription>(BuildDescription.PATH)!;
+        (build.RemoteEnvironment, build.RemoteConfigUrl) = (RemoteEnvironment.development, "http://localhost:1/{environment}/changes.json");
         const string stage = "http://localhost:1/stage/changes.json";
         Assert.Equal(["http://localhost:1/dev/changes.json", stage, "Default"], Servers().Select(server => server.Name));
         Use(stage);

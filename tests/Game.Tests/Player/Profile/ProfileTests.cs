@@ -50,7 +50,7 @@ public sealed class ProfileTests : GameTest
         Press<UserProfileWindow>("Close");
         CloseAndStartGame();
         WaitForHome();
-        Assert.Equal((AvatarForThreeLevels, "Ли7"), (Profile.AvatarUrl, Profile.DisplayName));
+        Assert.Equal((AvatarForThreeLevels, "Ли 7"), (Profile.AvatarUrl, Profile.DisplayName));
 
         void Choose(string avatar) => window.SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().First(cell => cell.AvatarId == avatar).GetComponent<Button>()!.Click();
     }
