@@ -43,6 +43,7 @@ public sealed class LevelGame(HeadlessHost host)
         WorkbenchComponents.Use();
         LevelStarter.OwnLevel = level;
         LevelStarter.IsEndless = false;
+        IsWon = null;
         host.Load("match3");
         Match3 = Services.Resolve<IMatch3Module>();
         Match3.OnSessionWin += _ => IsWon = true;

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 using Workbench.Levels;
@@ -5,11 +6,13 @@ using Workbench.Levels;
 namespace Game.Tests.Match3;
 
 /// <summary>
-/// Who tries a level again gets the pieces of the game before. With the same moves they look as they did the first time.
+/// Who tries a level again gets the pieces of the game before. With the same chance and the same moves they come, fall and look as they did the first time.
+/// A few levels are played to their end, with CI=true all others for some moves. The classes share them among as many processes.
 /// </summary>
-public sealed class SecondGameTests : LevelTest
+public abstract class SecondGameTests : LevelTest
 {
-    private const int Games = 3;
+    private const int Shares = 4;
+    private const int SomeMoves = 10;
 
     /// <summary>Whatever a piece does while it waits, it stays nearer to its place.</summary>
     private const float HalfCell = 0.65f;
@@ -17,50 +20,70 @@ public sealed class SecondGameTests : LevelTest
     /// <summary>Its parts come and go by chance.</summary>
     private const string Glinting = "RainbowBall";
 
-    [Theory]
-    [InlineData("ice_19_1")]
-    [InlineData("crates_15_1")]
-    [InlineData("ropes_21_1")]
-    [InlineData("pinatas_89_1")]
-    public void EachGameLooksLikeTheFirst(string level)
+    private static readonly bool IsLong = Environment.GetEnvironmentVariable("CI") == "true";
+
+    private static readonly string[] WholeGames = ["ice_19_1", "crates_15_1", "ropes_21_1", "pinatas_89_1", "cages_32_1"];
+
+    private bool IsPlayed => IsWon is null && !Match3.IsAllTargetsReached;
+
+    protected void EachGameLooksLikeTheFirst(int share)
+    {
+        var differences = Deal(WholeGames, share).Select(level => FindDifference(level, games: 3, int.MaxValue)).ToList();
+        if (IsLong)
+            differences.AddRange(Deal(FindOtherLevels(), share).Select(level => FindDifference(level, games: 2, SomeMoves)));
+        Assert.Empty(differences.OfType<string>());
+    }
+
+    private static IEnumerable<string> Deal(IEnumerable<string> levels, int share) => levels.Where((_, number) => number % Shares == share);
+
+    /// <summary>Those of the story and of the islanders.</summary>
+    private static IEnumerable<string> FindOtherLevels() =>
+        Assets.Entries.Select(entry => entry.Id).Where(id => id.StartsWith("match3/levels/") || id.StartsWith("side-stories/levels/"))
+            .Select(id => id.Split('/')[^1]).Except(WholeGames).Order();
+
+    private string? FindDifference(string level, int games, int mostMoves)
     {
         LevelStarter.FirstLevel = level;
         Load(null);
         Match3.OnBeforeStartExternalLevel += static () => Randomness.Seed(5);
         WaitForMove();
-        List<Move> moves = [];
-        var first = PlayGame(_ =>
+        List<(List<PieceLook> Board, Move Move)> first = [];
+        while (IsPlayed && first.Count < mostMoves)
         {
-            moves.Add(RandomPlayer.ChooseMove());
-            return moves[^1];
-        });
-        for (var game = 2; game <= Games; game++)
+            first.Add((BoardLooks.Find(), RandomPlayer.ChooseMove()));
+            Play(first[^1].Move.From, first[^1].Move.To);
+        }
+        var isOver = !IsPlayed;
+        for (var game = 2; game <= games; game++)
         {
+            EndGame();
             TryAgain();
-            var again = PlayGame(number => moves[number]);
-            foreach (var (move, (before, now)) in first.Zip(again).Index())
-                AssertAlike(before, now, $"game {game}, after {move} moves");
-            Assert.Equal(first.Count, again.Count);
+            foreach (var (number, (board, move)) in first.Index())
+            {
+                if (FindDifference(board, BoardLooks.Find()) is { } difference)
+                    return $"{level}, game {game}, after {number} moves: {difference}";
+                if (!IsPlayed)
+                    return $"{level}, game {game}, is over after {number} moves";
+                Play(move.From, move.To);
+            }
+            if (IsPlayed == isOver)
+                return $"{level}, game {game}, doesn't end with the move that ended the first";
         }
+        EndGame();
+        return null;
     }
 
-    /// <summary>Answers with the pieces before each move.</summary>
-    private List<List<PieceLook>> PlayGame(Func<int, Move> choose)
+    private void EndGame()
     {
-        List<List<PieceLook>> boards = [];
-        while (IsWon is null && !Match3.IsAllTargetsReached)
-        {
-            boards.Add(BoardLooks.Find());
-            var move = choose(boards.Count - 1);
-            Play(move.From, move.To);
-        }
-        return boards;
+        if (IsPlayed)
+            Services.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: false);
+        Host.StepUntil(() => IsWon is not null);
     }
 
-    private static void AssertAlike(List<PieceLook> first, List<PieceLook> again, string when)
+    private static string? FindDifference(List<PieceLook> first, List<PieceLook> again)
     {
         var (gone, come) = (Except(first, again), Except(again, first));
-        Assert.True(gone.Count + come.Count == 0, $"In {when}, these pieces\n{string.Join('\n', gone)}\nare\n{string.Join('\n', come)}");
+        return gone.Count + come.Count == 0 ? null : $"these pieces\n{string.Join('\n', gone)}\nare\n{string.Join('\n', come)}";
     }
 
     private static List<PieceLook> Except(List<PieceLook> all, List<PieceLook> others) => all.FindAll(piece => !others.Exists(other => IsLike(piece, other)));
@@ -69,4 +92,28 @@ public sealed class SecondGameTests : LevelTest
         (one.Name, one.Cell, one.IsUnseen) == (other.Name, other.Cell, other.IsUnseen)
         && (one.Parts == other.Parts || one.Name == Glinting)
         && (one.Parts == 0 || (Vector2.Distance(one.Min, other.Min) < HalfCell && Vector2.Distance(one.Max, other.Max) < HalfCell));
+
+    public sealed class First : SecondGameTests
+    {
+        [Fact]
+        public void Plays() => EachGameLooksLikeTheFirst(0);
+    }
+
+    public sealed class Second : SecondGameTests
+    {
+        [Fact]
+        public void Plays() => EachGameLooksLikeTheFirst(1);
+    }
+
+    public sealed class Third : SecondGameTests
+    {
+        [Fact]
+        public void Plays() => EachGameLooksLikeTheFirst(2);
+    }
+
+    public sealed class Fourth : SecondGameTests
+    {
+        [Fact]
+        public void Plays() => EachGameLooksLikeTheFirst(3);
+    }
 }
