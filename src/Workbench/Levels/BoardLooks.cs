@@ -27,7 +27,8 @@ public static class BoardLooks
             else
                 hidden++;
         }
-        return new PieceLook(piece.SceneObject.Name, piece.ParentSlot!.position, parts, parts == 0 && hidden > 0, min, max);
+        var slot = piece.ParentSlot!;
+        return new PieceLook(piece.SceneObject.Name, slot.position, parts, parts == 0 && hidden > 0 && !slot.IsUnderHiddenArea, min, max);
     }
 
     private static (Vector2 Min, Vector2 Max)? Measure(Renderer part)
@@ -47,5 +48,5 @@ public static class BoardLooks
 }
 
 /// <summary>A piece at rest: how many of its parts draw something, and the rectangle that they take up.</summary>
-/// <param name="IsUnseen">It should be there, but all of it is transparent.</param>
+/// <param name="IsUnseen">Nothing hides it, but all of it is transparent.</param>
 public sealed record PieceLook(string Name, Int2 Cell, int Parts, bool IsUnseen, Vector2 Min, Vector2 Max);

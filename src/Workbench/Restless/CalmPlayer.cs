@@ -162,8 +162,16 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
 
     private static bool IsInWindow(Button button) => button.SceneObject.GetComponentInParents<Hud>() is null && button.SceneObject.GetComponentInParents<CityGuiLayer>() is null;
 
+    /// <summary>A board that waits for a move shows all its pieces.</summary>
+    public static void LookAtBoard()
+    {
+        if (RandomPlayer.HasTurn && BoardLooks.Find().FindAll(piece => piece.IsUnseen) is { Count: > 0 } unseen)
+            throw new InvalidOperationException($"Nobody can see {string.Join(", ", unseen.Select(piece => $"{piece.Name} at {piece.Cell}"))}");
+    }
+
     private void Move()
     {
+        LookAtBoard();
         var move = RandomPlayer.ChooseMove();
         var slots = Services!.Resolve<Slots>();
         var (from, to) = (PlaceOf(slots, move.From), PlaceOf(slots, move.To));

@@ -334,6 +334,7 @@ public sealed class RestlessPlayer(HeadlessHost host, int number)
     {
         if (_purse?.FindFault() is { } fault)
             throw new InvalidOperationException(fault);
+        CalmPlayer.LookAtBoard();
         for (; _logged < host.LogLines.Count; _logged++)
             if (host.LogLines[_logged] is var line && line.StartsWith("Error", StringComparison.Ordinal))
                 throw new InvalidOperationException($"The log says {line}");

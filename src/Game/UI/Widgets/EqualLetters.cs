@@ -9,16 +9,18 @@ public sealed class EqualLetters : Component
 
     private float[] _sizes = [];
     private string _written = "";
+    private Vector2 _room;
 
     protected override void OnWake() => _sizes = [.. _labels.Select(label => label.Size)];
 
     protected override void OnLateUpdate()
     {
-        // Rows are short, and their words change with the language only.
+        // Rows are short. Their words change with the language only, and their room with the window's shape.
         var written = string.Join('\n', _labels.Select(label => label.Value));
-        if (written == _written)
+        var room = _labels.Aggregate(Vector2.Zero, (sum, label) => sum + ((RectTransform)label.Transform).Rect.Size);
+        if (written == _written && room == _room)
             return;
-        _written = written;
+        (_written, _room) = (written, room);
         for (var i = 0; i < _labels.Length; i++)
             _labels[i].Size = _sizes[i];
         var size = _labels.Min(Fit);
