@@ -1,6 +1,8 @@
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Data;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -92,7 +94,15 @@ public sealed class TokenShopTests : GameTest
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
-        Assert.Equal((int)Match3BoosterId.Hammer, Services.Resolve<Match3SceneSubmodule>().SelectedBoosterId.CurrentValue);
+        var scene = Services.Resolve<Match3SceneSubmodule>();
+        Assert.Equal((int)Match3BoosterId.Hammer, scene.SelectedBoosterId.CurrentValue);
+        // Whoever pressed the button once too often has not aimed yet.
+        var slot = Services.Resolve<Slots>().All.Find(slot => slot.Chip is ColorChip)!;
+        scene.InvokeSlotTap(slot);
+        Assert.Equal(3, Amount(TokenId.HammerBooster));
+        Host.Step(40);
+        scene.InvokeSlotTap(slot);
+        Assert.Equal(2, Amount(TokenId.HammerBooster));
     }
 
     [Fact]

@@ -1,16 +1,21 @@
 using System.Collections;
+using Engine.Reactive;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>A booster that comes down on the slot that the player taps.</summary>
 public abstract class BaseDamageBoosterNode : BaseImpactNode
 {
+    /// <summary>A tap so soon after a window still means the button that was there. A booster just bought would be spent by it.</summary>
+    private const double SecondsOfCalm = 0.5;
+
     [Inject] protected Slots _slots = null!;
     [Inject] protected IEnergyFieldsSystem _energyFieldsSystem = null!;
     [Inject] private IViewStack _viewStack = null!;
@@ -25,9 +30,14 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
     [Authored] private ISoundData? _spawnSound = null;
     [Authored] private ISoundData? _chipDestroyingSound = null;
 
-    protected bool IsAnyWindowOpen => _viewStack.CurrentGuiItem.CurrentValue is not null;
+    private double _windowWentAt = double.NegativeInfinity;
+
+    protected bool IsWindowInTheWay => _viewStack.CurrentGuiItem.CurrentValue is not null || GameTime.Unscaled.Now - _windowWentAt < SecondsOfCalm;
 
     protected LevelRule Rule => _sessionInfoModule.CurrentSessionInfo!.rule!;
+
+    protected override void OnStart() =>
+        _viewStack.CurrentGuiItem.Pairwise().Where(change => change.Current is null).Subscribe(_ => _windowWentAt = GameTime.Unscaled.Now).AddTo(this);
 
     public override void Cancel()
     {

@@ -8,7 +8,7 @@ public sealed class HammerBoosterNode : BaseDamageBoosterNode
 {
     protected override void OnSlotSelected(Slot slot)
     {
-        if (IsAnyWindowOpen || slot.IsBlockedForUseBooster)
+        if (IsWindowInTheWay || slot.IsBlockedForUseBooster)
             return;
         if (slot.IsImaginary)
         {

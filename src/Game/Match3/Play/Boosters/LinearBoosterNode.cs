@@ -17,7 +17,7 @@ public class LinearBoosterNode : BaseDamageBoosterNode
 
     protected override void OnSlotSelected(Slot slot)
     {
-        if (IsAnyWindowOpen || !CanBeUsed || slot.IsBlockedForUseBooster || (slot.IsUnderHiddenArea && !IsEnergyFieldBoundary(slot)))
+        if (IsWindowInTheWay || !CanBeUsed || slot.IsBlockedForUseBooster || (slot.IsUnderHiddenArea && !IsEnergyFieldBoundary(slot)))
             return;
         if (slot.IsImaginary)
         {

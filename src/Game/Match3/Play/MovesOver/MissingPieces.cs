@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.Framework;
 
@@ -19,9 +20,22 @@ public sealed class MissingPieces : FrameworkBehaviour<Slots>
     protected override void OnStart()
     {
         var open = _sessionInfoModule.CurrentSessionInfo?.GetGoals.FindAll(goal => !goal.IsComplete()) ?? [];
-        foreach (var slot in _slots.All)
-            if (open.Exists(goal => WantedPieces.AreIn(slot, goal)))
-                _marks.Add(_instantiator.Create(_mark, slot.Transform.Position, _field.SceneFolder?.SceneObject));
+        // A large piece is one thing, not as many as it has cells.
+        foreach (var piece in _slots.All.Where(slot => open.Exists(goal => WantedPieces.AreIn(slot, goal))).GroupBy(slot => slot.Block as IItemGridSize ?? (object)slot))
+            Mark([.. piece.Select(slot => slot.Transform.Position)]);
+    }
+
+    private void Mark(List<Vector3> cells)
+    {
+        var (from, to) = (cells.Aggregate(Vector3.Min), cells.Aggregate(Vector3.Max));
+        var mark = _instantiator.Create(_mark, (from + to) / 2, _field.SceneFolder?.SceneObject);
+        _marks.Add(mark);
+        if (from == to)
+            return;
+        var frame = mark.RequireComponent<SpriteRenderer>();
+        var size = frame.Size;
+        frame.DrawMode = SpriteDrawMode.Sliced;
+        frame.Size = size + new Vector2(to.X - from.X, to.Y - from.Y);
     }
 
     protected override void OnDestroy() => _marks.ForEach(mark => mark.OrNone()?.Destroy());

@@ -6,6 +6,9 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Holds back whoever gives a level up, in up to two steps, with what goes along with it.</summary>
 public sealed class ProgressLostWarning : FrameworkBehaviour<ProgressLostAggregator>
 {
+    /// <summary>Nobody has read what is to be lost before that: whoever presses again has not yet seen the button's answer.</summary>
+    private const double SecondsToRead = 0.8;
+
     [Inject] private ProgressLostAggregator _progressLostAggregator = null!;
 
     /// <summary>What the window says before any warning.</summary>
@@ -17,6 +20,8 @@ public sealed class ProgressLostWarning : FrameworkBehaviour<ProgressLostAggrega
     [Authored] private SceneObject _step3Bubble = null!;
     [Authored] private ITweenSequenceData? _step3ShowTween = null;
 
+    private double _warnedAt = double.NegativeInfinity;
+
     public bool WasStep2Showed { get; private set; }
 
     public bool WasStep3Showed { get; private set; }
@@ -24,9 +29,11 @@ public sealed class ProgressLostWarning : FrameworkBehaviour<ProgressLostAggrega
     /// <summary>Nothing holds the player any more.</summary>
     public bool WasAllProgressLostShowed => WasStep2Showed && WasStep3Showed;
 
-    /// <summary>Shows the next step at which something would be lost; false when there is none left.</summary>
+    /// <summary>Shows the next step at which something would be lost; false when there is none left, and the last one has been there long enough.</summary>
     public bool TryWarn()
     {
+        if (GameTime.Unscaled.Now - _warnedAt < SecondsToRead)
+            return true;
         if (!WasStep2Showed)
         {
             WasStep2Showed = true;
@@ -65,8 +72,9 @@ public sealed class ProgressLostWarning : FrameworkBehaviour<ProgressLostAggrega
             tween.CreateTweenSequence(stage.Transform).OnComplete(() => stage.SetActive(false)).Play(0);
     }
 
-    private static void Show(SceneObject bubble, ITweenSequenceData? tween)
+    private void Show(SceneObject bubble, ITweenSequenceData? tween)
     {
+        _warnedAt = GameTime.Unscaled.Now;
         bubble.SetActive(true);
         tween?.CreateTweenSequence(bubble.Transform).Play(0);
     }

@@ -27,12 +27,13 @@ public sealed class MovesOverTests : GameTest
         var session = Services.Resolve<IMatch3Module>().LevelSession.Value!;
         Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         // Whoever has coins to lose is warned first.
+        Host.Step(60);
         if (session.CollectedResourcesScores > 0)
             Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         WaitFor<UskoLevelExitWindow>();
     }
 
-    /// <summary>And only who loses more than that is asked once more.</summary>
+    /// <summary>And only who loses more than that is asked once more, which nobody misses who presses twice.</summary>
     [Fact]
     public void ALifeStandsAmongWhatIsLost()
     {
@@ -40,11 +41,15 @@ public sealed class MovesOverTests : GameTest
         StartAfterLevels(5);
         PlayLevel();
         UseUpMoves();
+        var coins = Services.Resolve<IMatch3Module>().LevelSession.Value!.AllResourcesScores;
+        foreach (var color in coins.Keys.ToList())
+            coins[color] = 5;
         var losses = Services.Resolve<ProgressLostAggregator>().UpdateAndGetProgressLostDates(ProgressLostStep.Step2);
         Assert.Contains(losses, loss => loss.LostType == ProgressLostType.Life);
-        Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
-        if (losses.Count > 1)
-            Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
+        Assert.True(losses.Count > 1);
+        Press<UskoMovesOverWindow>("GiveUp");
+        Host.Step(60);
+        Press<UskoMovesOverWindow>("GiveUp");
         WaitFor<UskoLevelExitWindow>();
     }
 
