@@ -130,6 +130,27 @@ public sealed class LeagueTests : GameTest
         Assert.False(League.IsActive);
     }
 
+    /// <summary>Home begins anew for the chapter, and nobody there asks for anything before.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoPressesPlayBeforeTheNewChapterHasOpenedNeedNotPressItAgain(bool isBoardOpen)
+    {
+        HoldBackTheLastQuest();
+        if (isBoardOpen)
+        {
+            League.ShowChampionsTournamentWindow(new("map"), LayersId.Front, isModalView: true).Forget();
+            WaitFor<ChampionsTournamentWindow>();
+        }
+        FinishRace();
+        if (isBoardOpen)
+            Press<ChampionsTournamentWindow>("Play");
+        else
+            PlayButton!.Click();
+        WaitFor<LevelDialogController>();
+        Assert.False(League.IsActive);
+    }
+
     /// <summary>The league's level is played to its end, and counts for the league alone.</summary>
     [Theory]
     [InlineData(0)]
