@@ -111,10 +111,18 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     /// <summary>Who asks for what, and which houses stand, is settled when home opens. What the story has to tell comes then.</summary>
     private async Task ComeHomeAnew()
     {
-        // The tournament's prize is still to be seen.
-        await _viewStack.WaitForStackRelease();
-        if (_city.IsCitySceneOpened())
-            await _sceneReloader.ReloadScene(null);
+        _city.IsReloadDue = true;
+        try
+        {
+            // The tournament's prize is still to be seen.
+            await _viewStack.WaitForStackRelease();
+            if (_city.IsCitySceneOpened())
+                await _sceneReloader.ReloadScene(null);
+        }
+        finally
+        {
+            _city.IsReloadDue = false;
+        }
     }
 
     private bool TryStartQuests(bool isNewContentAdded)
