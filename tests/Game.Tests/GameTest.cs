@@ -151,7 +151,7 @@ public abstract class GameTest : HostTest
         if (!IsOpen<LevelDialogController>())
             OpenNextLevel();
         Host.Step(60);
-        if (FindNewBooster() is not null)
+        while (FindNewBooster() is not null)
             AcceptNewBooster();
         LeaveLesson();
         Press<LevelDialogController>("Play");

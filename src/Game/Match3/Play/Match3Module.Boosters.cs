@@ -11,9 +11,11 @@ public partial class Match3Module
 {
     private readonly Dictionary<IBoosterUnlockRequirementData, IBoosterUnlockRequirement> _boosterRequirements = [];
 
-    /// <summary>New to the player, who has not been told yet.</summary>
+    /// <summary>New to the player, who has not been told yet, or left before they could read it.</summary>
     private readonly List<int> _boostersToShowUnlockPanel = [];
 
+    private List<IGuiItem> _unlockPanels = [];
+    private Func<BaseBoosterConfig, bool>? _isOfKindInPlay;
     private Action? _onAllUnlockedBoostersShown;
 
     public event Action<int, bool>? OnBoosterUnlockStateChanged;
@@ -84,13 +86,15 @@ public partial class Match3Module
     /// <summary>All at once, one over the other.</summary>
     public void ShowBoostersUnlockPanels()
     {
-        if (_boostersToShowUnlockPanel.Count == 0)
+        if (_unlockPanels.Exists(panel => panel.Instance.Exists()))
+            return;
+        var boosters = _boostersToShowUnlockPanel.FindAll(id => _isOfKindInPlay!(commonMatch3Config.GetBoosterConfig(id)!));
+        if (boosters.Count == 0)
         {
             _onAllUnlockedBoostersShown?.Invoke();
             return;
         }
-        var windows = _boostersToShowUnlockPanel.ConvertAll(ShowUnlockPanel);
-        _boostersToShowUnlockPanel.Clear();
+        var windows = _unlockPanels = boosters.ConvertAll(ShowUnlockPanel);
         foreach (var (below, above) in windows.Zip(windows.Skip(1)))
             above.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => PresentAgain(below));
         var onAllShown = _onAllUnlockedBoostersShown;
@@ -110,6 +114,7 @@ public partial class Match3Module
     private void UnlockBoostersByRequirements(Func<BaseBoosterConfig, bool> isOfKind, Action? onAllUnlockedBoostersShown)
     {
         _onAllUnlockedBoostersShown = onAllUnlockedBoostersShown;
+        _isOfKindInPlay = isOfKind;
         foreach (var boosterId in commonMatch3Config.BoostersConfigIds)
         {
             if (IsBoosterUnlocked(boosterId))
@@ -142,6 +147,8 @@ public partial class Match3Module
             ? config.HintWindowOverrideTemplate
             : assets.GetAsset(commonMatch3Config.NewUnlockedBoosterWindowAssetReference);
         var data = config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null;
-        return (IGuiItem)gui.ShowView(template!, (int)LayersId.Windows, dataProvider: data);
+        var panel = (IGuiItem)gui.ShowView(template!, (int)LayersId.Windows, dataProvider: data);
+        panel.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => _boostersToShowUnlockPanel.Remove(boosterId));
+        return panel;
     }
 }

@@ -14,6 +14,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -167,9 +168,13 @@ public sealed class LeagueTests : GameTest
         PlayInSpiteOfNews();
         WinLevel();
         Assert.True(League.IsActive);
+        var visits = 0;
+        Services.Resolve<IScenes>().OnLoadSceneComplete += _ => visits++;
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitForHome();
         Assert.False(League.IsActive);
+        Host.Step(60);
+        Assert.Equal(1, visits);
         Assert.Equal(stage, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
     }
