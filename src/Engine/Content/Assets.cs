@@ -34,6 +34,9 @@ public static class Assets
     /// <summary>Whether it was read and is still there, so that asking for it costs nothing.</summary>
     public static bool IsLoaded(string id) => Loaded.ContainsKey(id) || Fading.TryGetValue(id, out var fading) && fading.IsAlive;
 
+    /// <summary>Finds the classes that content may name; may run on another thread before anything is read.</summary>
+    public static void Prepare() => TypeNames.Prepare();
+
     /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
     public static void Mount(ContentIndex index)
     {
