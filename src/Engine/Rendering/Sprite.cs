@@ -57,6 +57,6 @@ public sealed class Sprite : EngineObject
 
     protected override string DebugName => $"sprite '{Name}'";
 
-    /// <summary>Has the largest copy of its texture brought now, for instance behind a loading screen, and not when somebody misses it.</summary>
+    /// <summary>Has the largest copy of its texture brought now, while little moves, and not when somebody misses it.</summary>
     public void ExpectEnlarged() => (Texture as StoredTexture)?.ExpectEnlarged();
 }

@@ -98,9 +98,6 @@ public abstract partial class BaseMatch3SceneSubmodule(
         {
             SetLevelSession();
             CreateSessionInfo();
-            // The goals come in just as the player may move.
-            foreach (var goal in match3Module.LevelSession.Value?.LevelData.Goals ?? [])
-                goal.Icon?.ExpectEnlarged();
         }
         match3Module.OnM3SceneLoadComplete += OnLoadSceneCompleteHandler;
         match3Module.OnSessionEnd += OnSessionEnd;
