@@ -87,6 +87,13 @@ public static class Assets
         return await SteppedReading.Run(() => Load<T>(id), static () => SecondsBesideFrame);
     }
 
+    /// <summary>Reads what will be asked for soon, one after the other in such steps. Unknown ids are left to whoever asks.</summary>
+    public static async ValueTask ReadAhead(IReadOnlyCollection<string> ids)
+    {
+        await Wait.NextUpdate();
+        await SteppedReading.Run(() => ids.Count(id => FindAny(id) is not null), static () => SecondsBesideFrame);
+    }
+
     /// <summary>Loads everything that is mounted and lists all faults.</summary>
     public static IReadOnlyList<ContentError> CheckAll()
     {
