@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -94,6 +95,11 @@ public partial class Match3Module
             _onAllUnlockedBoostersShown?.Invoke();
             return;
         }
+        if (viewStack.CurrentGuiItem.CurrentValue is AbstractView { LayerId: (int)LayersId.Front })
+        {
+            ShowInPlaceOfWindow(boosters[0]).Forget();
+            return;
+        }
         var windows = _unlockPanels = boosters.ConvertAll(ShowUnlockPanel);
         foreach (var (below, above) in windows.Zip(windows.Skip(1)))
             above.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => PresentAgain(below));
@@ -140,14 +146,28 @@ public partial class Match3Module
         return requirement;
     }
 
-    private IGuiItem ShowUnlockPanel(int boosterId)
+    /// <summary>Nothing lies above the window before a level of the league. Once it is back, it asks for the next one.</summary>
+    private async ValueTask ShowInPlaceOfWindow(int boosterId)
+    {
+        var (template, data) = DescribeUnlockPanel(boosterId);
+        await viewStack.ShowModalView(new ViewData(template, LayersId.Front, data));
+        if (!scenes.IsLoading)
+            _boostersToShowUnlockPanel.Remove(boosterId);
+    }
+
+    private (SceneObject Template, IDataProvider? Data) DescribeUnlockPanel(int boosterId)
     {
         var config = commonMatch3Config.GetBoosterConfig(boosterId)!;
         var template = config.OverrideHintWindow
             ? config.HintWindowOverrideTemplate
             : assets.GetAsset(commonMatch3Config.NewUnlockedBoosterWindowAssetReference);
-        var data = config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null;
-        var panel = (IGuiItem)gui.ShowView(template!, (int)LayersId.Windows, dataProvider: data);
+        return (template!, config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null);
+    }
+
+    private IGuiItem ShowUnlockPanel(int boosterId)
+    {
+        var (template, data) = DescribeUnlockPanel(boosterId);
+        var panel = (IGuiItem)gui.ShowView(template, (int)LayersId.Windows, dataProvider: data);
         panel.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => _boostersToShowUnlockPanel.Remove(boosterId));
         return panel;
     }
