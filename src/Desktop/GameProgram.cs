@@ -70,7 +70,9 @@ public class GameProgram(LaunchOptions options)
         Task.Run(Crypto.Prepare).Forget();
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
-        var firstScene = Task.Run(Prepare);
+        Task.Run(Assets.Prepare).Forget();
+        var content = Task.Run(() => Content.OfType<ContentIndex>().ToList());
+        var firstScene = Task.Run(() => Prepare(content));
 #pragma warning restore RS0030
         using var window = GameWindow.Open(Title, Options.Size, () => SystemBox.Show(Title, EarlyTexts.Find(EarlyTexts.NoOpenGl) ?? "OpenGL 3.3 is missing"));
         if (window is null)
@@ -96,10 +98,10 @@ public class GameProgram(LaunchOptions options)
         }
     }
 
-    private string Prepare()
+    private string Prepare(Task<List<ContentIndex>> content)
     {
         OrvatFramework.Init();
-        GameLife.Begin(Content.OfType<ContentIndex>(), Options.Seed);
+        GameLife.Begin(content.GetAwaiter().GetResult(), Options.Seed);
         if (!IsTrial)
             InstalledPacks.MountAll();
         RemoteConfigDownload.Begin();

@@ -138,7 +138,13 @@ public abstract class GameTest : HostTest
         var start = Scenes.Active;
         PlayButton!.Click();
         // The way may lead over another place.
-        Host.StepUntil(() => IsOpen<LevelDialogController>() || (Scenes.Active != start && IsFree), LongestWaitSeconds);
+        Host.StepUntil(
+            () =>
+            {
+                AcceptBoosterOfFair();
+                return IsOpen<LevelDialogController>() || (Scenes.Active != start && IsFree);
+            },
+            LongestWaitSeconds);
         if (!IsOpen<LevelDialogController>())
             PlayButton!.Click();
         return WaitFor<LevelDialogController>();
@@ -151,7 +157,7 @@ public abstract class GameTest : HostTest
         if (!IsOpen<LevelDialogController>())
             OpenNextLevel();
         Host.Step(60);
-        if (FindNewBooster() is not null)
+        while (FindNewBooster() is not null)
             AcceptNewBooster();
         LeaveLesson();
         Press<LevelDialogController>("Play");
@@ -211,6 +217,13 @@ public abstract class GameTest : HostTest
 
     protected static NewBoosterWindow? FindNewBooster() =>
         Scenes.Active.Find<NewBoosterWindow>() is { } news && news.GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible ? news : null;
+
+    /// <summary>There it takes the place of the level's window until it was read of.</summary>
+    private static void AcceptBoosterOfFair()
+    {
+        if (FindOpen<NewBoosterWindow>() is { } news)
+            Accept(news);
+    }
 
     private static void Accept(NewBoosterWindow news) => news.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
 
@@ -289,6 +302,7 @@ public abstract class GameTest : HostTest
         {
             if (condition())
                 return true;
+            AcceptBoosterOfFair();
             Host.Step();
         }
         return false;

@@ -34,6 +34,9 @@ public static class Assets
     /// <summary>Whether it was read and is still there, so that asking for it costs nothing.</summary>
     public static bool IsLoaded(string id) => Loaded.ContainsKey(id) || Fading.TryGetValue(id, out var fading) && fading.IsAlive;
 
+    /// <summary>Finds the classes that content may name; may run on another thread before anything is read.</summary>
+    public static void Prepare() => TypeNames.Prepare();
+
     /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
     public static void Mount(ContentIndex index)
     {
@@ -82,6 +85,13 @@ public static class Assets
     {
         await Wait.NextUpdate(cancellation);
         return await SteppedReading.Run(() => Load<T>(id), static () => SecondsBesideFrame);
+    }
+
+    /// <summary>Reads what will be asked for soon, one after the other in such steps. Unknown ids are left to whoever asks.</summary>
+    public static async ValueTask ReadAhead(IReadOnlyCollection<string> ids)
+    {
+        await Wait.NextUpdate();
+        await SteppedReading.Run(() => ids.Count(id => FindAny(id) is not null), static () => SecondsBesideFrame);
     }
 
     /// <summary>Loads everything that is mounted and lists all faults.</summary>

@@ -17,23 +17,24 @@ internal sealed class AuthoredMembers
 
     private AuthoredMembers(Type type)
     {
-        var isRecord = !typeof(Component).IsAssignableFrom(type);
-        var line = new Stack<Type>();
-        for (var at = type; at is not null && at != typeof(object) && at != typeof(DataAsset) && at != typeof(EngineObject); at = at.BaseType)
-            line.Push(at);
-        while (line.TryPop(out var declaring))
+        if (type.BaseType is { } parent && parent != typeof(object) && parent != typeof(DataAsset) && parent != typeof(EngineObject))
         {
-            foreach (var field in declaring.GetFields(Declared))
-                if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
-                    Add(new AuthoredMember(field), authored);
-                else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
-                    Add(new AuthoredMember(field), null);
-            foreach (var property in declaring.GetProperties(Declared))
-                if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
-                    Add(Member(property) ?? throw new InvalidOperationException($"{declaring}.{property.Name} is authored but cannot be set"), authored);
-                else if (isRecord && IsOpen(property) && Member(property) is { } member)
-                    Add(member, null);
+            var inherited = Of(parent);
+            _members = [.. inherited._members];
+            _byName = new(inherited._byName);
+            (Content, ShortForm) = (inherited.Content, inherited.ShortForm);
         }
+        var isRecord = !typeof(Component).IsAssignableFrom(type);
+        foreach (var field in type.GetFields(Declared))
+            if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
+                Add(new AuthoredMember(field), authored);
+            else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
+                Add(new AuthoredMember(field), null);
+        foreach (var property in type.GetProperties(Declared))
+            if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
+                Add(Member(property) ?? throw new InvalidOperationException($"{type}.{property.Name} is authored but cannot be set"), authored);
+            else if (isRecord && IsOpen(property) && Member(property) is { } member)
+                Add(member, null);
     }
 
     public IReadOnlyList<AuthoredMember> All => _members;

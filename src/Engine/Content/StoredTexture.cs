@@ -41,6 +41,13 @@ internal sealed class StoredTexture(string path, int width, int height) : Textur
         return Take(() => StoredTextures.Take(path));
     }
 
+    /// <summary>Before anything is shown so large.</summary>
+    public void ExpectEnlarged()
+    {
+        if (!_isSharp && _sharper is null && Graphics.Device is not NullGraphicsDevice)
+            ReadSharper();
+    }
+
     public void ReadSharper()
     {
         _sharper = Task.Run(() => TextureFile.Read(path));

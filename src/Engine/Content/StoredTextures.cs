@@ -7,6 +7,7 @@ namespace Engine;
 internal static class StoredTextures
 {
     private const float SecondsToBeSeen = 5;
+    private const double SecondsBehindCover = 0.03;
 
     /// <summary>Enough for home and a level, so that nobody waits for either on their way between them.</summary>
     private const long UsualRoom = 224 << 20;
@@ -79,11 +80,12 @@ internal static class StoredTextures
     public static void Sharpen(StoredTexture texture) => Sharpening.Add(texture);
 
     /// <summary>
-    /// For the device, which begins to draw a frame. The large copies take their time on the way there: one goes with each, but all that are ready while
-    /// nobody sees more than a screen that waits for them.
+    /// For the device, which begins to draw a frame. The large copies take their time on the way there: one goes with each, but several while nobody sees
+    /// more than a screen that waits for them, until that would seem to stand still.
     /// </summary>
     public static void BeginFrame()
     {
+        var began = GameTime.SinceStart;
         do
         {
             var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
@@ -93,7 +95,7 @@ internal static class StoredTextures
             Sharpening.RemoveAt(next);
             texture.GetSharper();
         }
-        while (SceneCover.IsUp);
+        while (SceneCover.IsUp && GameTime.SinceStart - began < SecondsBehindCover);
     }
 
     /// <summary>Lets go of what was drawn longest ago, until the rest has room.</summary>

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
 
@@ -81,18 +80,20 @@ internal static class TextureFile
         return packed.AsSpan(0, LZ4Codec.Encode(pixels, packed));
     }
 
-    private static void Unpack(FileStream file, int length, Span<byte> pixels)
+    /// <summary>In memory outside the collected one: there, some megabytes for a moment would have everything collected in the midst of a start.</summary>
+    private static unsafe void Unpack(FileStream file, int length, Span<byte> pixels)
     {
-        var packed = ArrayPool<byte>.Shared.Rent(length);
+        var memory = NativeMemory.Alloc((nuint)length);
         try
         {
-            file.ReadExactly(packed, 0, length);
-            if (LZ4Codec.Decode(packed.AsSpan(0, length), pixels) != pixels.Length)
+            var packed = new Span<byte>(memory, length);
+            file.ReadExactly(packed);
+            if (LZ4Codec.Decode(packed, pixels) != pixels.Length)
                 throw new InvalidDataException($"{file.Name} is damaged: build the content anew");
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(packed);
+            NativeMemory.Free(memory);
         }
     }
 

@@ -12,6 +12,16 @@ internal static class TypeNames
     private static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> Known = [];
     private static readonly Dictionary<(string Name, Type Kind), Type> Found = [];
     private static readonly HashSet<string> ReadAssemblies = [];
+    private static volatile bool _hasNewAssemblies = true;
+
+    static TypeNames() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => _hasNewAssemblies = true;
+
+    /// <summary>Reads the names ahead, on any thread.</summary>
+    public static void Prepare()
+    {
+        lock (Known)
+            ReadLoadedAssemblies();
+    }
 
     /// <summary>The class of that name that is a <paramref name="kind"/>; none when there is none.</summary>
     public static Type? Find(string name, Type kind)
@@ -20,7 +30,8 @@ internal static class TypeNames
         {
             if (Found.TryGetValue((name, kind), out var known))
                 return known;
-            ReadLoadedAssemblies();
+            if (_hasNewAssemblies)
+                ReadLoadedAssemblies();
             var matches = new List<Type>();
             if (Known.TryGetValue(name[(name.LastIndexOf('.') + 1)..], out var candidates))
                 foreach (var (assembly, fullName) in candidates)
@@ -45,6 +56,7 @@ internal static class TypeNames
 
     private static void ReadLoadedAssemblies()
     {
+        _hasNewAssemblies = false;
         // The program's own libraries may not have run any code yet when the first scene is read.
         if (ReadAssemblies.Count == 0 && Assembly.GetEntryAssembly() is { } program)
             foreach (var reference in program.GetReferencedAssemblies())

@@ -20,7 +20,7 @@ public static class Folders
     public static string Cache => Make(Path.Combine(Root, "cache"));
 
     /// <summary>Files that came with the program and are read as they stand.</summary>
-    public static string Installed { get; set; } = BuiltContent.Find(BuiltContent.Game)?.Folder ?? AppContext.BaseDirectory;
+    public static string Installed { get; set; } = BuiltContent.FindFolder(BuiltContent.Game) ?? AppContext.BaseDirectory;
 
     /// <summary>Makes the root, for the player's account alone, and answers its path.</summary>
     public static string MakeRoot()

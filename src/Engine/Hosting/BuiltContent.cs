@@ -9,12 +9,15 @@ public static class BuiltContent
     public const string Tests = "test-content";
 
     /// <summary>The built folder of that name; none if it was not built.</summary>
-    public static ContentIndex? Find(string name)
+    public static ContentIndex? Find(string name) => FindFolder(name) is { } folder ? ContentIndex.Read(folder) : null;
+
+    /// <summary>Only its path, which costs nothing.</summary>
+    public static string? FindFolder(string name)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             foreach (var candidate in (string[])[Path.Combine(folder.FullName, name), Path.Combine(folder.FullName, "artifacts", name)])
                 if (File.Exists(Path.Combine(candidate, ContentIndex.FileName)))
-                    return ContentIndex.Read(candidate);
+                    return candidate;
         return null;
     }
 

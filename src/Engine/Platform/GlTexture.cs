@@ -4,6 +4,8 @@ namespace Engine;
 
 internal sealed class GlTexture : Texture
 {
+    private const int RowsOfStrip = 16;
+
     private readonly GL _gl;
     private readonly bool _hasMipmaps;
 
@@ -11,8 +13,11 @@ internal sealed class GlTexture : Texture
         : this(gl, width, height, hasMipmaps ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear)
     {
         _hasMipmaps = hasMipmaps;
-        // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge.
-        SetLevel(0, width, height, new byte[width * height * 4]);
+        // Pixels that nobody writes must be clear: neighbours of a picture blend into its edge. All at once would be megabytes.
+        SetLevel(0, width, height, []);
+        var rows = new byte[width * 4 * Math.Min(height, RowsOfStrip)];
+        for (var y = 0; y < height; y += RowsOfStrip)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, y, (uint)width, (uint)Math.Min(RowsOfStrip, height - y), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
     }
 
     public GlTexture(GL gl, int width, int height, int levels, ReadOnlySpan<byte> rgba) : this(gl, width, height, TextureMinFilter.LinearMipmapLinear)

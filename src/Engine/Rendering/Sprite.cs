@@ -56,4 +56,7 @@ public sealed class Sprite : EngineObject
     }
 
     protected override string DebugName => $"sprite '{Name}'";
+
+    /// <summary>Has the largest copy of its texture brought now, while little moves, and not when somebody misses it.</summary>
+    public void ExpectEnlarged() => (Texture as StoredTexture)?.ExpectEnlarged();
 }

@@ -15,10 +15,11 @@ internal static class TypefaceFile
 
     private static readonly string FilePath = Path.Combine(AppContext.BaseDirectory, "Inter.fonts");
 
-    public static SKTypeface Read(FontWeight weight)
+    public static unsafe SKTypeface Read(FontWeight weight)
     {
         using var library = new PEReader(File.OpenRead(FilePath));
-        using var archive = new BinaryReader(new MemoryStream(ReadResource(library)));
+        using var resource = OpenResource(library);
+        using var archive = new BinaryReader(resource);
         var dataStart = archive.ReadInt32() + sizeof(int);
         archive.ReadInt32(); // the archive's version
         for (var left = archive.ReadInt32(); left > 0; left--)
@@ -28,13 +29,14 @@ internal static class TypefaceFile
             var length = archive.ReadInt32();
             if (!name.EndsWith($"-{weight}.ttf", StringComparison.Ordinal))
                 continue;
-            archive.BaseStream.Position = dataStart + offset;
-            return SKTypeface.FromData(SKData.CreateCopy(archive.ReadBytes(length)));
+            resource.Position = dataStart + offset;
+            return SKTypeface.FromData(SKData.CreateCopy((nint)resource.PositionPointer, length));
         }
         throw new InvalidDataException($"{FilePath} holds no {weight} weight");
     }
 
-    private static byte[] ReadResource(PEReader library)
+    /// <summary>The stream ends with the library.</summary>
+    private static unsafe UnmanagedMemoryStream OpenResource(PEReader library)
     {
         var metadata = library.GetMetadataReader();
         foreach (var handle in metadata.ManifestResources)
@@ -44,7 +46,8 @@ internal static class TypefaceFile
                 continue;
             var start = library.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress + (int)resource.Offset;
             var reader = library.GetSectionData(start).GetReader();
-            return reader.ReadBytes(reader.ReadInt32());
+            var length = reader.ReadInt32();
+            return new UnmanagedMemoryStream(reader.CurrentPointer, length);
         }
         throw new InvalidDataException($"{FilePath} has no resource '{Resource}'");
     }

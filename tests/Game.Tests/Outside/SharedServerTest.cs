@@ -77,8 +77,9 @@ public abstract class SharedServerTest : GameTest
 
     protected void WaitForState(SaveSyncState state) => WaitForReal(() => IsStarted() && Services.Resolve<ISaveSyncModule>().State == state);
 
-    /// <summary>Before it is, the game gives the server a few seconds.</summary>
-    protected static bool IsStarted() => SceneContext.Latest is not null && Services.TryResolve<IGameProgressData>(out _);
+    /// <summary>Before it is, the game gives the server a few seconds, and writes nothing there.</summary>
+    protected static bool IsStarted() => SceneContext.Latest is not null && Services.TryResolve<IGameProgressData>(out _)
+        && Services.Resolve<ISaveStateProvider>().GetSave().CurrentGameVersion.Length > 0;
 
     private Server.GameServer StartServer() => new(
         _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);

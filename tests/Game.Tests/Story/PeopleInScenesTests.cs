@@ -78,7 +78,7 @@ public sealed class PeopleInScenesTests : GameTest
 
     [Theory]
     [InlineData("say_hello", "say_ready", 2)]
-    [InlineData("say_hollin_1", "say_penny_1", 1)]
+    [InlineData("say_hump_log", "rumour_penny_2", 1)]
     public void TwoWhoSpeakAtOnceCanBothBeRead(string first, string second, int shown)
     {
         _penny.CharacterMover.TeleportToPosition(_hollin.SceneObject.Transform.Position + new Vector3(0.65f, 0, 0));

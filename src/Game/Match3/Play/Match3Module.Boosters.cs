@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -11,9 +12,11 @@ public partial class Match3Module
 {
     private readonly Dictionary<IBoosterUnlockRequirementData, IBoosterUnlockRequirement> _boosterRequirements = [];
 
-    /// <summary>New to the player, who has not been told yet.</summary>
+    /// <summary>New to the player, who has not been told yet, or left before they could read it.</summary>
     private readonly List<int> _boostersToShowUnlockPanel = [];
 
+    private List<IGuiItem> _unlockPanels = [];
+    private Func<BaseBoosterConfig, bool>? _isOfKindInPlay;
     private Action? _onAllUnlockedBoostersShown;
 
     public event Action<int, bool>? OnBoosterUnlockStateChanged;
@@ -84,13 +87,20 @@ public partial class Match3Module
     /// <summary>All at once, one over the other.</summary>
     public void ShowBoostersUnlockPanels()
     {
-        if (_boostersToShowUnlockPanel.Count == 0)
+        if (_unlockPanels.Exists(panel => panel.Instance.Exists()))
+            return;
+        var boosters = _boostersToShowUnlockPanel.FindAll(id => _isOfKindInPlay!(commonMatch3Config.GetBoosterConfig(id)!));
+        if (boosters.Count == 0)
         {
             _onAllUnlockedBoostersShown?.Invoke();
             return;
         }
-        var windows = _boostersToShowUnlockPanel.ConvertAll(ShowUnlockPanel);
-        _boostersToShowUnlockPanel.Clear();
+        if (viewStack.CurrentGuiItem.CurrentValue is AbstractView { LayerId: (int)LayersId.Front })
+        {
+            ShowInPlaceOfWindow(boosters[0]).Forget();
+            return;
+        }
+        var windows = _unlockPanels = boosters.ConvertAll(ShowUnlockPanel);
         foreach (var (below, above) in windows.Zip(windows.Skip(1)))
             above.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => PresentAgain(below));
         var onAllShown = _onAllUnlockedBoostersShown;
@@ -110,6 +120,7 @@ public partial class Match3Module
     private void UnlockBoostersByRequirements(Func<BaseBoosterConfig, bool> isOfKind, Action? onAllUnlockedBoostersShown)
     {
         _onAllUnlockedBoostersShown = onAllUnlockedBoostersShown;
+        _isOfKindInPlay = isOfKind;
         foreach (var boosterId in commonMatch3Config.BoostersConfigIds)
         {
             if (IsBoosterUnlocked(boosterId))
@@ -135,13 +146,29 @@ public partial class Match3Module
         return requirement;
     }
 
-    private IGuiItem ShowUnlockPanel(int boosterId)
+    /// <summary>Nothing lies above the window before a level of the league. Once it is back, it asks for the next one.</summary>
+    private async ValueTask ShowInPlaceOfWindow(int boosterId)
+    {
+        var (template, data) = DescribeUnlockPanel(boosterId);
+        await viewStack.ShowModalView(new ViewData(template, LayersId.Front, data));
+        if (!scenes.IsLoading)
+            _boostersToShowUnlockPanel.Remove(boosterId);
+    }
+
+    private (SceneObject Template, IDataProvider? Data) DescribeUnlockPanel(int boosterId)
     {
         var config = commonMatch3Config.GetBoosterConfig(boosterId)!;
         var template = config.OverrideHintWindow
             ? config.HintWindowOverrideTemplate
             : assets.GetAsset(commonMatch3Config.NewUnlockedBoosterWindowAssetReference);
-        var data = config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null;
-        return (IGuiItem)gui.ShowView(template!, (int)LayersId.Windows, dataProvider: data);
+        return (template!, config is BoosterConfigWithToken withToken ? new DataProvider(tokens.GetTokenById(withToken.TokenId)) : null);
+    }
+
+    private IGuiItem ShowUnlockPanel(int boosterId)
+    {
+        var (template, data) = DescribeUnlockPanel(boosterId);
+        var panel = (IGuiItem)gui.ShowView(template, (int)LayersId.Windows, dataProvider: data);
+        panel.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => _boostersToShowUnlockPanel.Remove(boosterId));
+        return panel;
     }
 }

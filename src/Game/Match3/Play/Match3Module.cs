@@ -31,6 +31,7 @@ public partial class Match3Module(
     IBoosterBalancePart boosterBalance,
     ITokens tokens,
     IGui gui,
+    IViewStack viewStack,
     IAssets assets,
     BoosterUnlockRequirement.Factory requirementFactory,
     [Inject(Optional = true)] IBundlesModule? bundlesModule) : IMatch3Module, IInitializable

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework.Saves;
 
@@ -9,16 +10,17 @@ public sealed class SignalActions(
     SignalBus signalBus,
     ILiveOpsActionsSaver? liveOpsActionsSaver = null)
 {
-    private int _writtenHash;
+    /// <summary>The whole document: in a message's hash two changes can even out, and the order within maps doesn't count.</summary>
+    private byte[] _written = [];
 
     public void SaveLocalState(SaveSignal signal)
     {
         signalBus.Fire(new BeforeSaveStateSignal(signal.SaveTrigger));
         var save = saveStateProvider.GetSave();
         liveOpsActionsSaver?.SyncLiveOpsActionsSave(save);
-        if (save.GetHashCode() == _writtenHash || !saveStateProvider.Save(save))
+        if (save.ToByteArray().AsSpan().SequenceEqual(_written) || !saveStateProvider.Save(save))
             return;
-        _writtenHash = save.GetHashCode();
+        _written = save.ToByteArray();
         Log.Info("#Save# Save state on disc.");
     }
 }

@@ -134,8 +134,9 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
             Bubble.SetSize(_pictureSize);
             return;
         }
-        var width = Math.Clamp(_message.GetPreferredSize().X, _width.Min, _width.Max);
-        Bubble.SetSize(new Vector2(width, _message.GetPreferredSize(width).Y) + _border);
+        // Several lines seldom fill the widest bubble.
+        var text = _message.GetPreferredSize(_width.Max);
+        Bubble.SetSize(new Vector2(Math.Max(_width.Min, MathF.Ceiling(text.X)), text.Y) + _border);
     }
 
     [ModuleInitializer]

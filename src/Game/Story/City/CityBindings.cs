@@ -15,6 +15,7 @@ public static class CityBindings
         container.Bind<AreasResourcesProvider>().ToInstance(areas);
         container.Bind<UskoCityCameraConfig>().ToInstance(camera);
         container.BindAll<CityModule>();
+        container.BindAll<CityReadAhead>().Later();
         container.BindAll<UskoSceneReloader>();
         container.BindAll<CityMediator>().NonLazy();
         container.BindAll<CityQuestGiverCameraFocusGate>();

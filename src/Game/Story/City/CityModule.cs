@@ -61,6 +61,8 @@ public sealed class CityModule : ICity, ICitySceneController, IInitializable, ID
 
     public List<int> ShownAreas { get; private set; } = [];
 
+    public bool IsReloadDue { get; set; }
+
     public void Initialize()
     {
         UpdateCityView();

@@ -36,6 +36,9 @@ public interface ICitySceneController
 {
     ISceneLoadData? CitySceneLoadData { get; }
 
+    /// <summary>The story has gone on, and home begins anew as soon as no window is open. Until then nobody there knows of it.</summary>
+    bool IsReloadDue { get; set; }
+
     bool IsCitySceneOpened();
 
     void LoadCityScene();

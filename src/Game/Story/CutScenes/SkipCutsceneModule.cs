@@ -52,7 +52,7 @@ public sealed class SkipCutsceneModule(
     {
         if (!_isFeatureEnabled || _button is not null || !IsTimeScaleDefault || IsTournamentCutscenePlaying || quests?.IsQuestCompleted(resources.TriggerQuestId) != true)
             return;
-        _button = gui.ShowView(assets.GetAsset(resources.SkipButtonUI)!, (int)LayersId.Tutorial);
+        _button = CreateSkipButton();
     }
 
     /// <param name="needCheckHideCondition">Whether the button and the speed stay when more of the story follows at once.</param>
@@ -99,6 +99,8 @@ public sealed class SkipCutsceneModule(
             SetTimeScaleIncrease();
     }
 
+    private IView CreateSkipButton() => gui.ShowView(assets.GetAsset(resources.SkipButtonUI)!, (int)LayersId.Tutorial);
+
     /// <summary>The end of a chapter is worth a look, whatever comes behind it.</summary>
     private bool IsMoreToCome() =>
         storyPointEvents.IsEventTypeInQueue(StoryPointEventType.QUEST_COMPLETE_CUTSCENE_SHOW)
@@ -107,7 +109,13 @@ public sealed class SkipCutsceneModule(
         || (!storyPointEvents.IsEventTypeInQueue(StoryPointEventType.SHOW_CHAPTER_COMPLETE_DIALOG)
             && storyPointEvents.IsEventTypeInQueue(StoryPointEventType.QUEST_START_CUTSCENE_SHOW));
 
-    private void OnSceneUnload() => HideSkipButton(true);
+    /// <summary>What goes on in the next scene can be skipped there.</summary>
+    private void OnSceneUnload()
+    {
+        HideSkipButton(true);
+        if (_button is not null)
+            _button = CreateSkipButton();
+    }
 
     private void OnCutSceneComplete(ICutsceneData cutscene) => HideSkipButton(true);
 }

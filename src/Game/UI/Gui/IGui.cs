@@ -9,7 +9,7 @@ public interface IGui : IModule
     /// <summary>Makes a view, which stays until it is removed. It is not shown yet.</summary>
     IGuiItem CreateView(SceneObject template, int layerId = 0, ViewOptions options = ViewOptions.None, IDataProvider? dataProvider = null);
 
-    /// <summary>Makes and shows a view that goes when it is hidden.</summary>
+    /// <summary>Makes and shows a view that goes when it is hidden, or with its scene.</summary>
     IView ShowView(SceneObject template, int layerId = 0, bool addToStack = false, IDataProvider? dataProvider = null);
 
     void RemoveView(IView? view);

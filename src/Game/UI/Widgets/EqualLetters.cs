@@ -8,19 +8,27 @@ public sealed class EqualLetters : Component
     [Authored] private Text[] _labels = [];
 
     private float[] _sizes = [];
-    private string _written = "";
-    private Vector2 _room;
 
-    protected override void OnWake() => _sizes = [.. _labels.Select(label => label.Size)];
+    /// <summary>What was fitted last. Words change with the language only, and their room with the window's shape.</summary>
+    private (string Word, Vector2 Room)[] _fitted = [];
+
+    protected override void OnWake()
+    {
+        _sizes = [.. _labels.Select(label => label.Size)];
+        _fitted = new (string, Vector2)[_labels.Length];
+    }
 
     protected override void OnLateUpdate()
     {
-        // Rows are short. Their words change with the language only, and their room with the window's shape.
-        var written = string.Join('\n', _labels.Select(label => label.Value));
-        var room = _labels.Aggregate(Vector2.Zero, (sum, label) => sum + ((RectTransform)label.Transform).Rect.Size);
-        if (written == _written && room == _room)
+        var isFitted = true;
+        for (var i = 0; i < _labels.Length; i++)
+        {
+            var current = (_labels[i].Value, ((RectTransform)_labels[i].Transform).Rect.Size);
+            isFitted &= _fitted[i] == current;
+            _fitted[i] = current;
+        }
+        if (isFitted)
             return;
-        (_written, _room) = (written, room);
         for (var i = 0; i < _labels.Length; i++)
             _labels[i].Size = _sizes[i];
         var size = _labels.Min(Fit);

@@ -7,12 +7,14 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -26,6 +28,8 @@ public sealed class LeagueTests : GameTest
     private readonly List<int> _quests = [];
 
     private static ChampionsTournament League => Services.Resolve<ChampionsTournament>();
+
+    private static DailyTournamentAction Race => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyTournamentAction>()!;
 
     private static string? Current => Services.TryResolve<ICutScenes>(out var scenes) ? scenes.CurrentCutscene.CurrentValue?.Name : null;
 
@@ -127,6 +131,27 @@ public sealed class LeagueTests : GameTest
         Assert.False(League.IsActive);
     }
 
+    /// <summary>Home begins anew for the chapter, and nobody there asks for anything before.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoPressesPlayBeforeTheNewChapterHasOpenedNeedNotPressItAgain(bool isBoardOpen)
+    {
+        HoldBackTheLastQuest();
+        if (isBoardOpen)
+        {
+            League.ShowChampionsTournamentWindow(new("map"), LayersId.Front, isModalView: true).Forget();
+            WaitFor<ChampionsTournamentWindow>();
+        }
+        FinishRace();
+        if (isBoardOpen)
+            Press<ChampionsTournamentWindow>("Play");
+        else
+            PlayButton!.Click();
+        WaitFor<LevelDialogController>();
+        Assert.False(League.IsActive);
+    }
+
     /// <summary>The league's level is played to its end, and counts for the league alone.</summary>
     [Theory]
     [InlineData(0)]
@@ -143,14 +168,36 @@ public sealed class LeagueTests : GameTest
         PlayInSpiteOfNews();
         WinLevel();
         Assert.True(League.IsActive);
+        var visits = 0;
+        Services.Resolve<IScenes>().OnLoadSceneComplete += _ => visits++;
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitForHome();
         Assert.False(League.IsActive);
+        Host.Step(60);
+        Assert.Equal(1, visits);
         Assert.Equal(stage, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
         Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
     }
 
-    private static void FinishRace() => Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyTournamentAction>()!.Finish();
+    /// <summary>No cross leads out of that window, and the league's own button to play is gone.</summary>
+    [Fact]
+    public void TheRacesPrizeIsTakenAlsoWhenTheLeagueHasEndedBefore()
+    {
+        HoldBackTheLastQuest();
+        var race = Race;
+        race.CompleteQualification();
+        race.AddPoints(5000);
+        Host.StepUntil(() => race.CurrentTournamentUserRank == "1");
+        League.FinishChampionsTournament();
+        Host.Clock.Advance(TimeSpan.FromDays(1));
+        WaitFor<ChampionsTournamentWindow>();
+        var coins = Coins;
+        Press<ChampionsTournamentWindow>("Play");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Assert.True(Coins > coins);
+    }
+
+    private static void FinishRace() => Race.Finish();
 
     /// <summary>The player plays in the league, and the version of that day told the story up to a quest earlier.</summary>
     private void HoldBackTheLastQuest()

@@ -73,6 +73,19 @@ public sealed class SaveSignalTests : SaveHost
         Assert.Equal("L1", StartSaves().GetSave().GameProgress.ExitLevelId);
     }
 
+    /// <summary>One mallet less and one day more is no balance.</summary>
+    [Fact]
+    public void ChangesThatEvenOutAreWrittenToo()
+    {
+        var token = _container.Resolve<ISaveStateProvider>().GetSave().Token;
+        var bus = _container.Resolve<SignalBus>();
+        (token.HardGetTotal, token.HardSpendTotal) = (1, 2);
+        bus.Fire(new SaveSignal(SaveTrigger.Purchase));
+        (token.HardGetTotal, token.HardSpendTotal) = (2, 1);
+        bus.Fire(new SaveSignal(SaveTrigger.Purchase));
+        Assert.Equal(2, Writes);
+    }
+
     [Fact]
     public void AFailedSaveIsTriedAgain()
     {

@@ -1,8 +1,12 @@
+using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 
-/// <summary>Who may not take part can ask why, and while the league is closed nobody plays there.</summary>
+/// <summary>
+/// Who may not take part can ask why, and while the league is closed nobody plays there. Once the race of the day is over the same button leads to its prize,
+/// and is the only way out.
+/// </summary>
 public sealed class LeaderBoardWindowUIController : FrameworkBehaviour<ChampionsTournament>
 {
     [Inject] private ChampionsTournament _championsTournament = null!;
@@ -12,7 +16,8 @@ public sealed class LeaderBoardWindowUIController : FrameworkBehaviour<Champions
 
     protected override void OnStart()
     {
-        _supportButton.SetActive(_championsTournament.IsBanned);
-        _playButton.SetActive(_championsTournament is { IsActive: true, IsBanned: false });
+        var isRaceOver = SceneObject.GetComponent<TournamentActionWindow>() is { IsComplete: true };
+        _supportButton.SetActive(_championsTournament.IsBanned && !isRaceOver);
+        _playButton.SetActive(_championsTournament is { IsActive: true, IsBanned: false } || isRaceOver);
     }
 }

@@ -36,7 +36,7 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
     /// <summary>Leads to the rules.</summary>
     [Authored] private SceneObject? _infoButton = null;
 
-    /// <summary>In place of the main one, for who may not take part.</summary>
+    /// <summary>In place of the main one, for who may not take part. Once time is up they only have to find the way out.</summary>
     [Authored] private SceneObject? _bannedButton = null;
 
     /// <summary>Which contest is shown to those who come for another board of the same window.</summary>
@@ -66,7 +66,7 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
         _view = SceneObject.RequireComponent<IInitializableView>();
         _mainButtonText.Value = _localization.GetText(
             !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
-        if (_bannedButton is not null && Action is { IsBanned: true })
+        if (_bannedButton is not null && !IsComplete && Action is { IsBanned: true })
         {
             _bannedButton.SetActive(true);
             _mainButton.SceneObject.SetActive(false);

@@ -30,6 +30,9 @@ public abstract partial class LevelRule
     /// <summary>Not behind a window, nor while something on the field has to end first.</summary>
     public bool IsPlayerFree => !IsInputLocked;
 
+    /// <summary>The slot that was clicked last, if the field has not moved since.</summary>
+    public Slot? ClickedSlot { get; private set; }
+
     /// <summary>The slot whose chip the player has hold of.</summary>
     public Slot? HeldSlot => _isInputHandled ? _startedSlot.OrNone() : null;
 
@@ -155,6 +158,7 @@ public abstract partial class LevelRule
         {
             if (!Collider.IsAnyAt(point, LAYER_NAME))
                 slot.OnPress();
+            ClickedSlot = slot;
             if (slot == _startedSlot && CanDoTurn)
                 ActivateBonusByTap(slot);
         }

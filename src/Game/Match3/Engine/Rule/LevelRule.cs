@@ -116,6 +116,7 @@ public abstract partial class LevelRule : ILiveContent, IMatchRule, IDefault
     {
         if (_reactiveMode.Value == PlayingMode.YouLose)
             return;
+        ClickedSlot = null;
         if (newMode != PlayingMode.YouLose)
         {
             _reactiveMode.Value = newMode;

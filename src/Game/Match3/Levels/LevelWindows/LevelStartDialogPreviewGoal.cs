@@ -14,5 +14,7 @@ public sealed class LevelStartDialogPreviewGoal : Component, IDataConsumer<ILeve
     {
         _counter.Value = data.Total == 0 ? "" : $"{data.Total}";
         _icon.Sprite = data.Icon;
+        // In the level it is larger, and comes in just as the player may move.
+        data.Icon?.ExpectEnlarged();
     }
 }

@@ -161,11 +161,14 @@ public sealed class CheckM3ObjectTouchOnEnable : MomentConditionTask
 /// <summary>The player clicks a piece and then its neighbour, as if that swapped them.</summary>
 public sealed class AreNeighboursClicked : MomentConditionTask
 {
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
     private Slot? _clicked;
 
     protected override void Listen()
     {
-        _clicked = null;
+        // The first click may have ended a lesson.
+        _clicked = _sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.ClickedSlot;
         Match3.OnSlotPress += Come;
     }
 

@@ -69,7 +69,7 @@ public sealed class HouseAdPage : FrameworkBehaviour<ILocalization>, IDataConsum
             return;
         _left -= GameTime.Unscaled.Delta;
         _ring.FillAmount = Math.Clamp(1 - _left / _seconds, 0, 1);
-        _time.Value = Math.Ceiling(Math.Max(0, _left)).ToString(CultureInfo.InvariantCulture);
+        _time.Value = ((int)Math.Ceiling(Math.Max(0, _left))).ToString(CultureInfo.InvariantCulture);
         if (!IsEarned)
             return;
         _waiting.ForEach(part => part.SetActive(false));

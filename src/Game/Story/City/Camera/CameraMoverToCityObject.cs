@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework;
@@ -23,6 +24,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     [Inject] private HudController _hudController = null!;
     [Inject] private ICityQuestGiverCameraFocusGate _focusGate = null!;
     [Inject] private IScenes _scenes = null!;
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
 
     [Authored] private CityLayer _cityLayer = null!;
     [Authored] private IQuestGiversDistributor _questGiversDistributor = null!;
@@ -132,7 +134,14 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
             GiveBack();
     }
 
-    private void OnStartCityGoal(IGoal goal, string from) => MoveToGiver(goal.QuestGiverInfo, $"goal {goal.Id} of quest {goal.ParentQuestId}", from);
+    private void OnStartCityGoal(IGoal goal, string from)
+    {
+        // Whoever gives it comes with the new home, which then opens the level.
+        if (_cityModule.IsReloadDue)
+            _levelSelectors.IsLevelAwaited = true;
+        else
+            MoveToGiver(goal.QuestGiverInfo, $"goal {goal.Id} of quest {goal.ParentQuestId}", from);
+    }
 
     private void OnSideCharacterQuestSelected(ISideCharacterQuest quest, string from) => MoveToGiver(quest.QuestGiverInfo, $"side quest {quest.Id}", from);
 

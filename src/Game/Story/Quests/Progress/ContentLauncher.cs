@@ -31,6 +31,9 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly LevelSelectorsModule _levelSelectors;
     private readonly CancellationTokenSource _life = new();
 
+    /// <summary>A tournament is over, and what comes of it is not settled yet.</summary>
+    private bool _isStoryHeldBack;
+
     public ContentLauncher(
         QuestsModule questsModule, UntoldGoal untoldGoal, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
         IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
@@ -58,13 +61,18 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     /// <summary>Or on the way into one: it began for the tournament, and ends for it.</summary>
     private bool IsPlayerInLevel => _scenes.IsLoading || _match3.IsMatch3SceneOpened || _levelSelectors.IsLevelStartViewInProcess;
 
-    public void Initialize() => _liveOpsActionLauncher.OnDailyTournamentFinished += OnDailyTournamentFinished;
+    public void Initialize()
+    {
+        _liveOpsActionLauncher.OnDailyTournamentFinished += OnDailyTournamentFinished;
+        _scenes.OnSceneUnload += OnSceneUnload;
+    }
 
     public void Dispose()
     {
         _life.Cancel();
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         _liveOpsActionLauncher.OnDailyTournamentFinished -= OnDailyTournamentFinished;
+        _scenes.OnSceneUnload -= OnSceneUnload;
     }
 
     private void OnLiveOpsInitialized()
@@ -86,8 +94,24 @@ public sealed class ContentLauncher : IInitializable, IDisposable
 
     private async ValueTask GoOnAfterLevel()
     {
+        _isStoryHeldBack = true;
         if (IsPlayerInLevel)
-            await Wait.Until(() => !IsPlayerInLevel, _life.Token);
+            await Wait.Until(() => !_isStoryHeldBack || !IsPlayerInLevel, _life.Token);
+        LetStoryGoOn();
+    }
+
+    /// <summary>Whoever comes home from a level finds it as the story wants it, and need not see it open twice.</summary>
+    private void OnSceneUnload()
+    {
+        if (_scenes.LoadingSceneData is { } next && next == _city.CitySceneLoadData?.SceneData)
+            LetStoryGoOn();
+    }
+
+    private void LetStoryGoOn()
+    {
+        if (!_isStoryHeldBack)
+            return;
+        _isStoryHeldBack = false;
         if (_questsDataController.TryAddNewAvailableQuest())
             GoOnWithTheStory();
     }
@@ -111,10 +135,18 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     /// <summary>Who asks for what, and which houses stand, is settled when home opens. What the story has to tell comes then.</summary>
     private async Task ComeHomeAnew()
     {
-        // The tournament's prize is still to be seen.
-        await _viewStack.WaitForStackRelease();
-        if (_city.IsCitySceneOpened())
-            await _sceneReloader.ReloadScene(null);
+        _city.IsReloadDue = true;
+        try
+        {
+            // The tournament's prize is still to be seen.
+            await _viewStack.WaitForStackRelease();
+            if (_city.IsCitySceneOpened())
+                await _sceneReloader.ReloadScene(null);
+        }
+        finally
+        {
+            _city.IsReloadDue = false;
+        }
     }
 
     private bool TryStartQuests(bool isNewContentAdded)

@@ -73,7 +73,7 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
     {
         if (_scaleCoef > 0)
             ScaleByDistance();
-        if (Content.SceneObject.Children.MinBy(item => GetWay((RectTransform)item.Transform).Length()) is not { } nearest)
+        if (FindNearest() is not { } nearest)
             return;
         if (nearest != Current)
             SetCurrent(nearest);
@@ -96,6 +96,21 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
             var distance = Math.Min(GetWay((RectTransform)item.Transform).Length() / reach, 1);
             item.Transform.LocalScale = new Vector3(1 - _scaleCoef * distance * distance * (3 - 2 * distance));
         }
+    }
+
+    /// <summary>Asked in each frame, so it makes nothing.</summary>
+    private SceneObject? FindNearest()
+    {
+        SceneObject? nearest = null;
+        var shortest = float.PositiveInfinity;
+        for (var i = 0; i < Content.SceneObject.Children.Count; i++)
+        {
+            var item = Content.SceneObject.Children[i];
+            var way = GetWay((RectTransform)item.Transform).Length();
+            if (way < shortest)
+                (nearest, shortest) = (item, way);
+        }
+        return nearest;
     }
 
     private Vector2 GetWay(RectTransform item)

@@ -47,6 +47,9 @@ public class GuiLayer : FrameworkBehaviour<GuiModule>
     protected override void OnDestroy()
     {
         _idBinding?.Dispose();
+        foreach (var view in CopyViews())
+            if (view.GoesWithScene)
+                _module.RemoveView(view);
         Clear();
     }
 

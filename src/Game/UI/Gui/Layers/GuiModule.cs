@@ -52,6 +52,7 @@ public sealed class GuiModule(GuiResourcesProvider provider) : IGui, IDisposable
         try
         {
             view = AddView(template, layerId, options, dataProvider);
+            view.GoesWithScene = true;
         }
         catch (Exception exception)
         {

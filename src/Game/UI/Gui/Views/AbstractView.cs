@@ -33,6 +33,9 @@ public sealed class AbstractView(SceneObject template, int layerId, ViewOptions 
 
     public SceneObject? Instance { get; internal set; }
 
+    /// <summary>Whether the next scene does without it.</summary>
+    public bool GoesWithScene { get; internal set; }
+
     public void Show()
     {
         _showCommand.OnNext(Unit.Default);

@@ -14,12 +14,16 @@ public sealed class GrowingGrid : Component
 
     protected override void OnLateUpdate()
     {
-        var current = (((RectTransform)SceneObject.Parent!.Transform).Size, SceneObject.Children.Count(child => child.IsActive));
-        if (current == _last || current.Item2 == 0)
+        var count = 0;
+        for (var i = 0; i < SceneObject.Children.Count; i++)
+            if (SceneObject.Children[i].IsActive)
+                count++;
+        var current = (((RectTransform)SceneObject.Parent!.Transform).Size, count);
+        if (current == _last || count == 0)
             return;
         _last = current;
         // Side by side before one below the other.
-        var (columns, scale) = Enumerable.Range(1, _last.Count).Reverse().Select(count => (count, GetScale(count))).MaxBy(choice => choice.Item2);
+        var (columns, scale) = Enumerable.Range(1, _last.Count).Reverse().Select(number => (number, GetScale(number))).MaxBy(choice => choice.Item2);
         _grid.Columns = columns;
         Transform.LocalScale = new Vector3(scale, scale, 1);
         ((RectTransform)Transform).SetSize(_last.Room / scale);

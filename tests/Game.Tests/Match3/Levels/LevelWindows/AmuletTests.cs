@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Workbench;
@@ -62,6 +63,21 @@ public sealed class AmuletTests : GameTest
         Assert.True(IsOpen<LevelDialogController>());
         AcceptNewBooster();
         Host.StepUntil(() => stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } && !IsOpen<LevelDialogController>(), 10);
+    }
+
+    [Fact]
+    public void WhoLeavesBeforeANewBoosterWasReadOfReadsItNextTime()
+    {
+        WaitForHome();
+        StartAfterLevels(StageOfRocket - 1);
+        OpenNextLevel();
+        Host.StepUntil(() => FindNewBooster() is not null);
+        Services.Resolve<IScenes>().ReloadCurrentScene().Forget();
+        Host.StepUntil(() => !Services.Resolve<IScenes>().IsLoading);
+        WaitForHome();
+        Assert.Null(Scenes.Active.Find<NewBoosterWindow>());
+        OpenNextLevel();
+        AcceptNewBooster();
     }
 
     [Theory]

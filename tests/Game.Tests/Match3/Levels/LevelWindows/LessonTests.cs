@@ -185,6 +185,22 @@ public sealed class LessonTests : GameTest
         static Vector3 SizeOf(Slot slot) => slot.Chip!.SceneObject.GetComponentInChildren<ColorChipView>()!.Transform.LocalScale;
     }
 
+    /// <summary>Their first click ends the praise.</summary>
+    [Fact]
+    public void WhoeverClicksNeighboursRightAfterALessonIsShownTheDrag()
+    {
+        WaitForBonusOfLevel(3);
+        FollowPointer(Pointer!);
+        Host.StepUntil(() => !RandomPlayer.HasTurn, 5);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(30);
+        var slot = Services.Resolve<Slots>().All.Find(slot => slot.Chip is ColorChip && slot[Side.Right]?.Chip is ColorChip)!;
+        Tap(slot);
+        Host.Step(30);
+        Tap(slot[Side.Right]!);
+        Host.StepUntil(() => PointedSlot is not null, 5);
+    }
+
     [Fact]
     public void WhoeverComesBackToALevelSeesWhatIsNewThereUntilTheyBegin()
     {
