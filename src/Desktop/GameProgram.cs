@@ -24,6 +24,12 @@ public class GameProgram(LaunchOptions options)
     public static int Start(string[] arguments, string usage, Func<string[], GameProgram> create)
     {
         AppDomain.CurrentDomain.UnhandledException += (_, fault) => SystemBox.Show(Title, (fault.ExceptionObject as Exception)?.Message ?? "");
+        if (arguments.Contains("--help"))
+        {
+            Console.WriteLine(usage);
+            SystemBox.Show(Title, usage);
+            return 0;
+        }
         GameProgram program;
         try
         {
