@@ -63,6 +63,7 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
     {
         if (!NeedShowReplenishAnimation())
             return;
+        ShowBarOnceWinsCount();
         var (progress, stage) = _winStreak.ProgressBarAnimationData;
         ShowProgress(progress, stage);
         _winStreak.ResetProgressBarAnimationData();
@@ -106,8 +107,12 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
         _overHint.ShowBubbleHintManually();
     }
 
+    /// <summary>Before that it would look like a plate without words.</summary>
+    private void ShowBarOnceWinsCount() => _progressBar.SceneObject.SetActive(_winStreak.IsActive, "no win counts yet");
+
     private void UpdateView()
     {
+        ShowBarOnceWinsCount();
         var data = _winStreak.ProgressBarAnimationData;
         _progressBar.ForceSetProgress(data.HasProgress ? data.PreviousWinStreakProgress : _winStreak.IsActive ? Stage : 0);
         _progressBarPartsWithMegaPinwheel.ForEach(part => part.SetActive(_winStreak.IsMegaPinwheelEnabled, "the wheel is not full"));
