@@ -41,6 +41,20 @@ public sealed class LevelRuleTests : LevelTest
         Assert.All(Slots.All, slot => Assert.Equal(Vector3.Zero, slot.Chip!.Transform.LocalPosition));
     }
 
+    /// <summary>The chips beside it may have come there while it was on its way.</summary>
+    [Fact]
+    public void AMatchWaitsForAChipThatIsBeingSwapped()
+    {
+        Start("lawn");
+        PaintStuckField();
+        var match = Enumerable.Range(1, 3).Select(x => (ColorChip)Slots[x, 3]!.Chip!).ToList();
+        match.ForEach(chip => chip.Repaint(ItemColor.Red));
+        Rule.SetMode(PlayingMode.Matching);
+        Play(new Int2(3, 3), new Int2(3, 4));
+        Assert.All(match, chip => Assert.DoesNotContain(Slots.All, slot => slot.Chip == chip && slot.Y == 3));
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
+    }
+
     [Fact]
     public void ALevelIsLostOnce()
     {

@@ -182,7 +182,8 @@ public abstract partial class LevelRule
             && !_generatorSystem.IsAnyGeneratorCanGenerate;
         if (isAtRest && !HasSolution())
             yield return PlayingMode.Shuffle;
-        if (isAtRest)
+        // A swap on its way back matches its chips itself, and a match of the last frame still lies there.
+        if (isAtRest && !IsAnythingMoving())
             MatchLeftovers();
         yield return PlayingMode.Matching;
     }
