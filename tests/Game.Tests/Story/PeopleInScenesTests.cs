@@ -77,14 +77,15 @@ public sealed class PeopleInScenesTests : GameTest
     }
 
     [Theory]
-    [InlineData("say_hello", "say_ready", 2)]
-    [InlineData("say_hump_log", "rumour_penny_2", 1)]
-    public void TwoWhoSpeakAtOnceCanBothBeRead(string first, string second, int shown)
+    [InlineData("say_hello", "say_ready", "", 2)]
+    [InlineData("say_hollin_1", "say_penny_1", "", 2)]
+    [InlineData("say_storm_way", "say_storm_way", "shout", 1)]
+    public void TwoWhoSpeakAtOnceCanBothBeRead(string first, string second, string way, int shown)
     {
         _penny.CharacterMover.TeleportToPosition(_hollin.SceneObject.Transform.Position + new Vector3(0.65f, 0, 0));
-        _hollin.Say(first, 5);
+        _hollin.Say(first, 5, dialogueType: way);
         Host.Step(60);
-        _penny.Say(second, 5);
+        _penny.Say(second, 5, dialogueType: way);
         Host.Step(60);
         var bodies = Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<CharacterBubbleHint>()).Select(bubble => (RectTransform)bubble.SceneObject.Find("Body")!.Transform)
             .Select(body => (Left: body.LocalToWorld(new Vector3(body.Rect.Min, 0)).X, Right: body.LocalToWorld(new Vector3(body.Rect.Max, 0)).X)).Order().ToList();
