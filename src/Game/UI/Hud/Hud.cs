@@ -74,10 +74,8 @@ public sealed class Hud : Component
     private Rect? FindCover(Rect place)
     {
         foreach (var id in _hudElementMap.Keys)
-            if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive)
-                foreach (var cover in element.Covers)
-                    if (cover.Height > 0 && cover.Overlaps(place))
-                        return cover;
+            if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive && element.FindCover(place) is { } cover)
+                return cover;
         return null;
     }
 

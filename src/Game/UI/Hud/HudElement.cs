@@ -34,12 +34,19 @@ public sealed class HudElement : Component
 
     public ViewState State => _view.State;
 
-    /// <summary>What hides the world below it.</summary>
-    public IEnumerable<Rect> Covers =>
-        (_icons?.Children ?? []).Where(icon => icon.IsActive).Prepend(SceneObject).Select(part => ((RectTransform)part.Transform).ShareOfCanvas());
-
     /// <summary>Where things fly that belong to the element.</summary>
     public SceneObject Icon => _icon?.SceneObject ?? SceneObject;
+
+    /// <summary>What of it hides the given part of the world, in shares of the screen. Asked in each frame, so it makes nothing.</summary>
+    public Rect? FindCover(Rect place)
+    {
+        if (CoverBy(SceneObject, place) is { } whole)
+            return whole;
+        for (var i = 0; i < _icons?.Children.Count; i++)
+            if (_icons.Children[i] is { IsActive: true } icon && CoverBy(icon, place) is { } cover)
+                return cover;
+        return null;
+    }
 
     public ValueTask Show() => _view.Show();
 
@@ -54,4 +61,7 @@ public sealed class HudElement : Component
     public void ShowForce() => _view.ShowForce();
 
     public void HideForce() => _view.HideForce();
+
+    private static Rect? CoverBy(SceneObject part, Rect place) =>
+        ((RectTransform)part.Transform).ShareOfCanvas() is { Height: > 0 } cover && cover.Overlaps(place) ? cover : null;
 }
