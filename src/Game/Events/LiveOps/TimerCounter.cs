@@ -1,7 +1,9 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
+using R3;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
@@ -69,6 +71,17 @@ public sealed class TimerCounter : FrameworkBehaviour<ILocalization>
     {
         OnTimerFinished?.Invoke();
         SetFinished();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        // A clock that stands doesn't tick.
+        _localization.CurrentLanguageId.Skip(1).Subscribe(_ =>
+        {
+            if (_timer is not null)
+                OnTick(_timer.CurrentValue);
+        }).AddTo(this);
     }
 
     protected override void OnDestroy() => Reset(null);

@@ -8,6 +8,8 @@ using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Cascade;
 using Orvat.HollinOfUsko.Gui.Impl;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Game.Tests.LiveOps;
 
@@ -59,6 +61,7 @@ public sealed class IconsTests : GameTest
         }
     }
 
+    /// <summary>Its clock stands, and tells the language of the moment all the same.</summary>
     [Fact]
     public void WhatIsNewShowsItsWholeTime()
     {
@@ -67,8 +70,15 @@ public sealed class IconsTests : GameTest
         var action = Launch("cascade_apples", hudPriority: 10);
         Host.Step(5);
         Assert.Equal(0, action.TimerStartDateTicks);
-        var length = Services.Resolve<ILocalization>().FormatTimeLeft(TimeSpan.FromSeconds(action.GetDurationSeconds()), true);
-        Assert.Contains(Scenes.Active.Find<CascadeHudElement>()!.SceneObject.GetComponentsInChildren<Text>(true), text => text.Value == length);
+        ShowsWholeTime();
+        Services.Resolve<ILocalizer>().SetNewLocale((int)Language.De);
+        ShowsWholeTime();
+
+        void ShowsWholeTime()
+        {
+            var length = Services.Resolve<ILocalization>().FormatTimeLeft(TimeSpan.FromSeconds(action.GetDurationSeconds()), true);
+            Assert.Contains(Scenes.Active.Find<CascadeHudElement>()!.SceneObject.GetComponentsInChildren<Text>(true), text => text.Value == length);
+        }
     }
 
     /// <summary>A hidden place has icons made as well.</summary>
