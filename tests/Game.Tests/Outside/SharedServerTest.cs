@@ -37,6 +37,9 @@ public abstract class SharedServerTest : GameTest
 
     private string ServerFile => Path.Combine(_folder.FullName, "server.json");
 
+    /// <summary>As whoever runs the server does it.</summary>
+    protected void DeleteAccount(string id) => Assert.True(_server.Delete(id));
+
     protected string CopyServerFile() => File.ReadAllText(ServerFile);
 
     protected void RestoreServerFile(string copy)
