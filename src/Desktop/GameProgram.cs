@@ -91,7 +91,7 @@ public class GameProgram(LaunchOptions options)
         Device.Messages = messages;
         // It looks for the desktop meanwhile, and knows it when the settings ask.
         _ = messages.IsPossible;
-        using var device = Audio.Device = audio.Result;
+        Audio.Device = audio.Result;
         try
         {
             fonts.Wait();
@@ -101,6 +101,10 @@ public class GameProgram(LaunchOptions options)
         {
             Complain(exception.Message);
             return 1;
+        }
+        finally
+        {
+            Audio.Device.Dispose();
         }
     }
 
