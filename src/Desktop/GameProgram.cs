@@ -27,7 +27,8 @@ public class GameProgram(LaunchOptions options)
         if (arguments.Contains("--help"))
         {
             Console.WriteLine(usage);
-            SystemBox.Show(Title, usage);
+            if (OperatingSystem.IsWindows())
+                SystemBox.Show(Title, usage);
             return 0;
         }
         GameProgram program;
