@@ -27,7 +27,8 @@ public class GameProgram(LaunchOptions options)
         if (arguments.Contains("--help"))
         {
             Console.WriteLine(usage);
-            SystemBox.Show(Title, usage);
+            if (OperatingSystem.IsWindows())
+                SystemBox.Show(Title, usage);
             return 0;
         }
         GameProgram program;
@@ -91,7 +92,7 @@ public class GameProgram(LaunchOptions options)
         Device.Messages = messages;
         // It looks for the desktop meanwhile, and knows it when the settings ask.
         _ = messages.IsPossible;
-        using var device = Audio.Device = audio.Result;
+        Audio.Device = audio.Result;
         try
         {
             fonts.Wait();
@@ -101,6 +102,10 @@ public class GameProgram(LaunchOptions options)
         {
             Complain(exception.Message);
             return 1;
+        }
+        finally
+        {
+            Audio.Device.Dispose();
         }
     }
 

@@ -4,7 +4,7 @@ namespace Server;
 internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours)
 {
     private const int UsualPace = 8;
-    private const int LowestPace = 4;
+    private const int LowestPace = 2;
     private const int HighestPace = 24;
     private const int KeptPaceMarks = 12;
     private const int MostAtOnce = 500;

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AudioTests : HostTest
+public class AudioTests : HostTest, IAudioDevice
 {
     private readonly List<string> _calls = [];
 
@@ -78,6 +78,43 @@ public class AudioTests : HostTest
         var second = new SoundInstance(tune);
         second.Start();
         Assert.Equal(2, second.Time, 0.05f);
+    }
+
+    [Fact]
+    public void WhatPlaysIsHeardOnceThereIsADevice()
+    {
+        var tries = 0;
+        Audio.Device = new AwaitedAudioDevice(() => ++tries < 2 ? null : this);
+        Audio.Play(Sound(0.5f));
+        var music = Audio.Play(Sound(9), volume: 0.5f, isLooped: true);
+        Audio.Play(Sound(9), delay: 90);
+        Host.StepUntil(
+            () =>
+            {
+                Thread.Sleep(1);
+                return Audio.Device == this;
+            },
+            60);
+        Assert.Equal(2, tries);
+        Assert.Equal([FormattableString.Invariant($"0.5 from {music.Time - GameTime.Unscaled.Delta:0.00}")], _calls);
+    }
+
+    IAudioVoice IAudioDevice.Start(Sound sound, float volume, bool isLooped, float pace, float from)
+    {
+        _calls.Add(FormattableString.Invariant($"{volume} from {from:0.00}"));
+        return new SilentAudioDevice().Start(sound, volume, isLooped, pace, from);
+    }
+
+    void IAudioDevice.Prepare(Sound sound)
+    {
+    }
+
+    void IAudioDevice.Forget(Sound sound)
+    {
+    }
+
+    void IAudioDevice.Update()
+    {
     }
 
     private static Sound Sound(float seconds) => new() { Name = "sound", File = "sound.wav", Seconds = seconds };

@@ -84,20 +84,26 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Cup, 30, 10)]
-    [InlineData(Arena, 50, 33)]
-    [InlineData(1, 10, 10)]
-    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel)
+    [InlineData(Cup, 30, 10, 8)]
+    [InlineData(Arena, 50, 33, 8)]
+    [InlineData(1, 10, 10, 8)]
+    [InlineData(Cup, 30, 10, 2.5)]
+    [InlineData(1, 10, 10, 2.5)]
+    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel, double levelsADay)
     {
         var places = new List<double>();
         for (var round = 0; round < 20; round++)
         {
             var begin = _now;
             var login = LogIn($"device-of-player-{round}");
-            var id = Join(login, category, begin);
-            // Eight levels a day, and three at once, is what the server takes for usual.
+            Join(login, category, begin, levels: 34);
+            begin = _now = begin.AddDays(4);
+            login = LogIn($"device-of-player-{round}");
+            var id = Join(login, category, begin, levels: 34 + (int)(4 * levelsADay));
+            // Those of two days, and some more at once.
+            var levels = (int)Math.Round(2.375 * levelsADay);
             _now = begin.AddDays(2).AddMinutes(-1);
-            Call(login, "update_tournament_score", new { id, score = 19 * pointsForALevel });
+            Call(login, "update_tournament_score", new { id, score = levels * pointsForALevel });
             var board = Board(login, id);
             Assert.Equal(size, board.Count);
             places.Add(int.Parse($"{Own(login, id)["rank"]}") / (double)size);
@@ -465,8 +471,8 @@ public sealed class GameServerTests : IDisposable
     private JsonNode Call(JsonNode login, string procedure, object payload) =>
         JsonNode.Parse($"{Ask("POST", $"/v2/rpc/{procedure}", Bearer(login), JsonSerializer.Serialize(payload))["payload"]}")!;
 
-    private string Join(JsonNode login, int category, DateTimeOffset start, int days = 2) =>
-        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = days * 24 * 3600, category, levels = 34 })["id"]}";
+    private string Join(JsonNode login, int category, DateTimeOffset start, int days = 2, int levels = 34) =>
+        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = days * 24 * 3600, category, levels })["id"]}";
 
     private JsonNode Tournament(JsonNode login, string id) =>
         Get(login, $"/v2/tournament/{id}?owner_ids={Get(login, "/v2/account")["user"]!["id"]}&limit=50&");

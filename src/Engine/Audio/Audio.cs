@@ -35,6 +35,14 @@ public static class Audio
         return playing;
     }
 
+    /// <summary>Plays on another device from now on, also what is playing.</summary>
+    internal static void GoOnWith(IAudioDevice device)
+    {
+        Device = device;
+        foreach (var sound in Playing)
+            sound.GoOnWithDevice();
+    }
+
     /// <summary>Keeps a placed sound as loud as it is near, while it plays.</summary>
     internal static void Follow(SoundInstance placed) => Placed.Add(placed);
 

@@ -108,6 +108,17 @@ public sealed class PlayingSound
 
     internal void Silence() => _voice?.Stop();
 
+    /// <summary>The device has changed, which knows nothing of this sound yet.</summary>
+    internal void GoOnWithDevice()
+    {
+        if (IsOver || _voice is null)
+            return;
+        _voice.Stop();
+        Start();
+        if (_isPaused)
+            _voice.SetPaused(true);
+    }
+
     internal void ApplyVolume() => _voice?.SetVolume(_volume * Audio.Volume);
 
     internal void Advance(float seconds)

@@ -25,23 +25,21 @@ public sealed class RaylibAudioDevice : IAudioDevice
 
     private RaylibAudioDevice(SoundConnection connection) => _connection = connection;
 
-    /// <summary>Opens the sound device; where there is none, a silent one takes its place.</summary>
+    /// <summary>Opens the sound device; where there is none, a silent one takes its place until there is.</summary>
     public static IAudioDevice Open()
     {
         RaylibLog.Watch();
         LinuxSound.Hush();
-        if (SoundConnection.Open() is { } connection)
-        {
-            Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-            return new RaylibAudioDevice(connection);
-        }
-        Log.Warning("There is no sound device: the game is silent");
-        return new SilentAudioDevice();
+        if (TryOpen() is { } device)
+            return device;
+        Log.Warning("There is no sound device: the game is silent until there is one");
+        return new AwaitedAudioDevice(TryOpen);
     }
 
     public IAudioVoice Start(Sound sound, float volume, bool isLooped, float pace, float from)
     {
-        if (isLooped || !FitsInMemory(sound))
+        // A sound in memory always starts at its beginning.
+        if (isLooped || from > 0 || !FitsInMemory(sound))
         {
             var stream = new Stream(this, Raylib.LoadMusicStream(sound.File), volume, isLooped, pace, sound.Seconds > 0 ? from % sound.Seconds : 0);
             _streams.Add(stream);
@@ -78,6 +76,14 @@ public sealed class RaylibAudioDevice : IAudioDevice
     }
 
     public void Dispose() => _connection.TryClose();
+
+    private static RaylibAudioDevice? TryOpen()
+    {
+        if (SoundConnection.Open() is not { } connection)
+            return null;
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+        return new RaylibAudioDevice(connection);
+    }
 
     private void HushWhileMinimised()
     {
