@@ -29,25 +29,19 @@ if (options.IsHelpWanted)
 FileStream? folderLock = null;
 try
 {
-    // A second server would overwrite what the first one keeps here. Reading is safe at any time.
-    if (!options.ArePlayersWanted)
-    {
-        Directory.CreateDirectory(options.Folder);
-        folderLock = TryLock(options.Folder);
-        if (folderLock is null)
-            return Fail($"Another server works in {options.Folder}.");
-    }
+    // Reading is safe at any time.
+    if (options.ArePlayersWanted)
+        return ShowPlayers(options.Folder);
+    // A second server would overwrite what the first one keeps here.
+    Directory.CreateDirectory(options.Folder);
+    folderLock = TryLock(options.Folder);
+    if (folderLock is null)
+        return Fail($"Another server works in {options.Folder}.");
     var server = new GameServer(
         options.Folder, options.Key, Content<Neighbourhood>("neighbours.json"), Content<IReadOnlyList<GiftPlan>>("gifts.json"), () => DateTimeOffset.Now,
         mostMegabytes: options.Megabytes);
     if (server.DamagedFile is { } damaged)
         Tell($"server.json can't be read and lies now at {damaged}. Nobody is known here any more: end the server and bring back a copy of the file, or let everybody begin anew.");
-    if (options.ArePlayersWanted)
-    {
-        foreach (var (id, name, since) in server.Players)
-            Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {string.Concat(name.Where(letter => !char.IsControl(letter)))}");
-        return 0;
-    }
     if (options.Deleted is { } player)
         return server.Delete(player) ? 0 : Fail($"Nobody has the id {player}.");
     return await Run(server);
@@ -88,6 +82,18 @@ async Task<int> Run(GameServer server)
     await app.StartAsync();
     Console.WriteLine($"The server answers at http://localhost:{options.Port} and keeps its data in {options.Folder}. Ctrl+C ends it.");
     await app.WaitForShutdownAsync();
+    return 0;
+}
+
+static int ShowPlayers(string folder)
+{
+    if (GameServer.ReadPlayers(folder) is not { } players)
+        return Fail($"server.json in {folder} is damaged.");
+    foreach (var (id, name, since, wish) in players)
+    {
+        var mark = wish is { } date ? $"  (asked to be deleted on {date:yyyy-MM-dd})" : "";
+        Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {string.Concat(name.Where(letter => !char.IsControl(letter)))}{mark}");
+    }
     return 0;
 }
 

@@ -4,7 +4,8 @@ using System.Text;
 namespace Server;
 
 /// <summary>Who has an account, and the ways into it.</summary>
-internal sealed class Accounts(List<Account> accounts)
+/// <param name="deleted">The marks of ways that led into accounts which were deleted.</param>
+internal sealed class Accounts(List<Account> accounts, List<string> deleted)
 {
     private const int MostDevices = 100;
     private const int FreeTries = 5;
@@ -36,6 +37,9 @@ internal sealed class Accounts(List<Account> accounts)
         }
         if (!mayCreate)
             throw Refusal.NotFound("User account not found.");
+        // Or the game of whoever was deleted would come back with its next save.
+        if (deleted.Contains(MarkOf(way, credentials.Id ?? Plain(credentials.Email!))))
+            throw Refusal.Gone("The account was deleted.");
         var account = new Account
         {
             Id = Guid.NewGuid().ToString(),
@@ -45,6 +49,19 @@ internal sealed class Accounts(List<Account> accounts)
         Add(account, way, credentials);
         accounts.Add(account);
         return (account, true);
+    }
+
+    public bool Delete(string id)
+    {
+        if (Find(id) is not { } account)
+            return false;
+        accounts.Remove(account);
+        deleted.AddRange(account.DeviceIds.Select(device => MarkOf("device", device.Text)));
+        if (account.Email is { } email)
+            deleted.Add(MarkOf("email", Plain(email.Text)));
+        if (account.CustomId is { } code)
+            deleted.Add(MarkOf("custom", code.Text));
+        return true;
     }
 
     public void Link(Account account, string way, Credentials credentials)
@@ -86,6 +103,8 @@ internal sealed class Accounts(List<Account> accounts)
     };
 
     private static string MarkOf(string way, string id) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{way} {id}")))[..16];
+
+    private static string Plain(string email) => email.ToLowerInvariant();
 
     private static Refusal UnknownWay(string way) => Refusal.Invalid($"This server knows nobody by {way}.");
 

@@ -4,7 +4,7 @@ namespace Server;
 internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours)
 {
     private const int UsualPace = 8;
-    private const int LowestPace = 4;
+    private const int LowestPace = 2;
     private const int HighestPace = 24;
     private const int KeptPaceMarks = 12;
     private const int MostAtOnce = 500;
@@ -18,6 +18,9 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     private const int PartOfStart = 8;
 
     private static readonly TimeSpan Longest = TimeSpan.FromDays(100);
+
+    // Clocks are put right, and people travel. More than that was a mistake.
+    private static readonly TimeSpan ClockSlack = TimeSpan.FromDays(1);
 
     // A contest's prize may still be asked for weeks after its end.
     private static readonly TimeSpan KeptAfterTheEnd = TimeSpan.FromDays(60);
@@ -103,6 +106,12 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     public BoardAnswer ListLeague(string id, IReadOnlyCollection<string> owners, int limit, DateTimeOffset now)
     {
         var league = FindLeague(id);
+        if (league.Seen - now > ClockSlack)
+        {
+            // One look with a clock that was a year ahead must not leave the neighbours there for good.
+            league.Seen = now;
+            league.Begun = league.Begun > now ? now : league.Begun;
+        }
         league.Seen = Later(league.Seen, now);
         return Show(id, league.Scores, neighbours.PlayLeague(league, league.Seen), owners, limit, _ => "{}");
     }
@@ -139,7 +148,14 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     private Score FindOrEnter(Contest contest, Account player, DateTimeOffset now)
     {
         if (ScoreOf(contest.Scores, player) is { } known)
-            return known;
+        {
+            if ((known.Joined ?? contest.Joined) <= now)
+                return known;
+            // The clock was ahead then, and nobody can tell for how long they have been playing.
+            var mended = known with { Joined = now.AddSeconds(-contest.Duration) };
+            contest.Scores[contest.Scores.IndexOf(known)] = mended;
+            return mended;
+        }
         if (contest.Scores.Count >= neighbours.FindKind(contest.Category)!.Size)
             throw Refusal.NotFound("Others play in this group.");
         var score = new Score(player.Id, 0, now) { Joined = Later(contest.Joined, player.Created) };

@@ -41,10 +41,10 @@ public sealed class GameServer
     {
         _now = now;
         _key = key;
-        _file = new ServerFile(folder, cipher, (long)(mostMegabytes * 1024 * 1024));
+        _file = new ServerFile(folder, cipher, mostMegabytes);
         _data = _file.Read();
         _tokens = new LoginTokens(_data.SigningKey);
-        _accounts = new Accounts(_data.Accounts);
+        _accounts = new Accounts(_data.Accounts, _data.Deleted);
         _objects = new StoredObjects(_data.Objects);
         _neighbours = new Neighbours(neighbourhood);
         _contests = new Contests(_data, _accounts, _neighbours);
@@ -54,22 +54,16 @@ public sealed class GameServer
     /// <summary>Where a file lies now that could not be read at the start, so that everybody begins anew.</summary>
     public string? DamagedFile => _file.PutAside;
 
-    /// <summary>Everybody who has an account: its id, their name, and since when.</summary>
-    public IReadOnlyList<(string Id, string Name, DateTimeOffset Since)> Players
-    {
-        get
-        {
-            lock (_lock)
-                return [.. _data.Accounts.Select(account => (account.Id, account.ShownName, account.Created))];
-        }
-    }
+    /// <summary>Everybody who has an account in the folder's file, which a server may be using. None if it is damaged.</summary>
+    public static IReadOnlyList<PlayerEntry>? ReadPlayers(string folder) =>
+        new ServerFile(folder, cipher: null, UsualMegabytes).TryRead() is { } data ? [.. data.Accounts.Select(account => PlayerEntry.Of(account, data.Objects))] : null;
 
-    /// <summary>Forgets a player with all that they left here. False if there is none with this id.</summary>
+    /// <summary>Forgets a player with all that they left here, and lets their game in no more. False if there is none with this id.</summary>
     public bool Delete(string id)
     {
         lock (_lock)
         {
-            if (_data.Accounts.RemoveAll(account => account.Id == id) == 0)
+            if (!_accounts.Delete(id))
                 return false;
             _data.ForgetWhoLeft();
             Keep();
@@ -94,7 +88,7 @@ public sealed class GameServer
         }
         catch (Refusal refusal)
         {
-            return ServerAnswer.Refuse(refusal.Status, refusal.Code, refusal.Message);
+            return ServerAnswer.Refuse(refusal.Status, refusal.Code, refusal.Message, refusal.Trouble);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

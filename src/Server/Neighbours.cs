@@ -14,6 +14,10 @@ internal sealed class Neighbours(Neighbourhood neighbourhood)
     private const int IslandersInAGroup = 2;
     private const int LongestRow = 4;
 
+    // Whoever joins is just playing. That comes on top of the days that follow.
+    private const double DaysOfFirstRound = .375;
+    private const int MostLevelsOfFirstRound = 3;
+
     // From the best to the last: how many times the player's own levels somebody wins.
     private static readonly (double Place, double Times)[] Strengths = [(0, 1.8), (.1, 1.3), (.2, .95), (.5, .6), (.8, .3), (1, .05)];
 
@@ -33,7 +37,7 @@ internal sealed class Neighbours(Neighbourhood neighbourhood)
             .Concat(Mix(neighbourhood.People.Where(person => !person.IsIslander), lot)).Take(size);
         var places = Mix(Enumerable.Range(0, size), lot);
         var days = WakingTime.DaysBetween(contest.Joined, contest.End);
-        var usualLevels = 3 + contest.Pace * days;
+        var usualLevels = Math.Min(contest.Pace * DaysOfFirstRound, MostLevelsOfFirstRound) + contest.Pace * days;
         return Mix(people, lot).Take(kind.Size - contest.Scores.Count)
             .Select((person, i) => Play(person, kind, contest, days, usualLevels, (double)places[i] / size, 1.0 / size, until));
     }

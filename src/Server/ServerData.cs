@@ -10,6 +10,9 @@ internal sealed class ServerData
 
     public List<Account> Accounts { get; init; } = [];
 
+    /// <summary>The ways into accounts that were deleted, of which nothing else is left. They can't be read back.</summary>
+    public List<string> Deleted { get; init; } = [];
+
     public List<StoredObject> Objects { get; init; } = [];
 
     public List<Contest> Contests { get; init; } = [];
@@ -20,6 +23,7 @@ internal sealed class ServerData
     public void Become(ServerData other)
     {
         Refill(Accounts, other.Accounts);
+        Refill(Deleted, other.Deleted);
         Refill(Objects, other.Objects);
         Refill(Contests, other.Contests);
         League = other.League;

@@ -4,14 +4,16 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>Keeps the server's memory in one file. One that can't be read is put aside, and everybody begins anew.</summary>
-/// <param name="mostBytes">A file that has them takes nothing that would make it longer: each change writes all of it.</param>
-internal sealed class ServerFile(string folder, IServerCipher? cipher, long mostBytes)
+/// <param name="mostMegabytes">A file that has them takes nothing that would make it longer: each change writes all of it.</param>
+internal sealed class ServerFile(string folder, IServerCipher? cipher, double mostMegabytes)
 {
+    private const string FileName = "server.json";
     private const int SigningKeyLength = 32;
+    private const int BytesOfAMegabyte = 1024 * 1024;
     private const int Attempts = 10;
     private const int PauseMilliseconds = 50;
 
-    private readonly string _path = Path.Combine(folder, "server.json");
+    private readonly string _path = Path.Combine(folder, FileName);
     private readonly JsonSerializerOptions _options = new(ServerJson.Options) { Converters = { new SecretConverter(cipher) } };
 
     /// <summary>What the file holds.</summary>
@@ -24,21 +26,28 @@ internal sealed class ServerFile(string folder, IServerCipher? cipher, long most
     {
         if (File.Exists(_path))
         {
-            try
-            {
-                _kept = File.ReadAllBytes(_path);
-                if (ReadKept() is { SigningKey.Length: SigningKeyLength } data)
-                    return data;
-            }
-            catch (Exception exception) when (exception is JsonException or FormatException or CryptographicException)
-            {
-                // Below it is kept for whoever wants to look.
-            }
+            if (TryRead() is { } data)
+                return data;
+            // Kept for whoever wants to look.
             _kept = [];
             PutAside = FreePath();
             File.Move(_path, PutAside);
         }
         return new ServerData { SigningKey = RandomNumberGenerator.GetBytes(SigningKeyLength) };
+    }
+
+    /// <summary>Leaves the file as it is. None if it is damaged.</summary>
+    public ServerData? TryRead()
+    {
+        _kept = File.ReadAllBytes(_path);
+        try
+        {
+            return ReadKept() is { SigningKey.Length: SigningKeyLength } data ? data : null;
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or CryptographicException)
+        {
+            return null;
+        }
     }
 
     /// <summary>What was there before a change that could not be written.</summary>
@@ -54,8 +63,8 @@ internal sealed class ServerFile(string folder, IServerCipher? cipher, long most
     public void Write(ServerData data)
     {
         var bytes = JsonSerializer.SerializeToUtf8Bytes(data, _options);
-        if (bytes.Length > Math.Max(mostBytes, _kept.Length))
-            throw Refusal.TooMuch("The server has no more room.");
+        if (bytes.Length > Math.Max(mostMegabytes * BytesOfAMegabyte, _kept.Length))
+            throw Refusal.Full($"{FileName} has its {mostMegabytes} megabytes: --megabytes allows more");
         Directory.CreateDirectory(folder);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         // Windows keeps the player's folder for its user.

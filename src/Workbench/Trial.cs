@@ -1,5 +1,6 @@
 using Desktop;
 using Engine;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Workbench.Levels;
 
 namespace Workbench;
@@ -17,6 +18,7 @@ internal sealed class Trial : GameProgram
         _options = options;
         if (IsTrial)
             Folders.Root = Path.Combine(Folders.Root, "trials");
+        RemoteConfigProvider.IsTrial = IsTrial;
     }
 
     protected override IEnumerable<ContentIndex?> Content => BuiltContent.FindAll();

@@ -84,20 +84,26 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Cup, 30, 10)]
-    [InlineData(Arena, 50, 33)]
-    [InlineData(1, 10, 10)]
-    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel)
+    [InlineData(Cup, 30, 10, 8)]
+    [InlineData(Arena, 50, 33, 8)]
+    [InlineData(1, 10, 10, 8)]
+    [InlineData(Cup, 30, 10, 2.5)]
+    [InlineData(1, 10, 10, 2.5)]
+    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel, double levelsADay)
     {
         var places = new List<double>();
         for (var round = 0; round < 20; round++)
         {
             var begin = _now;
             var login = LogIn($"device-of-player-{round}");
-            var id = Join(login, category, begin);
-            // Eight levels a day, and three at once, is what the server takes for usual.
+            Join(login, category, begin, levels: 34);
+            begin = _now = begin.AddDays(4);
+            login = LogIn($"device-of-player-{round}");
+            var id = Join(login, category, begin, levels: 34 + (int)(4 * levelsADay));
+            // Those of two days, and some more at once.
+            var levels = (int)Math.Round(2.375 * levelsADay);
             _now = begin.AddDays(2).AddMinutes(-1);
-            Call(login, "update_tournament_score", new { id, score = 19 * pointsForALevel });
+            Call(login, "update_tournament_score", new { id, score = levels * pointsForALevel });
             var board = Board(login, id);
             Assert.Equal(size, board.Count);
             places.Add(int.Parse($"{Own(login, id)["rank"]}") / (double)size);
@@ -176,6 +182,39 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("120", $"{board["owner_records"]![0]!["score"]}");
         Ask("DELETE", "/v2/leaderboard/champions", Bearer(login));
         Assert.Empty(Get(login, $"/v2/leaderboard/champions?owner_ids={me}&")["owner_records"]!.AsArray());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClockThatWasAheadSpoilsNoLeague(bool isAheadFromTheStart)
+    {
+        var (begin, login) = (_now, LogIn("device-of-a-player"));
+        _now = isAheadFromTheStart ? begin.AddYears(1) : begin;
+        Ask("POST", "/v2/leaderboard/champions", Bearer(login), new { score = "7" });
+        _now = begin.AddDays(2);
+        var before = isAheadFromTheStart ? 0 : Best();
+        _now = begin.AddYears(1);
+        Assert.True(Best() > 20 * before);
+        _now = begin.AddDays(2);
+        Assert.InRange(Best(), before, 100);
+        _now = begin.AddDays(4);
+        Assert.InRange(Best(), before + 5, 200);
+
+        int Best() => int.Parse($"{Get(login, "/v2/leaderboard/champions?limit=1&")["records"]![0]!["score"]}");
+    }
+
+    [Fact]
+    public void WhoJoinedWithAClockThatWasAheadKeepsTheirPoints()
+    {
+        var (begin, login) = (_now, LogIn("device-of-a-player"));
+        _now = begin.AddDays(1);
+        var id = Join(login, Cup, _now);
+        _now = begin.AddMinutes(1);
+        Call(login, "update_tournament_score", new { id, score = 5000 });
+        _now = begin.AddDays(1).AddMinutes(1);
+        Call(login, "update_tournament_score", new { id, score = 6000 });
+        Assert.Equal("6000", $"{Own(login, id)["score"]}");
     }
 
     [Fact]
@@ -258,6 +297,8 @@ public sealed class GameServerTests : IDisposable
         _server = Start(megabytes: .0001);
         Assert.Equal(429, Status("POST", "/v2/account/authenticate/device", Basic(Key), new { id = "device-of-a-stranger" }));
         Assert.Equal(429, WriteStatus(login, "the longer game", ""));
+        // Whoever runs the server hears of it.
+        Assert.Contains("--megabytes", Send("PUT", "/v2/storage", Bearer(login), Texts("the longer game", "")).Trouble);
         Write(login, "the-game", "");
         Assert.False((bool)LogIn("device-of-a-player")["created"]!);
     }
@@ -278,6 +319,46 @@ public sealed class GameServerTests : IDisposable
         Assert.DoesNotContain(gone, System.IO.File.ReadAllText(File));
         Assert.Equal(30, Board(one, id).Count);
         Assert.Equal(401, Status("GET", "/v2/account", Bearer(other)));
+    }
+
+    [Fact]
+    public void WhoWasDeletedStaysAway()
+    {
+        var login = LogIn("device-of-a-player");
+        var backup = System.IO.File.ReadAllText(File);
+        var mail = new { email = "player@usko.invalid", password = "secret-soup" };
+        Ask("POST", "/v2/account/link/email", Bearer(login), mail);
+        Assert.True(_server.Delete($"{Get(login, "/v2/account")["user"]!["id"]}"));
+
+        _server = Start();
+        Assert.Equal(410, Status("POST", "/v2/account/authenticate/device", Basic(Key), new { id = "device-of-a-player" }));
+        Assert.Equal(410, Status("POST", "/v2/account/authenticate/email", Basic(Key), mail with { email = "Player@usko.invalid" }));
+        Assert.True((bool)LogIn("device-of-another")["created"]!);
+
+        System.IO.File.WriteAllText(File, backup);
+        _server = Start();
+        Assert.False((bool)LogIn("device-of-a-player")["created"]!);
+    }
+
+    [Fact]
+    public void WhoeverRunsTheServerSeesWhoWantsToGo()
+    {
+        var login = LogIn("device-of-a-player");
+        LogIn("device-of-another");
+        Write(login, """
+            {"deleteAccountSave": {"deleteAccountRecords": [
+                {"date": "2026-05-01T08:00:00Z", "isCanceled": true, "ticketId": "1"}, {"date": "2026-06-01T08:00:00.123456789Z", "ticketId": "2"}]}}
+            """, "*");
+        Assert.Equal([new DateOnly(2026, 6, 1), null], GameServer.ReadPlayers(_folder.FullName)!.Select(player => player.AskedToBeDeleted is { } date ? DateOnly.FromDateTime(date.UtcDateTime) : (DateOnly?)null));
+        foreach (var game in new[] { "no JSON", """{"deleteAccountSave": {"deleteAccountRecords": [null]}}""", """{"deleteAccountSave": {"deleteAccountRecords": [{"date": "soon"}]}}""" })
+        {
+            Write(login, game, "");
+            Assert.All(GameServer.ReadPlayers(_folder.FullName)!, player => Assert.Null(player.AskedToBeDeleted));
+        }
+
+        System.IO.File.WriteAllText(File, "{ half");
+        Assert.Null(GameServer.ReadPlayers(_folder.FullName));
+        Assert.Equal("{ half", System.IO.File.ReadAllText(File));
     }
 
     [Fact]
@@ -390,8 +471,8 @@ public sealed class GameServerTests : IDisposable
     private JsonNode Call(JsonNode login, string procedure, object payload) =>
         JsonNode.Parse($"{Ask("POST", $"/v2/rpc/{procedure}", Bearer(login), JsonSerializer.Serialize(payload))["payload"]}")!;
 
-    private string Join(JsonNode login, int category, DateTimeOffset start, int days = 2) =>
-        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = days * 24 * 3600, category, levels = 34 })["id"]}";
+    private string Join(JsonNode login, int category, DateTimeOffset start, int days = 2, int levels = 34) =>
+        $"{Call(login, "join_tournament", new { start_time = start.ToUnixTimeSeconds(), duration = days * 24 * 3600, category, levels })["id"]}";
 
     private JsonNode Tournament(JsonNode login, string id) =>
         Get(login, $"/v2/tournament/{id}?owner_ids={Get(login, "/v2/account")["user"]!["id"]}&limit=50&");

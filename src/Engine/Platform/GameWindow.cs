@@ -102,6 +102,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs frames until the player or the game ends them; <paramref name="afterFrame"/> may end them too, by answering false.</summary>
     public void Run(Func<bool>? afterFrame = null)
     {
+        // The window opened with another size, which some drivers go on drawing for until the first picture was shown: an empty one goes ahead.
+        Raylib.SwapScreenBuffer();
         var before = GameTime.SinceStart;
         while (!ApplicationEvents.IsQuitRequested)
         {

@@ -3,10 +3,12 @@ using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.DeleteAccount;
 using Orvat.HollinOfUsko.DeleteAccount.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Workbench;
 
 namespace Game.Tests.SaveSync;
 
@@ -92,6 +94,47 @@ public sealed class AccountTests : SharedServerTest
         Assert.True(Services.Resolve<IDeleteAccountModule>().TryGetDeleteAccountRecord(out _));
         Press<DlgAccountDeletedCompletedAnalyticsComponent>("Stop", isImpatient: false);
         WaitForReal(() => !Services.Resolve<IDeleteAccountModule>().TryGetDeleteAccountRecord(out _));
+    }
+
+    [Fact]
+    public void TheAccountIsGoneWhenItIsGoneAndNotBefore()
+    {
+        WaitForHome();
+        StartAfterLevels(6);
+        Restart();
+        WaitForSync();
+        WaitForHome();
+        var reached = Stage;
+        Services.Resolve<IDeleteAccountModule>().Delete("");
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.DeleteAccount);
+        WaitForReal(() => CopyServerFile().Contains("deleteAccountRecords", StringComparison.Ordinal));
+
+        // Whoever runs the server takes their time.
+        Host.Clock.Advance(TimeSpan.FromDays(20));
+        Restart();
+        WaitForReal(() => IsOpen<DlgAccountDeletedCompletedAnalyticsComponent>());
+        Assert.Single(WaitFor<DlgAccountDeletedCompletedAnalyticsComponent>().SceneObject.GetComponentsInChildren<DeleteAccountCancelDeletionButton>());
+        DeleteAccount(Services.Resolve<INakamaModule>().Account.UserId);
+
+        // The game begins once more, as if no server were named, and says why. That once.
+        Restart();
+        WaitForReal(() => IsOpen<DlgAccountDeletedCompletedAnalyticsComponent>());
+        Press<DlgAccountDeletedCompletedAnalyticsComponent>("GoOn", isImpatient: false);
+        FrontDoor.GoInSoon();
+        WaitForHome();
+        Assert.Equal(reached, Stage);
+        Assert.DoesNotContain("savegame", CopyServerFile());
+        Restart();
+        WaitForHome();
+        Assert.False(Services.Resolve<INakamaRemoteConfig>().IsServerShared());
+
+        // A new game belongs to somebody else.
+        WaitForReal(() => Services.Resolve<INakamaModule>().IsAuthenticated);
+        var leaving = Services.Resolve<INakamaModule>().DeleteAccountAsync();
+        WaitForReal(() => leaving.IsCompleted);
+        Restart();
+        WaitForSync();
+        Assert.True(Stage < reached);
     }
 
     private T Run<T>(Task<T> call)

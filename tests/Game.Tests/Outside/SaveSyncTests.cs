@@ -1,8 +1,10 @@
+using Engine.UI;
 using Google.Protobuf;
 using Google.Protobuf.WellKnownTypes;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Localization;
 using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
@@ -12,6 +14,10 @@ namespace Game.Tests.SaveSync;
 /// <summary>One player, two computers, and a server that both know.</summary>
 public sealed class SaveSyncTests : SharedServerTest
 {
+    private static string Explanation => Services.Resolve<ILocalization>().GetText("along_elsewhere");
+
+    private static string? Hint => Scenes.Find("start")!.Find<PlayedElsewhereHint>()!.GetComponent<Text>()!.Value;
+
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
     [Fact]
@@ -37,6 +43,16 @@ public sealed class SaveSyncTests : SharedServerTest
         Restart();
         WaitForState(SaveSyncState.AuthedSynced);
         Assert.True(Stage > reached);
+        Assert.NotEqual(Explanation, Hint);
+
+        // Whoever left a game here reads why it isn't that one any more.
+        var further = Services.Resolve<ISaveStateProvider>().GetSave().Clone();
+        further.Analytics.LevelPassed += 5;
+        further.CurrentGameVersion = Device.ApplicationVersion;
+        WriteCopy(JsonFormatter.Default.Format(further));
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        Assert.Equal(Explanation, Hint);
     }
 
     [Fact]

@@ -13,6 +13,8 @@ namespace Game.Tests.SaveSync;
 /// <summary>The game with a server that several computers share.</summary>
 public abstract class SharedServerTest : GameTest
 {
+    private const string Key = "key-of-tests";
+
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("shared-server-");
     private readonly WebServer _web;
     private Server.GameServer _server;
@@ -36,6 +38,9 @@ public abstract class SharedServerTest : GameTest
     protected bool AreAnswersLost { get; set; }
 
     private string ServerFile => Path.Combine(_folder.FullName, "server.json");
+
+    /// <summary>As whoever runs the server does it.</summary>
+    protected void DeleteAccount(string id) => Assert.True(_server.Delete(id));
 
     protected string CopyServerFile() => File.ReadAllText(ServerFile);
 
@@ -70,7 +75,7 @@ public abstract class SharedServerTest : GameTest
     protected void NameServer()
     {
         var address = new Uri(_web.Url);
-        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { NakamaRemoteConfig = new NakamaRemoteConfig { Host = address.Host, Port = address.Port } };
+        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { NakamaRemoteConfig = new NakamaRemoteConfig { Host = address.Host, Port = address.Port, DefaultKey = Key } };
     }
 
     protected void WaitForSync() => WaitForState(SaveSyncState.AuthedSynced);
@@ -82,7 +87,7 @@ public abstract class SharedServerTest : GameTest
         && Services.Resolve<ISaveStateProvider>().GetSave().CurrentGameVersion.Length > 0;
 
     private Server.GameServer StartServer() => new(
-        _folder.FullName, "defaultkey", ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
+        _folder.FullName, Key, ServerJson.ReadContent<Neighbourhood>(Assets.Load<TextAsset>("server/neighbours")!.Text), [], () => Device.Now);
 
     /// <summary>The port answers in its own time.</summary>
     protected void WaitForReal(Func<bool> condition)

@@ -16,6 +16,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
+using Workbench;
 
 namespace Game.Tests.Story;
 
@@ -299,6 +300,46 @@ public sealed class PeopleTests : GameTest
         Host.StepUntil(() => !Array.Exists(two, HasBall), 15);
 
         static bool HasBall(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!.GetProps(PropsId.Ball) is not null;
+    }
+
+    [Fact]
+    public void WhoHasNoPartInASceneKeepsAwayAndStrollsOnAfterwards()
+    {
+        WaitForHome();
+        StartAfterLevels(16);
+        WaitForHome();
+        ICharacter[] passersBy = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        Host.StepUntil(() => Array.TrueForAll(passersBy, person => !SeatOf(person).IsTaken), 180);
+        FrontDoor.SkipsTalks = false;
+        try
+        {
+            Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("quests/talks/ch04q01-start")! });
+            Host.StepUntil(() => Scenes.Active.Find<CharacterDialog>() is not null, 30);
+            var sam = Find(CharacterId.Sam).SceneObject.Transform;
+            var stage = sam.Position;
+            foreach (var person in passersBy)
+                person.CharacterMover.TeleportToPosition(stage + new Vector3(0.4f, 0, 0));
+            var cloud = Scenes.Active.Find<RainCloud>()!.GetComponent<ObjectPathMover>()!;
+            cloud.GoToPointImmediately(0);
+            Host.StepUntil(() => !Array.Exists(passersBy, StandsThere), 20);
+            for (var second = 0; second < 120; second++)
+            {
+                Host.Step(60);
+                Assert.DoesNotContain(passersBy, StandsThere);
+            }
+            Assert.Equal(stage, sam.Position);
+            Assert.True(cloud.IsWaiting, "It rains on the scene.");
+
+            bool StandsThere(ICharacter person) =>
+                person.CharacterMover.IsPathDone && !SeatOf(person).IsTaken && Vector3.Distance(person.SceneObject.Transform.Position, stage) < 1.1f;
+        }
+        finally
+        {
+            FrontDoor.SkipsTalks = true;
+        }
+        Services.Resolve<CutScenesModule>().SkipCurrentCutscene();
+        var places = People.Values.ToDictionary(person => person, person => person.SceneObject.Transform.Position);
+        Host.StepUntil(() => places.All(place => place.Key.SceneObject.Transform.Position != place.Value), 120);
     }
 
     [Fact]

@@ -12,4 +12,7 @@ public enum AspectMode
 
     /// <summary>As small as covers the parent.</summary>
     CoverParent,
+
+    /// <summary>All of the parent, unless that is wider.</summary>
+    LimitWidth,
 }

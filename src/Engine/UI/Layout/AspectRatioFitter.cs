@@ -70,6 +70,7 @@ public sealed class AspectRatioFitter : Component, ILayoutSelfController
         {
             AspectMode.WidthControlsHeight => size with { Y = size.X / _ratio },
             AspectMode.HeightControlsWidth => size with { X = size.Y * _ratio },
+            AspectMode.LimitWidth => room with { X = Math.Min(room.X, room.Y * _ratio) },
             _ when isParentWider == (_mode == AspectMode.FitInParent) => new Vector2(room.Y * _ratio, room.Y),
             _ => new Vector2(room.X, room.X / _ratio),
         };

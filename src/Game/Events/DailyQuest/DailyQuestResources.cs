@@ -60,6 +60,7 @@ public sealed class TaskViewData
     [Authored] private string _taskName = "";
     [Authored] private Sprite? _sprite = null;
     [Authored] private string _textKey = "";
+    [Authored] private string _eventTextKey = "";
     [Authored] private string _hintKey = "";
 
     public string TaskName => _taskName;
@@ -68,6 +69,9 @@ public sealed class TaskViewData
 
     /// <summary>With a place for the number.</summary>
     public string TextKey => _textKey;
+
+    /// <summary>The same with the name of the event, where the task knows it.</summary>
+    public string EventTextKey => _eventTextKey;
 
     public string HintKey => _hintKey;
 }

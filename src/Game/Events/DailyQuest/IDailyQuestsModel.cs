@@ -49,6 +49,9 @@ public interface ITask : IDisposable
 
     string Name { get; }
 
+    /// <summary>The name of the event in which it is done, where that may be one of several. Empty when none runs.</summary>
+    string EventNameKey => "";
+
     int Progress { get; }
 
     /// <summary>What is needed for each step, from the quest's beginning.</summary>

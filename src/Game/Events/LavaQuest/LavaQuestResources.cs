@@ -12,6 +12,7 @@ public sealed class LavaQuestResources : DataAsset
     [Authored] private AssetReference<SceneObject> _playersLobbyWindow = new();
     [Authored] private AssetReference<SceneObject> _hudIcon = new();
     [Authored] private AssetReference<SceneObject> _levelStartHudIcon = new();
+    [Authored] private SceneObject _brokenRunNotice = null!;
     [Authored] private SceneObject _lavaPlayerTemplate = null!;
     [Authored] private Sprite? _progressLostIconSprite = null;
     [Authored] private AssetReference<Graph> _tutorialCutscene = new();
@@ -30,6 +31,9 @@ public sealed class LavaQuestResources : DataAsset
     public IAssetReference<SceneObject> HudIcon => _hudIcon;
 
     public IAssetReference<SceneObject> LevelStartHudIcon => _levelStartHudIcon;
+
+    /// <summary>Time ran out while the player was on the way.</summary>
+    public SceneObject BrokenRunNotice => _brokenRunNotice;
 
     public SceneObject LavaPlayerTemplate => _lavaPlayerTemplate;
 

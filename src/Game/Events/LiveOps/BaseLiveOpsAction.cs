@@ -95,8 +95,8 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>For a day already: whoever wanted to see its end has had the chance, and what is due next must not wait for them.</summary>
     public bool IsLongOver => IsTimerFinished && _baseState.WasTimerStartedFirstTime && GetDurationSeconds() < -SecondsInDay;
 
-    /// <summary>Not while a window is open, which may be its own.</summary>
-    public virtual bool CanFinishUnseen => ViewStack.CurrentGuiItem.CurrentValue is null;
+    /// <summary>Not while a window is open, which may be its own, nor as long as the player may still come and play what is left.</summary>
+    public virtual bool CanFinishUnseen => ViewStack.CurrentGuiItem.CurrentValue is null && (!HasTokensToPlay || IsLongOver);
 
     public int GetFullDurationSeconds => GetDurationInMinutes(ToLocalTicks(TimerStartDateTicks)) * SecondsInMinute;
 
@@ -134,6 +134,9 @@ public abstract partial class BaseLiveOpsAction
     protected SignalBus SignalBus => _services.SignalBus;
 
     protected IInAppPurchasesModule Purchases => _services.Purchases;
+
+    /// <summary>Its last window lets the player use them up, which is worth more than what becomes of them otherwise.</summary>
+    protected virtual bool HasTokensToPlay => false;
 
     protected virtual bool IsNearItsEnd => GetDurationSeconds() <= SecondsInDay && GetFullDurationSeconds > SecondsInDay;
 

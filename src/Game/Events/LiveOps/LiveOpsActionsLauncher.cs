@@ -88,6 +88,8 @@ public sealed partial class LiveOpsActionsLauncher(
         foreach (var action in _launchedActions)
         {
             action.OnActionFinish -= FinishAction;
+            // Or its end would still pay, into the purse of a game that is gone.
+            action.Timer.Dispose();
             Guarded.Run(() => (action as IDisposable)?.Dispose());
         }
         _heardSave?.OnCohortChanged -= OnCohortChanged;

@@ -41,6 +41,10 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     /// <summary>The icon counts down before anybody has seen the window.</summary>
     protected override bool NeedStartTimerFirstTimeImmediate => true;
 
+    protected override bool HasTokensToPlay => Parcels > 0;
+
+    private int Parcels => services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0;
+
     private ILiveOpsActionsSave Save => services.Saves.LiveOpsActionsSave;
 
     /// <summary>Of its beginning.</summary>
@@ -140,7 +144,7 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     /// <summary>The window does it itself, but others may have hidden it before.</summary>
     private void ShowLeftover()
     {
-        var amount = services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0;
+        var amount = Parcels;
         if (services.Rewards.ConvertTokens() is { } reward)
             services.Tokens.ShowTokenConvertWindow(new DataProvider(new TokenConversion((int)TokenId.Merge, amount, reward)));
     }
@@ -153,7 +157,7 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     private void SetMergeTokensToStartAmount()
     {
-        var missing = _state.Config.StartTokensAmount - (services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0);
+        var missing = _state.Config.StartTokensAmount - Parcels;
         services.Tokens.CarryOut(services.Tokens.CreateTransaction((int)TokenId.Merge, missing, MERGE_START));
     }
 }

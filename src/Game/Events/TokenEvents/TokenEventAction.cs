@@ -38,6 +38,8 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
     protected override bool NeedShowWindowOnFirstStart => true;
 
+    protected override bool HasTokensToPlay => tokenEvent.TokensCount > 0;
+
     protected TEvent Event => tokenEvent;
 
     /// <summary>None when there was no balance to begin with.</summary>

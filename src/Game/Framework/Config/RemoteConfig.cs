@@ -28,6 +28,17 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig
         }
     }
 
+    /// <summary>Names nobody any more who could be asked.</summary>
+    internal void ForgetAddresses()
+    {
+        NakamaRemoteConfig?.Host = "";
+        ZendeskConfig?.Address = "";
+        OrvatAnalyticsConfig?.AnalyticsAddress = "";
+        InternetStatusRemoteConfig?.Url = "";
+        AppTimeConfig?.NtpHosts.Clear();
+        AssetsRemoteConfig = null;
+    }
+
     private void MergeCopy(RemoteConfig other)
     {
         AppTimeConfig?.Merge(other.AppTimeConfig);

@@ -22,9 +22,18 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
 
     public Observable<TechEvent> TechEvents => _techEvents;
 
+    /// <summary>Somebody tries something out, and must not do it where people play, whatever servers the builder of this program named. So it is in tests, too.</summary>
+    public static bool IsTrial
+    {
+        get => field || GameTime.ConstantFrame > 0;
+        set;
+    }
+
     public RemoteConfig GetRemoteConfig()
     {
         var config = builtIn.LoadData() ?? new RemoteConfig();
+        if (IsTrial)
+            config.ForgetAddresses();
         var received = Receive();
         foreach (var change in (received ?? KeptRemoteConfig.Read())?.ForThisVersion ?? [])
             config.Merge(change);

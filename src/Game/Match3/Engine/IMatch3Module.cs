@@ -135,6 +135,9 @@ public interface IMatch3Module : IModule
 
     bool IsMatchThreeOpened();
 
+    /// <summary>The player reads of a new booster, or is about to.</summary>
+    bool IsPresentingBoosters { get; }
+
     void ShowBoostersUnlockPanels();
 
     void InvokeMovesOver();

@@ -25,6 +25,8 @@ public partial class Match3Module
 
     public event Action<int, bool>? OnBoosterFreeStateChanged;
 
+    public bool IsPresentingBoosters => _unlockPanels.Exists(panel => panel.Instance.Exists());
+
     /// <summary>The amulets chosen for the level.</summary>
     public List<int> StartBombsConfigIds { get; } = [];
 
@@ -87,7 +89,7 @@ public partial class Match3Module
     /// <summary>All at once, one over the other.</summary>
     public void ShowBoostersUnlockPanels()
     {
-        if (_unlockPanels.Exists(panel => panel.Instance.Exists()))
+        if (IsPresentingBoosters)
             return;
         var boosters = _boostersToShowUnlockPanel.FindAll(id => _isOfKindInPlay!(commonMatch3Config.GetBoosterConfig(id)!));
         if (boosters.Count == 0)

@@ -9,7 +9,16 @@ public sealed class LoginId(IPersistentStorage persistentStorage)
     private const string Key = "nakama.loginId";
     private const int Length = 32;
 
-    public string Value => field ??= Read();
+    private string? _value;
+
+    public string Value => _value ??= Read();
+
+    /// <summary>What it opened is gone. The next one is a stranger's.</summary>
+    public void Forget()
+    {
+        persistentStorage.RemoveItem(Key);
+        _value = null;
+    }
 
     private string Read()
     {

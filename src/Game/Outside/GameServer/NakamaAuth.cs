@@ -10,12 +10,15 @@ namespace Orvat.DeveVudodad.Nakama.Impl;
 /// gets whatever way in it lacks, and a player who comes back is the one whom the account names.
 /// </summary>
 public sealed class NakamaAuth(
-    IServerReach serverReach, IPersistentStorage persistentStorage, SignalBus signalBus, LoginId loginId, KnownCode code, INakamaClient client,
-    INakamaSession session, INakamaAccount account, INakamaRemoteConfig remoteConfig, IPersistentDataPathManager pathManager, IUser user,
+    IServerReach serverReach, IPersistentStorage persistentStorage, SignalBus signalBus, LoginId loginId, KnownCode code, DeletedAccount deletedAccount,
+    INakamaClient client, INakamaSession session, INakamaAccount account, INakamaRemoteConfig remoteConfig, IPersistentDataPathManager pathManager, IUser user,
     ISaveStateProvider saveStateProvider) : INakamaAuth
 {
     private const string Tag = "NakamaAuth";
     private const string UserIdKey = "user_id";
+
+    /// <summary>The status for an account that whoever runs the server deleted.</summary>
+    private const long Gone = 410;
 
     private readonly ResultLogger _log = new();
     private int _attempt;
@@ -125,8 +128,10 @@ public sealed class NakamaAuth(
 
     private async Task<bool> AuthenticateWithEmailAsync(CancellationToken cancellation)
     {
-        if (Register(await client.AuthenticateWithEmailAsync(user.UserData.Email, user.UserData.Password, true, cancellation)).Failure)
+        var login = Register(await client.AuthenticateWithEmailAsync(user.UserData.Email, user.UserData.Password, true, cancellation));
+        if (login.Failure)
         {
+            ThrowIfGone(login);
             Log.Info("#Authentication# Failed to auth in using email");
             return false;
         }
@@ -150,8 +155,10 @@ public sealed class NakamaAuth(
 
     private async Task<bool> AuthenticateWithDeviceIdAsync(CancellationToken cancellation)
     {
-        if (Register(await client.AuthenticateWithDeviceIdAsync(loginId.Value, true, cancellation)).Failure)
+        var login = Register(await client.AuthenticateWithDeviceIdAsync(loginId.Value, true, cancellation));
+        if (login.Failure)
         {
+            ThrowIfGone(login);
             Log.Info("#Authentication# Failed to auth in using DeviceId");
             return false;
         }
@@ -162,6 +169,18 @@ public sealed class NakamaAuth(
         }
         SaveUserId();
         return true;
+    }
+
+    /// <summary>Trying again, or in another way, would bring the player back unasked.</summary>
+    private void ThrowIfGone(IResult login)
+    {
+        if (login.StatusCode != Gone)
+            return;
+        SaveUserId();
+        deletedAccount.Note(remoteConfig);
+        loginId.Forget();
+        session.Clear();
+        throw new InvalidOperationException("The account was deleted on the server");
     }
 
     /// <summary>After a login to another account the one that was read before says nothing.</summary>

@@ -20,8 +20,9 @@ public static class NakamaDiContainerExtensions
         container.DeclareSignal<Orvat.Framework.User.OnUserIdChangedSignal>(mayBeUnheard: true);
 
         container.Bind<NakamaResourcesProvider>().ToMethod(context => context.Resolve<IAssets>().GetAsset(resources));
-        container.Bind<INakamaRemoteConfig>().ToMethod(context =>
-            ServerAddress.Apply(context.Resolve<SettingsData>().Server, context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig()));
+        container.Bind<DeletedAccount>();
+        container.Bind<INakamaRemoteConfig>().ToMethod(context => context.Resolve<DeletedAccount>().Apply(
+            ServerAddress.Apply(context.Resolve<SettingsData>().Server, context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig())));
         container.Bind<IServerReach>().To<ServerReach>();
         container.Bind<INakamaSession>().To<NakamaSession>();
         container.Bind<INakamaAccount>().To<NakamaAccount>();

@@ -9,6 +9,9 @@ public interface ISaveSyncModule : IModule
     /// <summary>Whether a write arrived.</summary>
     event Action<bool>? OnSendSave;
 
+    /// <summary>At the start: since the game was left here, the player went on at another computer.</summary>
+    event Action? OnPlayedElsewhere;
+
     bool IsEnabled { get; set; }
 
     SaveSyncState State { get; }

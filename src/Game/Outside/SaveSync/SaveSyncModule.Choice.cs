@@ -62,6 +62,8 @@ public sealed partial class SaveSyncModule
         var result = isRemoteFurther ? "UseRemoteProgress" : LocalProgress;
         WriteLine($"SelectState: levels {LevelsPassed(local)} here, {LevelsPassed(remote)} on the server: {result}");
         WriteLine($"SelectState: parts that differ: {string.Join(", ", CompareExtensions.GetDiff(local, remote).Select(difference => difference.Property))}");
+        if (LevelsPassed(local) > 0 && HoldsMore(remote, local))
+            OnPlayedElsewhere?.Invoke();
         if (isRemoteFurther)
         {
             _localCopies.Keep(local);
@@ -77,6 +79,13 @@ public sealed partial class SaveSyncModule
     private static int Compare(SaveState local, SaveState remote) =>
         (LevelsPassed(local), local.ChampionsTournamentSave.Scores, local.GameProgress.LastSaveTime)
             .CompareTo((LevelsPassed(remote), remote.ChampionsTournamentSave.Scores, remote.GameProgress.LastSaveTime));
+
+    /// <summary>Whether something would be lost if the other game took its place.</summary>
+    private static bool HoldsMore(SaveState save, SaveState other)
+    {
+        var known = other.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
+        return Compare(other, save) < 0 || save.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate));
+    }
 
     /// <summary>Null if this game can't go on with the copy: a bad one never takes the place of a good game.</summary>
     private SaveState? ReadCopy(string text, SaveSyncAnalytics? analytics = null)
@@ -128,9 +137,7 @@ public sealed partial class SaveSyncModule
                 _storageObjectVersion = STORAGE_OBJECT_VERSION_DEFAULT;
                 return null;
             }
-            var local = _saveStateProvider.GetSave();
-            var known = local.InApp.PurchasesLog.Select(purchase => purchase.PurchaseDate).ToHashSet();
-            if (Compare(local, remote) < 0 || remote.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate)))
+            if (HoldsMore(remote, _saveStateProvider.GetSave()))
                 return true;
         }
         _state = SaveSyncState.AuthedSynced;

@@ -56,6 +56,8 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     public event Action<bool>? OnSendSave;
 
+    public event Action? OnPlayedElsewhere;
+
     /// <summary>A copy on the game's own server would lie on the same disc.</summary>
     public bool IsEnabled
     {

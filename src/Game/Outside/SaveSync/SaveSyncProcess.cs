@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Loader;
 using Orvat.HollinOfUsko.Loader.Impl;
 
 namespace Orvat.DeveVudodad.SaveSync.Impl;
@@ -11,6 +13,8 @@ public sealed class SaveSyncProcess : LabelledProcess
     [Inject] private ISaveSyncConfig _config = null!;
     [Inject] private INakamaModule _nakamaModule = null!;
     [Inject] private IServerReach _serverReach = null!;
+    [Inject] private INakamaRemoteConfig _serverConfig = null!;
+    [Inject] private DeletedAccount _deletedAccount = null!;
 
     public override string NameAnalytics => "SaveSyncProcess";
 
@@ -20,9 +24,11 @@ public sealed class SaveSyncProcess : LabelledProcess
             return null;
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(ct);
         limit.CancelAfter(TimeSpan.FromSeconds(_config.Timeout));
-        _nakamaModule.AuthenticateAsync(CancellationToken.None).Forget();
-        while (!_nakamaModule.IsAuthenticated && !limit.IsCancellationRequested && !_serverReach.States.HasFlag(InternetStates.NotAvailableInternet))
+        var login = _nakamaModule.AuthenticateAsync(CancellationToken.None);
+        while (!login.IsCompleted && !_nakamaModule.IsAuthenticated && !limit.IsCancellationRequested && !_serverReach.States.HasFlag(InternetStates.NotAvailableInternet))
             await Wait.NextUpdate();
+        if (_deletedAccount.WasAt(_serverConfig))
+            throw new LoadingProcessRestartException("The game goes on with a server of its own");
         try
         {
             if (_nakamaModule.IsAuthenticated)

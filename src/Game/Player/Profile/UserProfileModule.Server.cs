@@ -40,10 +40,17 @@ public sealed partial class UserProfileModule
     }
 
     /// <summary>A server that went back to an older file doesn't know the name any more. The account of somebody else is read when the player changes to it.</summary>
-    private void OnGetAccount()
+    private void Synchronize()
     {
         if (!_isSending && (string.IsNullOrEmpty(nakamaModule.Account.Email) || nakamaModule.Account.Email == user.UserData.Email))
             TrySynchronizeRemoteProfile().Forget();
+    }
+
+    /// <summary>The server may have been away when there was something to tell.</summary>
+    private void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus)
+            Synchronize();
     }
 
     private async Task<bool> Send()

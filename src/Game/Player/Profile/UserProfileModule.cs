@@ -46,7 +46,8 @@ public sealed partial class UserProfileModule(
 
     public void Initialize()
     {
-        nakamaModule.Account.OnGetAccount += OnGetAccount;
+        nakamaModule.Account.OnGetAccount += Synchronize;
+        ApplicationEvents.FocusChanged += OnFocusChanged;
         if (nakamaModule.Account.Exist)
             TrySynchronizeRemoteProfile().Forget();
         if (Save.NeedOverrideEmptyAvatar)
@@ -57,7 +58,8 @@ public sealed partial class UserProfileModule(
 
     public void Dispose()
     {
-        nakamaModule.Account.OnGetAccount -= OnGetAccount;
+        nakamaModule.Account.OnGetAccount -= Synchronize;
+        ApplicationEvents.FocusChanged -= OnFocusChanged;
         storyPointEvents.OnStartInitStoryPointEventsController -= AddTutorial;
         _stageSubscription?.Dispose();
     }
@@ -153,6 +155,7 @@ public sealed partial class UserProfileModule(
             TrySetUserInfo($"{DefaultName}{Randomness.Looks.Range(LeastDefaultNumber, 10 * LeastDefaultNumber)}");
         if (string.IsNullOrWhiteSpace(AvatarUrl))
             SelectAvatar(resources.DefaultAvatarId);
+        Synchronize();
     }
 
     private void AddTutorial()

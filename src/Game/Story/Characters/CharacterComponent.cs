@@ -53,6 +53,8 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
         }
     }
 
+    public bool IsInTheWay => _isFree && _cutscenePlayer.IsRunning.CurrentValue && _mover.CanMoveFree && _mover.IsOnStage(_mover.Goal);
+
     public bool IsCharacterLocked => GetComponent<CharacterSeat>() is { IsTaken: true, IsMoving: false };
 
     public ICharacterMover CharacterMover => _mover;

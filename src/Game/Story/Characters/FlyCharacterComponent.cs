@@ -43,6 +43,8 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
 
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
 
+    public Vector3 Goal => _target;
+
     public bool IsPathDone => _way >= _length && _route.Count == 0;
 
     private Vector3 Place
@@ -57,6 +59,9 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
 
     /// <summary>Who sits on a roof has no room to hop about.</summary>
     public bool IsPositionAvailable(Vector3 position) => _target.Z <= _lowest;
+
+    /// <summary>In the air there is room for all.</summary>
+    public bool IsOnStage(Vector3 position) => false;
 
     public void SetTarget(Vector3 position) => SetRoute([position]);
 

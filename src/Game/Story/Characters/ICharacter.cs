@@ -11,6 +11,9 @@ public interface ICharacter
     /// <summary>They do as they like. Whoever leads them in a scene takes that away, and the end of the scene gives it back.</summary>
     bool IsFree { get; set; }
 
+    /// <summary>They stand among those who play a scene, or are about to, without a part in it, and could go elsewhere.</summary>
+    bool IsInTheWay { get; }
+
     /// <summary>They sit on something, ride or sleep. Scenes that don't call them leave them there.</summary>
     bool IsCharacterLocked { get; }
 
@@ -68,6 +71,12 @@ public interface ICharacterMover : ICharacterMovement
 
     /// <summary>Where the story lets them stroll.</summary>
     IReadOnlyList<Waypoint> AvailableWaypoints { get; set; }
+
+    /// <summary>Where they stand, or will.</summary>
+    Vector3 Goal { get; }
+
+    /// <summary>Somebody plays a scene there.</summary>
+    bool IsOnStage(Vector3 position);
 
     /// <summary>Passes several places, and at the last one turns to a yaw, if there is one.</summary>
     void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null);

@@ -25,12 +25,16 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
     /// <summary>What somebody needs around them.</summary>
     private const float Room = 0.45f;
 
+    /// <summary>What those who play a scene need around them.</summary>
+    private const float Stage = 1.2f;
+
     [Authored] private SkeletonRenderer _figure = null!;
     [Authored] private float _speed = 0.5f;
 
     /// <summary>For a figure that is drawn the other way round.</summary>
     [Authored] private bool _looksLeft = false;
 
+    private ICharacter? _character;
     private Walker _walker = null!;
     private AnimationComponent _animation = null!;
     private IQuestGiverBubbleController? _wish;
@@ -60,6 +64,8 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     public bool IsPathDone => _walker.IsThere;
 
+    public Vector3 Goal => IsPathDone ? Transform.Position : _target;
+
     public IReadOnlyList<Waypoint> AvailableWaypoints { get; set; } = [];
 
     public bool IsPositionAvailable(Vector3 position)
@@ -67,6 +73,8 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         var place = new Vector2(position.X, position.Y);
         return Vector2.Distance(Ground.Nearest(place), place) < OnTheWay;
     }
+
+    public bool IsOnStage(Vector3 position) => IsTaken(position, room: 0);
 
     public void SetTarget(Vector3 position)
     {
@@ -159,6 +167,7 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
 
     protected override void OnWake()
     {
+        _character = SceneObject.GetComponent<ICharacter>();
         _walker = SceneObject.RequireComponent<Walker>();
         _animation = SceneObject.RequireComponent<AnimationComponent>();
         _wish = SceneObject.GetComponentInChildren<IQuestGiverBubbleController>();
@@ -229,13 +238,18 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
         _walker.GoOnTo(new Vector2(target.X, target.Y));
     }
 
-    /// <summary>Somebody else stands there or is on the way.</summary>
-    private bool IsTaken(Vector3 position)
+    /// <summary>Somebody else stands there or is on the way. Those who play a scene need more room than others.</summary>
+    private bool IsTaken(Vector3 position, float room = Room)
     {
-        foreach (var other in SceneObject.Parent?.Children ?? [])
-            if (other != SceneObject && other.GetComponent<NavigationCharacterComponent>() is { } person
-                && Vector3.DistanceSquared(person._target with { Z = 0 }, position with { Z = 0 }) < Room * Room)
+        var people = SceneObject.Parent?.Children ?? [];
+        for (var i = 0; i < people.Count; i++)
+        {
+            if (people[i] == SceneObject || people[i].GetComponent<NavigationCharacterComponent>() is not { } person)
+                continue;
+            var (place, needed) = person._character is { IsFree: false } ? (person.Goal, Stage) : (person._target, room);
+            if (Vector3.DistanceSquared(place with { Z = 0 }, position with { Z = 0 }) < needed * needed)
                 return true;
+        }
         return false;
     }
 

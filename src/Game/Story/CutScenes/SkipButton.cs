@@ -2,12 +2,15 @@ using Engine.UI;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.SkipButton.Impl;
 
 /// <summary>The button itself. While the player hurries, something else stands in its place.</summary>
 public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
 {
+    private const float ShiftsInSecond = 12;
+
     [Inject] private SkipCutsceneModule _module = null!;
     [Inject] private ISound _sound = null!;
 
@@ -16,6 +19,18 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
 
     /// <summary>Heard as long as the player hurries.</summary>
     [Authored] private ISoundData? _uiButtonSound = null;
+
+    /// <summary>For the moments between two scenes in which the HUD stands in the button's corner.</summary>
+    [Authored] private Vector2 _placeBesideHud = default;
+
+    private Vector2 _place;
+    private Hud? _hud;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _place = ((RectTransform)Transform).AnchoredPosition;
+    }
 
     protected override void OnStart()
     {
@@ -33,6 +48,19 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
         _module.OnTimeScaleBecomeIncrease -= ShowSkipEffect;
         _module.OnTimeScaleBecomeDefault -= HideSkipEffect;
         _sound.StopAmbientSound(_uiButtonSound);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!_hud.Exists())
+            _hud = Scenes.Active.Find<Hud>();
+        if (_hud is null || SceneObject.GetComponentInParents<Canvas>()?.RootCanvas.Transform is not RectTransform canvas)
+            return;
+        var button = (RectTransform)Transform;
+        // Not its own rectangle, which moves.
+        var corner = new Rect(Vector2.One + (_place - button.Size) / canvas.Size, button.Size / canvas.Size);
+        var target = _hud.FindWayOut(corner) == Vector2.Zero ? _place : _placeBesideHud;
+        button.AnchoredPosition = Vector2.Lerp(button.AnchoredPosition, target, Math.Min(1, ShiftsInSecond * GameTime.Delta));
     }
 
     private void Hide() => GetComponent<IView>()!.Hide();

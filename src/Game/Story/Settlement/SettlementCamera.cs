@@ -13,8 +13,8 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     private static readonly Rect AllRoofs = new(-6, -5.4f, 12, 9);
     private const float SecondsOverRoofs = 2.6f;
 
-    /// <summary>What a price takes up, around the tip that points to its building.</summary>
-    private static readonly Rect Price = new(-1, -0.1f, 2, 1.2f);
+    /// <summary>What a price and the building below it take up, around the tip that points there.</summary>
+    private static readonly Rect Offer = new(-1, -1.5f, 2, 2.6f);
 
     /// <summary>From the top of a building to the middle of a view that leaves room for the panels above it, and for what is said below it.</summary>
     private static readonly Vector3 BelowBuilding = new(0, -1.5f, 0);
@@ -73,18 +73,18 @@ public sealed class SettlementCamera : FrameworkBehaviour<SettlementModule>
     /// <summary>As many at once as the screen has room for.</summary>
     private void LookForOffers()
     {
-        var prices = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>()
-            .Select(place => new Rect(Price.Min + place.Position.AsVector2(), Price.Size)).ToList();
-        if (prices.Count == 0)
+        var offers = _settlement.State.CurrentAvailableBuildings.Select(upgrade => _platesController.FindPlate(upgrade.BuildingId)).OfType<Transform>()
+            .Select(place => new Rect(Offer.Min + place.Position.AsVector2(), Offer.Size)).ToList();
+        if (offers.Count == 0)
             return;
-        var (view, count) = (prices[0], 1);
-        foreach (var price in prices.Skip(1))
+        var (view, count) = (offers[0], 1);
+        foreach (var offer in offers.Skip(1))
         {
-            var both = Rect.FromMinMax(Vector2.Min(view.Min, price.Min), Vector2.Max(view.Max, price.Max));
+            var both = Rect.FromMinMax(Vector2.Min(view.Min, offer.Min), Vector2.Max(view.Max, offer.Max));
             if (_camera.CanShow(both))
                 (view, count) = (both, count + 1);
         }
-        if (prices.Count(_camera.IsBetweenButtons) < count)
+        if (offers.Count(_camera.IsBetweenButtons) < count)
             _camera.GlideTo(view, SecondsToLook, _camera.CameraSize);
     }
 }

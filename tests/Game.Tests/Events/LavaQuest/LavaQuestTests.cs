@@ -2,7 +2,9 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.LavaQuestEvent;
 
@@ -66,7 +68,7 @@ public sealed class LavaQuestTests : GameTest
         var match3 = Services.Resolve<Orvat.DeveVudodad.Match3.IMatch3Module>();
         Press<LavaQuestStartWindow>("Close");
         var crystals = Crystals;
-        var save = Services.Resolve<Orvat.HollinOfUsko.Saves.ISaveStateProvider>().LavaQuestSave;
+        var save = Services.Resolve<ISaveStateProvider>().LavaQuestSave;
         save.Progress = 4;
         PlayLevel();
         WaitForLevel();
@@ -87,10 +89,28 @@ public sealed class LavaQuestTests : GameTest
         else
         {
             CloseAndStartGame();
+            Host.StepUntil(() => Services.TryResolve<LeftRewards>(out var left) && left.UntoldEvents.Count > 0);
+            Assert.Equal([((int)TokenId.Crystal, won)], Services.Resolve<LeftRewards>().Untold.Select(reward => (reward.TokenId, reward.Amount)));
         }
         WaitForHome();
         Assert.Equal(crystals + Math.Max(levelCrystals, 0) + won, Crystals);
         Assert.False(Quest.IsRewardReached);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(0, false)]
+    public void WhomTimeCaughtOnTheWayHearsOfIt(int progress, bool isTold)
+    {
+        Begin();
+        Quest.Start();
+        Press<LavaQuestStartWindow>("Close");
+        Services.Resolve<ISaveStateProvider>().LavaQuestSave.Progress = progress;
+        CloseAndStartGame();
+        Host.Clock.Advance(TimeSpan.FromDays(1.1));
+        var wasTold = false;
+        Host.StepUntil(() => (wasTold |= Scenes.Active.Find<ViewHider>() is { SceneObject.Name: "Cold" }) || (HasNoNews() && IsFreeAtHome), 90);
+        Assert.Equal(isTold, wasTold);
     }
 
     private void LeaveTheLesson()

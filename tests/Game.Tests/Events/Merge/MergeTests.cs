@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Merge.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -105,6 +106,27 @@ public sealed class MergeTests : GameTest
         Host.StepUntil(() => action.IsTimerFinished);
         Services.Resolve<IMergeRewardForLevelGiver>().ApplyLevelRewardDoublingBonus();
         Assert.Equal(12 + 8, Parcels);
+    }
+
+    [Fact]
+    public void TheLastParcelsWaitForAVisitWithRoomForTheWindow()
+    {
+        WaitForHome();
+        StartAfterLevels(25);
+        WaitForHome();
+        Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.WasMergeTutorialShown = true;
+        var market = Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<MergeAction>()!;
+        market.OnWindowShowFirstTime();
+        var visit = Services.Resolve<IStoryPointEvents>();
+        while (visit.HasRoomForWindow)
+            visit.CountWindow();
+        Host.Clock.Advance(TimeSpan.FromDays(7));
+        Host.StepUntil(() => market.IsTimerFinished);
+        Host.Step(300);
+        Assert.False(market.IsFinished);
+        CloseAndStartGame();
+        WaitFor<MergeCompositeAnimatedWindow>();
+        Assert.Equal(12, Parcels);
     }
 
     /// <summary>By hand, as a player does it.</summary>

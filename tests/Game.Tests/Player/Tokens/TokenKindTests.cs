@@ -109,6 +109,17 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         Assert.Equal(3 * 24 * 60, (int)Math.Round(MakeTimed().Timer.CurrentValue.TotalMinutes));
     }
 
+    /// <summary>An event may pay before the first tick after that.</summary>
+    [Fact]
+    public void WhatIsGivenWhenTheMachineHasSleptLastsFromNowOn()
+    {
+        var token = MakeTimed();
+        token.AddToAmount(10);
+        Host.Clock.Advance(TimeSpan.FromDays(3));
+        token.AddToAmount(15);
+        Assert.Equal(15 * 60, token.Amount.CurrentValue);
+    }
+
     [Fact]
     public void ATimerCanBeSetAnew()
     {

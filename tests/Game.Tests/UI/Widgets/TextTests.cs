@@ -38,6 +38,18 @@ public sealed class TextTests : WindowTest
     }
 
     [Fact]
+    public void ASlowComputerWritesNoSlower()
+    {
+        var writer = Create("writer", """
+            <Rect size="900 100"><Text /><CharTextDisplayer _text="#writer" _delayBetweenAppearanceCharacters="0.05" /></Rect>
+            """).RequireComponent<CharTextDisplayer>();
+        GameTime.ConstantFrame = 0.2f;
+        writer.DisplayText("twenty letters, or so");
+        Host.Step(10);
+        Assert.True(writer.IsAllTextShowing);
+    }
+
+    [Fact]
     public void ACounterGoesDownEverFaster()
     {
         var text = Create("counter", "<Rect><Text /><StepCounter _start=\"10\" _step=\"3\" _accelerationStep=\"1\" _speed=\"0.1\" /></Rect>").GetComponent<Text>()!;

@@ -10,6 +10,8 @@ public abstract class BaseTask(DailyQuestTaskStart start) : ITask
 
     public string Name => start.Data.Name;
 
+    public virtual string EventNameKey => "";
+
     public int Progress => Save.GetTaskProgress(Name);
 
     public IReadOnlyList<int> Steps => start.Data.Steps;

@@ -32,6 +32,8 @@ public sealed class PassCascadeStagesTask(DailyQuestTaskStart start, ICascade ca
 {
     public const string TaskName = "pass_cascade_stages";
 
+    public override string EventNameKey => cascade.NameLocalKey;
+
     protected override int Stages => cascade.GetCompletedStagesCountByCollectedPoints(cascade.Collected);
 
     public override void Initialize()

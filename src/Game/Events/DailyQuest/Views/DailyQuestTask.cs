@@ -48,7 +48,9 @@ public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
         if (_model.GetTaskViewData(task.Name) is { } view)
         {
             _icon.Sprite = view.Sprite;
-            _text.Value = _localization.Format(view.TextKey, target);
+            _text.Value = view.EventTextKey.Length > 0 && task.EventNameKey.Length > 0
+                ? _localization.Format(view.EventTextKey, target, _localization.GetText(task.EventNameKey))
+                : _localization.Format(view.TextKey, target);
             _hint = _localization.Format(view.HintKey, target);
         }
         _token.Sprite = _model.GetStepTokenSprite(stepIndex);

@@ -17,6 +17,7 @@ public sealed class LineEventWindow : Component, IDataConsumer
 {
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _sound = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private LineStagePictures _pictures = null!;
     [Authored] private LineProgressBar _progressBar = null!;
@@ -45,6 +46,8 @@ public sealed class LineEventWindow : Component, IDataConsumer
     public ILineEvent? Event => _event;
 
     private StageLine Line => _event!.Line;
+
+    private bool IsOnTop => _viewStack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance == SceneObject;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -119,12 +122,14 @@ public sealed class LineEventWindow : Component, IDataConsumer
         }
         _isBusy = false;
         await _stages.HandOutAsync(_scroll, DestroyToken);
-        Teach();
+        await TeachAsync();
     }
 
     /// <summary>Once all is to be seen, and to nobody who has got something here already: they know what it is for.</summary>
-    private void Teach()
+    private async ValueTask TeachAsync()
     {
+        // A lesson takes all touches, so whoever reads something above the ladder could never come back to it.
+        await Wait.Until(() => IsOnTop, DestroyToken);
         if (!Enumerable.Range(0, Line.Count).Any(_event!.IsStageRewardCollected))
             _teach?.Invoke();
         _teach = null;

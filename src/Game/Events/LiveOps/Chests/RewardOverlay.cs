@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule.Impl;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
@@ -18,7 +19,7 @@ public class RewardOverlay : Component
     [Authored] private SceneObject _items = null!;
     [Authored] private Button _continue = null!;
 
-    private Vector2 _itemsPlace;
+    private UIRotator _itemsRotator = null!;
     private TaskCompletionSource? _end;
 
     /// <summary>Without a chest the reward comes by itself.</summary>
@@ -31,7 +32,8 @@ public class RewardOverlay : Component
         _items.SetActive(false);
         _chest.SceneObject.SetActive(chestType != TokensChestType.NonChest);
         // Alone they are in the middle of the light.
-        ((RectTransform)_items.Transform).AnchoredPosition = chestType == TokensChestType.NonChest ? ((RectTransform)_chest.Transform).AnchoredPosition : _itemsPlace;
+        var itemsPlace = chestType == TokensChestType.NonChest ? ((RectTransform)_chest.Transform).AnchoredPosition : _itemsRotator.Place!.Value.AnchoredPosition.AsVector2();
+        ((RectTransform)_items.Transform).AnchoredPosition = itemsPlace;
         if (chestType != TokensChestType.NonChest)
         {
             _chest.SetSkin(chestType);
@@ -51,7 +53,7 @@ public class RewardOverlay : Component
 
     protected override void OnWake()
     {
-        _itemsPlace = ((RectTransform)_items.Transform).AnchoredPosition;
+        _itemsRotator = _items.RequireComponent<UIRotator>();
         _continue.Clicked += () => _end?.TrySetResult();
     }
 

@@ -65,6 +65,7 @@ public sealed class PuppetShowStage : LineStagePictures
         _scenes[_stage].Bow();
         await Wait.Seconds(SecondsOfApplause, cancellation: cancellation);
         await CloseAsync(cancellation);
+        _caption.Value = "";
         _finalText.SetActive(true);
         _finalTextShowTween.CreateTweenSequence(_finalText.Transform).Play(0);
     }

@@ -9,7 +9,7 @@ using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.LiveOps;
 
-/// <summary>Lets the tokens that nobody spent run down to nothing, and shows what they became.</summary>
+/// <summary>Lets the tokens that nobody spent run down to nothing, and shows what was given for how many.</summary>
 public sealed class TokensConvert : Component
 {
     private const float SecondsUntilCount = 0.5f;
@@ -46,6 +46,8 @@ public sealed class TokensConvert : Component
         _reward.SetData(new DataProvider(new TokenAmountById(reward.TokenId, reward.Amount)));
         _converterShow.CreateTweenSequence(Transform).Play(0);
         await Count(tokensCount, cancellation);
+        _counter.Value = $"{tokensCount}";
+        _rewardShow.CreateTweenSequence(_counter.Transform).Play(0);
         _reward.SceneObject.SetActive(true);
         _rewardShow.CreateTweenSequence(_reward.Transform).Play(0);
         _closeButton.Interactable = true;
@@ -71,6 +73,5 @@ public sealed class TokensConvert : Component
             await Wait.NextUpdate();
             cancellation.ThrowIfCancellationRequested();
         }
-        _counter.Value = "0";
     }
 }

@@ -95,7 +95,8 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
 
     private void OnStartButtonHandler()
     {
-        if (View.State.CurrentValue != ViewState.Visible)
+        // Whoever is about to read of a new amulet wants to take it along.
+        if (View.State.CurrentValue != ViewState.Visible || _match3Module.IsPresentingBoosters)
             return;
         _isPlayPressed = true;
         var hasLife = _levelSelectors.IsLevelStartConditionCompleted;

@@ -1,6 +1,9 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
+using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -8,6 +11,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class M3SoftCurrencyCounter : TokenCounter
 {
     [Inject] private IMatch3Module _match3Module = null!;
+    [Inject] private Match3SceneSubmodule _match3 = null!;
     [Inject] private Match3RewardTransactionMaker _reward = null!;
     [Authored] private UskoSoftCurrencyCollector? _collector = null;
     [Authored] private SceneObject? _unpaid = null;
@@ -39,6 +43,7 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         _match3Module.OnSessionEnd += ShowUnpaid;
         if (_collector is not null)
             _collector.OnCoinReachCounter += OnCoinReachCounter;
+        _match3.SelectedBoosterId.Subscribe(_ => ShowUnpaid()).AddTo(this);
     }
 
     protected override void OnEnable()
@@ -75,9 +80,10 @@ public sealed class M3SoftCurrencyCounter : TokenCounter
         ShowUnpaid();
     }
 
+    /// <summary>They stand over the edge of the dark behind a chosen booster.</summary>
     private void ShowUnpaid()
     {
-        _unpaid?.SetActive(UnpaidCoins > 0, "the level has brought no coins yet");
+        _unpaid?.SetActive(UnpaidCoins > 0 && !_match3.IsBoosterSelected, "there are no such coins, or a booster is chosen");
         if (_unpaidLabel is not null)
             _unpaidLabel.Value = $"+{UnpaidCoins}";
     }

@@ -27,8 +27,9 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
     [Authored] private Button _buttonClose = null!;
     [Authored] private TextField _inputField = null!;
 
-    /// <summary>Where support may answer.</summary>
+    /// <summary>Where support may answer. Only a desk that answers by mail asks for it.</summary>
     [Authored] private TextField _email = null!;
+    [Authored] private SceneObject _emailLabel = null!;
 
     /// <summary>Support has the letter.</summary>
     public event Action? OnConfirmed;
@@ -36,6 +37,8 @@ public sealed class DeleteAccountConfirmButton : FrameworkBehaviour<IGui>
     protected override void OnWake()
     {
         base.OnWake();
+        _email.SceneObject.SetActive(_desk.Host is not null);
+        _emailLabel.SetActive(_desk.Host is not null);
         _buttonConfirm.Clicked += () => Confirm().Forget();
     }
 

@@ -84,8 +84,10 @@ public class LifeCounter : TokenCounter
         ShowTime(default);
     }
 
+    protected virtual string FormatUnlimitedTime(ILocalization localization, TimeSpan left) => localization.FormatCountdown(left);
+
     private void ShowTime(TimeSpan left) => _txtTimer.Value =
-        IsUnlimited ? _localization.FormatShortCountdown(_unlimitedTimer.CurrentValue)
+        IsUnlimited ? FormatUnlimitedTime(_localization, _unlimitedTimer.CurrentValue)
         : IsFull ? _fullLocalizationKey.Length == 0 ? "" : _localization.GetText(_fullLocalizationKey)
         : _localization.FormatCountdown(_timer.CurrentValue);
 }
@@ -101,4 +103,6 @@ public sealed class LifeCounterHud : LifeCounter
         base.UpdateWindowState();
         _plusIcon.Enabled = !IsUnlimited && !IsFull;
     }
+
+    protected override string FormatUnlimitedTime(ILocalization localization, TimeSpan left) => localization.FormatShortCountdown(left);
 }

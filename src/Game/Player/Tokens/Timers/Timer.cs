@@ -44,7 +44,8 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
         if (!IsRun)
             Start(change);
         else
-            MoveFinish(_finish + (change < -CurrentValue ? -CurrentValue : change));
+            // Over since before the last tick, if the machine slept.
+            MoveFinish((_finish < Now ? Now : _finish) + (change < -CurrentValue ? -CurrentValue : change));
     }
 
     public void Set(int durationInSeconds)

@@ -23,6 +23,12 @@ public sealed class CanMoveFree : ConditionTask
     protected override bool OnCheck() => RequireAgent<ICharacter>().CharacterMover.CanMoveFree;
 }
 
+/// <summary>A scene is played where they are or where they go, and they have no part in it.</summary>
+public sealed class CheckIfInTheWay : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<ICharacter>().IsInTheWay;
+}
+
 /// <summary>They want something of the player.</summary>
 public sealed class CheckIfAsksForSomething : ConditionTask
 {

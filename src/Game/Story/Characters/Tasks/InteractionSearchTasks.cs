@@ -87,7 +87,7 @@ public sealed class SelectNewInteractionObject : InteractionObjectTask
 {
     private const string KnownThings = "knownInteractionObjects";
 
-    /// <summary>What they see first is no news. It outlives the graph, so that they notice what a scene has built.</summary>
+    /// <summary>What they see first is no news. It outlives the graph, so that they notice what a scene has built, once that is over.</summary>
     private HashSet<InteractionObject> Known
     {
         get
@@ -102,7 +102,7 @@ public sealed class SelectNewInteractionObject : InteractionObjectTask
     {
         var known = Known;
         foreach (var thing in InteractionObject.All)
-            if (known.Add(thing) && thing.HasFreePlace)
+            if (!Character.CharacterMover.IsOnStage(thing.Transform.Position) && known.Add(thing) && thing.HasFreePlace)
             {
                 InteractionObject = thing;
                 EndAction();

@@ -61,7 +61,10 @@ public sealed class ObjectPathMover : Component
         // Those that share a way are not seen in one place.
         var beginnings = Enumerable.Range(0, _pathPoints.Length).Where(point => !_beginsWithWait || _pathPoints[point].WaitTime > 0).ToArray();
         _point = beginnings.Length == 0 ? 0 : beginnings[Randomness.Looks.Next(beginnings.Length)];
-        _time = _beginsWithWait && _pathPoints.Length > 0 ? _pathPoints[_point].WaitTime / 2 : 0;
+        if (_pathPoints.Length == 0)
+            return;
+        _time = _beginsWithWait ? _pathPoints[_point].WaitTime / 2 : 0;
+        Transform.LocalPosition = PlaceOf(_point) with { Z = Transform.LocalPosition.Z };
     }
 
     protected override void OnUpdate()

@@ -9,13 +9,14 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
     private readonly Dictionary<AbstractView, IDisposable> _viewDisposables = [];
 
     [Inject] private GuiModule _guiModule = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private IInitializableView[] _effectViews = [];
 
     private IReadOnlyReactiveCollection<AbstractView> _layerViews = new ReactiveCollection<AbstractView>();
     private DisposableBag _disposables;
 
-    /// <summary>Raised when a view of the layer begins to come or go.</summary>
+    /// <summary>Raised when a view of the layer begins to come or go, or is gone for good.</summary>
     public event Action? OnViewStateChanged;
 
     public void Initialize()
@@ -33,7 +34,7 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
     public bool HasVisibleOrShowingView()
     {
         foreach (var view in _layerViews)
-            if (view.State.CurrentValue is ViewState.Visible or ViewState.Showing)
+            if (IsHereOrNext(view))
                 return true;
         return false;
     }
@@ -42,7 +43,7 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
     public bool NeedsBackdrop()
     {
         foreach (var view in _layerViews)
-            if (view.State.CurrentValue is ViewState.Visible or ViewState.Showing && view.Template.GetComponent<ClearView>() is null)
+            if (IsHereOrNext(view) && view.Template.GetComponent<ClearView>() is null)
                 return true;
         return false;
     }
@@ -66,6 +67,10 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
             subscription.Dispose();
     }
 
+    /// <summary>While one window makes way for another, the backdrop stays.</summary>
+    private bool IsHereOrNext(AbstractView view) =>
+        view.State.CurrentValue is ViewState.Visible or ViewState.Showing || (view.State.CurrentValue == ViewState.Invisible && _viewStack.IsNext(view));
+
     private void OnAddView(AbstractView view)
     {
         var subscription = view.State.Where(state => state is ViewState.Showing or ViewState.Hiding)
@@ -77,5 +82,6 @@ public sealed class LayerEffectsController : FrameworkBehaviour<GuiModule>
     {
         if (_viewDisposables.Remove(view, out var subscription))
             subscription.Dispose();
+        OnViewStateChanged?.Invoke();
     }
 }

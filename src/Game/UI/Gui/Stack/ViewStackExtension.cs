@@ -33,6 +33,15 @@ public static class ViewStackExtension
     public static bool TryGetPreviousWrapperVisibleView(this IViewStack viewStack, out IView? view) =>
         viewStack.TryGetFirstWrapperVisibleView(out view) && viewStack.CurrentViewWrapper?.PreviousViewWrapper is not null;
 
+    /// <summary>Whether the stack shows this view as soon as those above it have gone.</summary>
+    public static bool IsNext(this IViewStack viewStack, IGuiItem view)
+    {
+        var level = viewStack.CurrentViewWrapper as StackedViewWrapper;
+        while (level is not null && (level.IsForDestruction || level.View.State.CurrentValue == ViewState.Hiding))
+            level = level.PreviousView;
+        return level?.View == view;
+    }
+
     private static bool Has<T>(IGuiItem? item, [NotNullWhen(true)] out T? window) where T : class =>
         (window = item?.Instance.OrNone()?.GetComponent<T>()) is not null;
 }

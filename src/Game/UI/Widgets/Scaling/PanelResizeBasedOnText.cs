@@ -2,6 +2,7 @@ using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.InputModule;
 using R3;
 
 namespace Orvat.HollinOfUsko.Gui.Impl;
@@ -13,6 +14,7 @@ public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
     private const int COUNT_OF_DIGITS = 4;
 
     [Inject] private ITokens _module = null!;
+    [Inject] private IInput _input = null!;
 
     [Authored] private TokenId _tokenId = TokenId.Coin;
     [Authored] private RectTransform _mainPanelTransform = null!;
@@ -35,6 +37,18 @@ public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
     /// <summary>Only the back panel: the main one grows with its view.</summary>
     public void SetMainPanelSize() => _backPanelTransform.SizeDelta = _backPanelSize;
 
+    protected override void OnStart()
+    {
+        _input.OnScreenResolutionChange += OnScreenResolutionChange;
+        _input.OnSimpleScreenOrientationChange += OnOrientationChange;
+    }
+
+    protected override void OnDestroy()
+    {
+        _input.OnScreenResolutionChange -= OnScreenResolutionChange;
+        _input.OnSimpleScreenOrientationChange -= OnOrientationChange;
+    }
+
     protected virtual void OnAmountUpdate(int value) => Resize(value > 0 ? (int)MathF.Log10(value) + 1 : 0);
 
     private void Resize(int digits)
@@ -43,11 +57,19 @@ public class PanelResizeBasedOnText : FrameworkBehaviour<ITokens>
         MainPanelSize = _mainMinSize + new Vector2(extra, 0);
         _backPanelSize = _backMinSize + new Vector2(extra, 0);
         if (IsRunning)
-        {
-            _backPanelTransform.SizeDelta = _backPanelSize;
-            _mainPanelTransform.SizeDelta = MainPanelSize;
-        }
+            Apply();
         if (_layoutGroup is not null)
             Layout.MarkForRebuild((RectTransform)_layoutGroup.Transform);
     }
+
+    private void Apply()
+    {
+        _backPanelTransform.SizeDelta = _backPanelSize;
+        _mainPanelTransform.SizeDelta = MainPanelSize;
+    }
+
+    private void OnScreenResolutionChange(int width, int height) => Apply();
+
+    /// <summary>With their new place they were given the size of the least amount.</summary>
+    private void OnOrientationChange(SimpleOrientation orientation) => Apply();
 }

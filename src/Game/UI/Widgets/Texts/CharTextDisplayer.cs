@@ -66,11 +66,12 @@ public sealed class CharTextDisplayer : FrameworkBehaviour<ISound>, ICharTextDis
         _soundModule.PlayAmbientSound(_soundEffect);
         // By then layouts have given the new text its room.
         yield return null;
-        while (_text.VisibleCharacters < _text.CharacterCount)
+        for (var time = 0f; _text.VisibleCharacters < _text.CharacterCount; time += GameTime.Unscaled.Delta)
         {
-            _text.VisibleCharacters = Math.Min(_text.VisibleCharacters + Math.Max(1, _charactersPerPass), _text.CharacterCount);
-            if (_delayBetweenAppearanceCharacters > 0)
-                yield return new WaitSeconds(_delayBetweenAppearanceCharacters, GameTime.Unscaled);
+            // A long frame is as long as several passes.
+            var passes = _delayBetweenAppearanceCharacters > 0 ? 1 + (int)(time / _delayBetweenAppearanceCharacters) : _text.CharacterCount;
+            _text.VisibleCharacters = Math.Min(passes * Math.Max(1, _charactersPerPass), _text.CharacterCount);
+            yield return null;
         }
         ShowEnd();
     }

@@ -65,6 +65,21 @@ public sealed class AmuletTests : GameTest
         Host.StepUntil(() => stack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } && !IsOpen<LevelDialogController>(), 10);
     }
 
+    /// <summary>The level would begin behind what they read, and without it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void WhoPressesPlayTooEarlyStillTakesTheNewOneAlong(int frames)
+    {
+        WaitForHome();
+        StartAfterLevels(StageOfRocket - 1);
+        OpenNextLevel();
+        Host.Step(frames);
+        Press<LevelDialogController>("Play");
+        AcceptNewBooster();
+        TakeRocketAlong();
+    }
+
     [Fact]
     public void WhoLeavesBeforeANewBoosterWasReadOfReadsItNextTime()
     {
