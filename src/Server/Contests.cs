@@ -137,7 +137,10 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
             return Math.Clamp(week.Levels / 7.0, LowestPace, HighestPace);
         var last = marks.FindLast(mark => !mark.IsOfLastWeek);
         var earlier = marks.Find(mark => !mark.IsOfLastWeek && last!.Time - mark.Time >= TimeSpan.FromDays(1));
-        return earlier is null ? UsualPace : Math.Clamp((last!.Levels - earlier.Levels) / (last.Time - earlier.Time).TotalDays, LowestPace, HighestPace);
+        if (earlier is not null)
+            return Math.Clamp((last!.Levels - earlier.Levels) / (last.Time - earlier.Time).TotalDays, LowestPace, HighestPace);
+        // In their first contest only their first days tell, in which people play more than later.
+        return last is null ? UsualPace : Math.Clamp(last.Levels / Math.Max(1, (last.Time - player.Created).TotalDays), LowestPace, UsualPace);
     }
 
     private Contest Find(string? id) => data.Contests.Find(contest => contest.Id == id) ?? throw Refusal.NotFound("Tournament not found.");
