@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Groups of a contest, and the league. The players of a group have their places first, neighbours fill the rest.</summary>
-internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours)
+internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours, Func<Guid> newId)
 {
     private const int UsualPace = 8;
     private const int LowestPace = 2;
@@ -46,7 +46,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
         {
             group = new Contest
             {
-                Id = Guid.NewGuid().ToString(), Category = kind.Category, Start = request.StartTime, Duration = request.Duration, Joined = now, Pace = PaceOf(player),
+                Id = newId().ToString(), Category = kind.Category, Start = request.StartTime, Duration = request.Duration, Joined = now, Pace = PaceOf(player),
             };
             data.Contests.Add(group);
         }
