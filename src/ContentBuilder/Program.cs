@@ -1,4 +1,5 @@
 using ContentBuilder;
+using ContentBuilder.Pictures;
 
 // Builds pass on only lines of this form, and would hide why the program died.
 AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
@@ -7,9 +8,15 @@ AppDomain.CurrentDomain.UnhandledException += (_, fault) =>
 if (args is ["--packs", var packs, var published])
     return Packs.Publish(packs, published) ? 0 : 1;
 
+if (args is ["--icon", var picture, var icon])
+{
+    ProgramIcon.Write(picture, icon);
+    return 0;
+}
+
 if (args.Length == 0 || args.Length % 2 != 0)
 {
-    Console.Error.WriteLine("Usage: ContentBuilder SOURCE OUTPUT [SOURCE OUTPUT ...]\n       ContentBuilder --packs SOURCE OUTPUT");
+    Console.Error.WriteLine("Usage: ContentBuilder SOURCE OUTPUT [SOURCE OUTPUT ...]\n       ContentBuilder --packs SOURCE OUTPUT\n       ContentBuilder --icon PICTURE.svg ICON");
     return 2;
 }
 

@@ -225,7 +225,7 @@ public abstract class GameTest : HostTest
             Accept(news);
     }
 
-    private static void Accept(NewBoosterWindow news) => news.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
+    protected static void Accept(NewBoosterWindow news) => news.SceneObject.Find("Content/Great")!.GetComponent<Button>()!.Click();
 
     protected void WinLevel()
     {

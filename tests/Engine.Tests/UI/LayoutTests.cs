@@ -88,6 +88,22 @@ public class LayoutTests
         Assert.Equal(new Rect(x, y, 40, 40), Round(child.Rect.WorldBounds()));
     }
 
+    /// <summary>In a room of 300 × 100.</summary>
+    [Theory]
+    [InlineData(AspectMode.FitInParent, 2, 200, 100)]
+    [InlineData(AspectMode.CoverParent, 2, 300, 150)]
+    [InlineData(AspectMode.LimitWidth, 2, 200, 100)]
+    [InlineData(AspectMode.LimitWidth, 4, 300, 100)]
+    public void AProportionIsKept(AspectMode mode, float ratio, float width, float height)
+    {
+        var room = _stage.Add<Image>(new Rect(0, 0, 300, 100));
+        var fitter = _stage.Add<AspectRatioFitter>(new Rect(0, 0, 40, 40), room.SceneObject);
+        (fitter.Ratio, fitter.Mode) = (ratio, mode);
+        Stage.Step();
+
+        Assert.Equal(new Vector2(width, height), ((RectTransform)fitter.Transform).Size);
+    }
+
     [Fact]
     public void AFittedColumnGrowsWithAGridInsideIt()
     {

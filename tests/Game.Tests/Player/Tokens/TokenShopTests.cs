@@ -38,6 +38,17 @@ public sealed class TokenShopTests : GameTest
     }
 
     [Fact]
+    public void EndlessLivesTellTheirTimeInFullWhereThereIsRoom()
+    {
+        WaitForHome();
+        Tokens.CarryOut(Tokens.CreateTransaction((int)TokenId.LivesUnlimited, 61, "test"));
+        var hud = Scenes.Active.Find<LifeCounterHud>()!.SceneObject;
+        Host.Input.Tap(PlaceOf(hud));
+        var window = WaitFor<BuyFullLife>().SceneObject;
+        Assert.Equal(("2h", "1h 1m"), (hud.Find("Amount")!.GetComponent<Text>()!.Value, window.Find("Content/Card/Time")!.GetComponent<Text>()!.Value));
+    }
+
+    [Fact]
     public void WhoLosesTheLastLifeBuysAllBackAndTriesAgain()
     {
         WaitForHome();

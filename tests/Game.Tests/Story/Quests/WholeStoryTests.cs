@@ -78,6 +78,11 @@ public sealed class WholeStoryTests : GameTest
                 play.Click();
             return false;
         }
+        if (FindNewBooster() is { } news)
+        {
+            Accept(news);
+            return false;
+        }
         window.GetComponent<NewChapterWindow>()?.OnPointerClick(new PointerEvent(0));
         var isLevel = window.GetComponent<LevelDialogController>() is not null;
         string[] wanted = isLevel ? ["Play"] : ["Take", "Close"];

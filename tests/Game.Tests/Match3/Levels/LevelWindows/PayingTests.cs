@@ -23,7 +23,7 @@ public sealed class PayingTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 2000, "test"));
         var coins = Coins;
 
-        Press<LevelDialogController>("Play");
+        PlayLevel();
         Button? refill = null;
         for (var press = 0; press < 30; press++)
         {
