@@ -59,6 +59,7 @@ public sealed class ChaptersController : IChapterController
         ];
         _balance = assets.GetAsset(resourcesProvider.ChaptersConfig.ChaptersBalanceProvider)?.Balances
             .ReadVariant(featureToggle.GetChaptersBalance(), nameof(ChaptersController)) ?? new ChaptersBalance();
+        StartNewChapter();
     }
 
     public event Action? OnUnwatchedChaptersCountChanged;
@@ -95,8 +96,6 @@ public sealed class ChaptersController : IChapterController
     private IList<int> UnwatchedChaptersIds => _saveStateProvider.QuestsAggregatorStateSavePart.UnwatchedChaptersIds;
 
     private bool AreAllQuestsCompleted => _current?.QuestsForCompletion.All(_questsDataController.IsQuestCompleted) == true;
-
-    public void Initialize() => StartNewChapter();
 
     /// <summary>Turns to the chapter of the quest that is played now.</summary>
     public void StartNewChapter() => FindCurrentChapter();
