@@ -87,6 +87,8 @@ async Task<int> Run(GameServer server)
 
 static int ShowPlayers(string folder)
 {
+    if (!File.Exists(Path.Combine(folder, "server.json")))
+        return Fail($"Nobody has an account in {folder} yet.");
     if (GameServer.ReadPlayers(folder) is not { } players)
         return Fail($"server.json in {folder} is damaged.");
     foreach (var (id, name, since, wish) in players)

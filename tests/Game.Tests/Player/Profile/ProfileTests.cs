@@ -56,6 +56,24 @@ public sealed class ProfileTests : GameTest
     }
 
     [Fact]
+    public void WhoeverIsAskedForANameHasNoNumberToDeleteFirst()
+    {
+        WaitForHome();
+        Profile.TrySetUserInfo("Player#1234567");
+        Profile.AskForName().Forget();
+        var window = WaitFor<UserSettingsWindow>();
+        Host.Step(60);
+        // The field leaves and gets the focus.
+        Host.Input.Tap(PlaceOf(window.SceneObject.Find("Title")!));
+        Host.Step(10);
+        Host.Input.Tap(PlaceOf(window.SceneObject.Find("Content/Field")!));
+        Host.Input.Type("Ida");
+        Press<UserSettingsWindow>("Done");
+        WaitForHome();
+        Assert.Equal("Ida", Profile.DisplayName);
+    }
+
+    [Fact]
     public void TheSettlementAndEventsGiveFaces()
     {
         WaitForHome();

@@ -17,13 +17,16 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
 
     private TextField _field = null!;
 
+    /// <summary>Whoever is asked for a name need not delete their number first.</summary>
+    private string KnownName => _profile.HasChosenName || _confirmButton is null ? _profile.DisplayName : "";
+
     public void FocusOnInputField() => _field.Select();
 
     protected override void OnWake()
     {
         base.OnWake();
         _field = SceneObject.RequireComponent<TextField>();
-        _field.SetWithoutNotice(_profile.HasChosenName || _confirmButton is null ? _profile.DisplayName : "");
+        _field.SetWithoutNotice(KnownName);
         _confirmButton?.Interactable = _field.Value.Length > 0;
         _field.Changed += OnChanged;
         _field.Filter = character => character.Value == ' ' || ((Rune.IsLetter(character) || Rune.IsNumber(character)) && Fonts.Has(character.Value));
@@ -45,6 +48,6 @@ public sealed class UserNameComponent : FrameworkBehaviour<UserProfileModule>
     private void OnEnded(string name)
     {
         if (!_profile.TrySetUserInfo(name.Trim()))
-            _field.SetWithoutNotice(_profile.DisplayName);
+            _field.SetWithoutNotice(KnownName);
     }
 }
