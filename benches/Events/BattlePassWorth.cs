@@ -8,6 +8,6 @@ internal sealed class BattlePassWorth : IEventWorth
     public string Name => "pass, free track";
 
     public double GetWeek() => EventWorths.FindEntries(BattlePassAction.ACTION_TYPE_STRING).Sum(EventWorths.CountRunsAWeek)
-        * EventWorths.Calendar.GetSection<BattlePassConfig>().BattlePassBundlesVariants
+        * EventWorths.Calendar.BattlePassConfig!.BattlePassBundlesVariants
             .Average(variant => EventWorths.Of(variant.Bundles.Where(bundle => !bundle.IsGold).SelectMany(bundle => bundle.TokensAmounts)));
 }

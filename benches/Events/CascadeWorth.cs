@@ -13,8 +13,7 @@ internal sealed class CascadeWorth : IEventWorth
         var cascades = Assets.Load<CascadeResourcesProvider>("live-ops/cascades")!;
         return EventWorths.FindEntries("cascades").Sum(action =>
         {
-            cascades.GetResources(action.ActionId)!.TryGetConfig("default", out var document);
-            var ladder = RecordJson.Read<CascadeConfig>(Assets.Load<TextAsset>(document!.AssetId)!.Text);
+            var ladder = cascades.GetResources(action.ActionId)!.Configs["default"].Read()!;
             return EventWorths.Of(ladder.Steps.SelectMany(step => step.Rewards)) * EventWorths.CountRunsAWeek(action);
         });
     }

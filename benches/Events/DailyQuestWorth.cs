@@ -10,7 +10,7 @@ internal sealed class DailyQuestWorth : IEventWorth
     public double GetWeek() => EventWorths.FindEntries(DailyQuestAction.ACTION_TYPE_STRING).Sum(action =>
     {
         var resources = Assets.Load<DailyQuestResourcesProvider>("daily-quest/resources")!.GetResources(action.ActionId)!;
-        var tasks = RecordJson.Read<DailyQuestConfig>(Assets.Load<TextAsset>(resources.Config.AssetId)!.Text);
+        var tasks = resources.Config.Read()!;
         return EventWorths.Of(tasks.Steps.Append(tasks.FinalRewards).SelectMany(step => step.Rewards)) * EventWorths.CountRunsAWeek(action);
     });
 }

@@ -24,8 +24,7 @@ internal static class EventWorths
 
     private static readonly Limit Limit = new(0.6);
 
-    public static LiveOpsConfig Calendar => LiveOpsConfig.Read(
-        Assets.Load<LiveOpsConfigsProvider>("live-ops/calendars")!.Configs["default"].Select(document => Assets.Load<TextAsset>(document.AssetId)!.Text));
+    public static LiveOpsConfig Calendar => Assets.Load<LiveOpsConfigsProvider>("live-ops/calendars")!.Read("default")!;
 
     /// <param name="level">What a won level is worth, with its share of a chapter.</param>
     public static void Print(double level)

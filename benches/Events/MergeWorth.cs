@@ -11,8 +11,7 @@ internal sealed class MergeWorth : IEventWorth
     public double GetWeek()
     {
         var resources = Assets.Load<MergeResourcesProvider>("merge/resources")!;
-        Assets.Load<MergeConfigProvider>(resources.MergeConfigProvider.AssetId)!.TryGetConfig("default", out var document);
-        var balance = RecordJson.Read<MergeConfig>(Assets.Load<TextAsset>(document!.AssetId)!.Text);
+        var balance = Assets.Load<MergeConfigProvider>(resources.MergeConfigProvider.AssetId)!.Configs["default"].Read()!;
         var rewards = balance.RewardsByPoints.Select(step => step.Reward).Concat(balance.CompleteRewards)
             .Where(reward => reward.RewardType == MergeMilestoneRewardType.Token).Select(reward => reward.Token).Append(balance.TokenRates[0].Reward);
         return EventWorths.Of(rewards) * EventWorths.FindEntries("merge").Sum(EventWorths.CountRunsAWeek);

@@ -11,12 +11,10 @@ internal sealed class NoticeBoardWorth : IEventWorth
 
     public double GetWeek()
     {
-        var chest = new CohortBalanceLoader<DailyAdChestBalance>(() => Read("ads/chest"), "").GetBalance("default")!;
-        var tile = new CohortBalanceLoader<BankAdBalance>(() => Read("ads/bank"), "").GetBalance("default")!;
+        var resources = Assets.Load<AdsResourcesProvider>("ads/resources")!;
+        var (chest, tile) = (resources.ChestBalance.Read()!["default"], resources.BankBalance.Read()!["default"]);
         return 7 * (chest.ViewsPerDay * OfOne(chest.Rewards) + tile.ViewsPerDay * OfOne(tile.Rewards));
     }
-
-    private static string Read(string id) => Assets.Load<TextAsset>(id)!.Text;
 
     private static double OfOne(IEnumerable<AdReward> rewards) =>
         rewards.Sum(reward => reward.Probability * EventWorths.Of([new TokenAmountById((int)reward.RewardId, reward.RewardAmount)]));

@@ -10,8 +10,7 @@ internal sealed class QuestStreakWorth : IEventWorth
 
     public double GetWeek()
     {
-        Assets.Load<QuestStreakConfigProvider>("quest-streak/balances")!.TryGetConfig("default", out var document);
-        var config = RecordJson.Read<QuestStreakConfig>(Assets.Load<TextAsset>(document!.AssetId)!.Text);
+        var config = Assets.Load<QuestStreakConfigProvider>("quest-streak/balances")!.Configs["default"].Read()!;
         return EventWorths.LevelsAWeek * config.RewardsVariantsByLevelsCount.Average(pool =>
         {
             var rewards = config.Rewards.Where(reward => pool.RewardsVariants.Contains(reward.RewardId)).ToList();

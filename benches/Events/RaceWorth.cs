@@ -16,8 +16,7 @@ internal sealed class RaceWorth : IEventWorth
     private static double GetRace(string type)
     {
         var resources = Assets.Load<RaceResources>(Assets.Load<RacesResourcesProvider>("races/races")!.FindResources(type)!.AssetId)!;
-        resources.TryGetConfig("default", out var document);
-        var config = RecordJson.Read<RaceConfig>(Assets.Load<TextAsset>(document!.AssetId)!.Text);
+        var config = resources.Configs["default"].Read()!;
         return EventWorths.Of(config.RewardsByPlace.Where(prize => prize.Place == UsualPlace).SelectMany(prize => prize.TokensAmounts).Append(config.QualificationReward));
     }
 }

@@ -5,7 +5,7 @@ namespace Server;
 
 /// <summary>Who has an account, and the ways into it.</summary>
 /// <param name="deleted">The marks of ways that led into accounts which were deleted.</param>
-internal sealed class Accounts(List<Account> accounts, List<string> deleted)
+internal sealed class Accounts(List<Account> accounts, List<string> deleted, Func<Guid> newId)
 {
     private const int MostDevices = 100;
     private const int FreeTries = 5;
@@ -42,7 +42,7 @@ internal sealed class Accounts(List<Account> accounts, List<string> deleted)
             throw Refusal.Gone("The account was deleted.");
         var account = new Account
         {
-            Id = Guid.NewGuid().ToString(),
+            Id = newId().ToString(),
             Username = string.IsNullOrEmpty(username) ? $"Player#{RandomNumberGenerator.GetInt32(1_000_000, 10_000_000)}" : username,
             Created = now,
         };

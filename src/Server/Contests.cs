@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Groups of a contest, and the league. The players of a group have their places first, neighbours fill the rest.</summary>
-internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours)
+internal sealed class Contests(ServerData data, Accounts accounts, Neighbours neighbours, Func<Guid> newId)
 {
     private const int UsualPace = 8;
     private const int LowestPace = 2;
@@ -46,7 +46,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
         {
             group = new Contest
             {
-                Id = Guid.NewGuid().ToString(), Category = kind.Category, Start = request.StartTime, Duration = request.Duration, Joined = now, Pace = PaceOf(player),
+                Id = newId().ToString(), Category = kind.Category, Start = request.StartTime, Duration = request.Duration, Joined = now, Pace = PaceOf(player),
             };
             data.Contests.Add(group);
         }
@@ -137,7 +137,10 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
             return Math.Clamp(week.Levels / 7.0, LowestPace, HighestPace);
         var last = marks.FindLast(mark => !mark.IsOfLastWeek);
         var earlier = marks.Find(mark => !mark.IsOfLastWeek && last!.Time - mark.Time >= TimeSpan.FromDays(1));
-        return earlier is null ? UsualPace : Math.Clamp((last!.Levels - earlier.Levels) / (last.Time - earlier.Time).TotalDays, LowestPace, HighestPace);
+        if (earlier is not null)
+            return Math.Clamp((last!.Levels - earlier.Levels) / (last.Time - earlier.Time).TotalDays, LowestPace, HighestPace);
+        // In their first contest only their first days tell, in which people play more than later.
+        return last is null ? UsualPace : Math.Clamp(last.Levels / Math.Max(1, (last.Time - player.Created).TotalDays), LowestPace, UsualPace);
     }
 
     private Contest Find(string? id) => data.Contests.Find(contest => contest.Id == id) ?? throw Refusal.NotFound("Tournament not found.");

@@ -35,19 +35,21 @@ public sealed class GameServer
     /// <param name="now">The time with its zone, in which the neighbours live.</param>
     /// <param name="cipher">Keeps the ids and codes that open accounts out of sight. Without it only the file's rights protect them.</param>
     /// <param name="mostMegabytes">How long the file may become.</param>
+    /// <param name="newId">Draws the ids of accounts and contests, from which it follows who plays there and how. Usually they are drawn by lot.</param>
     public GameServer(
         string folder, string key, Neighbourhood neighbourhood, IReadOnlyList<GiftPlan> gifts, Func<DateTimeOffset> now, IServerCipher? cipher = null,
-        double mostMegabytes = UsualMegabytes)
+        double mostMegabytes = UsualMegabytes, Func<Guid>? newId = null)
     {
+        newId ??= Guid.NewGuid;
         _now = now;
         _key = key;
         _file = new ServerFile(folder, cipher, mostMegabytes);
         _data = _file.Read();
         _tokens = new LoginTokens(_data.SigningKey);
-        _accounts = new Accounts(_data.Accounts, _data.Deleted);
+        _accounts = new Accounts(_data.Accounts, _data.Deleted, newId);
         _objects = new StoredObjects(_data.Objects);
         _neighbours = new Neighbours(neighbourhood);
-        _contests = new Contests(_data, _accounts, _neighbours);
+        _contests = new Contests(_data, _accounts, _neighbours, newId);
         _gifts = new Gifts(gifts);
     }
 

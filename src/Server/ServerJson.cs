@@ -19,8 +19,11 @@ public static class ServerJson
     /// <summary>What strangers send must hold all that the server works with.</summary>
     private static readonly JsonSerializerOptions RequestOptions = new(Options) { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
+    /// <summary>A key of the server's content that nobody reads is misspelt.</summary>
+    private static readonly JsonSerializerOptions ContentOptions = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
     /// <summary>Reads a file of the server's content.</summary>
-    public static T ReadContent<T>(string json) => JsonSerializer.Deserialize<T>(json, Options) ?? throw new JsonException("The file says null");
+    public static T ReadContent<T>(string json) => JsonSerializer.Deserialize<T>(json, ContentOptions) ?? throw new JsonException("The file says null");
 
     internal static T Read<T>(string? json)
     {

@@ -14,6 +14,7 @@ public static class FastForward
     /// <summary>Wins so many levels, or as many as the story still has.</summary>
     public static void WinLevels(Container services, int count)
     {
+        CheckThatServicesAreThere(services);
         var quests = services.Resolve<IQuests>();
         for (var level = 0; level < count && quests.GetFirstOrDefaultAvailableQuest() is { } quest; level++)
         {
@@ -29,6 +30,7 @@ public static class FastForward
     /// </summary>
     public static void ForgetFirstEvents(Container services)
     {
+        CheckThatServicesAreThere(services);
         var save = services.Resolve<ISaveStateProvider>();
         save.DailyRewardSave.LastRewardCheckTicks = Device.Now.DateTime.Ticks;
         foreach (var parcel in JArray.Parse(Assets.Load<TextAsset>("server/gifts")!.Text))
@@ -38,5 +40,11 @@ public static class FastForward
             events.AddActionToLaunchedOnce(action.ActionId);
         // Nor do they have a new player's calendar.
         events.WasOnboardingCalendarStarted = false;
+    }
+
+    private static void CheckThatServicesAreThere(Container services)
+    {
+        if (!services.TryResolve<LiveOpsConfig>(out _))
+            throw new InvalidOperationException("The game is still starting: wait for home first");
     }
 }

@@ -99,7 +99,7 @@ public class ContentTests
                   <Rect name="Play" template="ui/button" size="300 80">
                     <Sample _count="10"/>
                     <Rect name="Label"><Sample _count="20"/></Rect>
-                    <Rect name="Icon"/>
+                    <Rect name="Icon" position="9 0"/>
                   </Rect>
                   <Rect name="Close" template="ui/button"/>
                 </Rect>
@@ -115,6 +115,20 @@ public class ContentTests
         Assert.Equal(new Vector2(270, 30), ((RectTransform)label.Transform).Size);
         Assert.Equal(1, window.Find("Close")!.RequireComponent<Sample>()._count);
         Assert.Same(Assets.Load<SceneObject>("ui/button"), play.Original);
+    }
+
+    /// <summary>Else the button would keep the template's word, with another one over it.</summary>
+    [Theory]
+    [InlineData("""name="label" """)]
+    [InlineData("""name="label" position="0 5" """)]
+    [InlineData("""name="Lable" active="false" """)]
+    [InlineData("""name="Label/Icom" position="0 5" """)]
+    public void AMisspeltPartOfATemplateIsAFault(string part)
+    {
+        using var content = new TestContent(
+            ("ui/button.xml", """<Rect><Rect name="Label"><Rect name="Icon"/></Rect></Rect>"""),
+            ("window.xml", $"""<Rect><Rect name="Play" template="ui/button"><Rect {part}/></Rect></Rect>"""));
+        Assert.StartsWith("window.xml:1: 'Play' has no part '", Assert.Single(Assets.CheckAll()).ToString());
     }
 
     [Fact]

@@ -160,6 +160,17 @@ public class DeviceTests : HostTest
     }
 
     [Fact]
+    public void AMisspeltKeyOfContentIsToldWithItsPlaceAndPassedOver()
+    {
+        using var log = new LogLines();
+        Assert.Equal([2], RecordJson.ReadContent<Ticket>("{\"Stops\": [2],\n\"Seet\": 5}", "tickets/first").Stops);
+        var line = Assert.Single(log.Lines);
+        Assert.All(new[] { "tickets/first", "'Seet'", "line 2" }, part => Assert.Contains(part, line));
+        Assert.ThrowsAny<JsonException>(() => RecordJson.ReadContent<Ticket>("{\"Stops\": 5}", "tickets/second"));
+        Assert.Single(log.Lines);
+    }
+
+    [Fact]
     public void TypedObjectsComeBackAsWhatTheyWere()
     {
         var driver = new Person("Ann");

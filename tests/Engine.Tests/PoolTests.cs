@@ -16,6 +16,7 @@ public class PoolTests
         var chip = pool.Spawn(template);
         Assert.Equal(("chip", true, 1, new Vector3(1, 2, -3)), (chip.Name, chip.IsActive, Pooled.Enabled, chip.Transform.Position));
         chip.GetComponent<Pooled>()!.Lives++;
+        chip.Transform.LocalRotation = new Vector3(0, 0, 90);
 
         Assert.True(pool.TakeBack(chip));
         Assert.False(pool.TakeBack(chip));
@@ -24,7 +25,8 @@ public class PoolTests
         var board = new SceneObject("Board");
         var again = pool.Spawn(template, board, new Vector3(5, 6, 0));
         Assert.Same(chip, again);
-        Assert.Equal((1, board, new Vector3(5, 6, 0)), (again.GetComponent<Pooled>()!.Lives, again.Parent, again.Transform.Position));
+        Assert.Equal(
+            (1, board, new Vector3(5, 6, 0), Vector3.Zero), (again.GetComponent<Pooled>()!.Lives, again.Parent, again.Transform.Position, again.Transform.LocalRotation));
 
         // More than were made ahead are made on demand; one that was destroyed or forgotten does not come back.
         var second = pool.Spawn(template);

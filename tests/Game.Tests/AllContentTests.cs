@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Engine.Graphs;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.LineEvents;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
@@ -23,39 +24,26 @@ public class AllContentTests
     public void EveryReferenceNamesAnAssetOfItsKind()
     {
         using var host = new HeadlessHost();
-        var faults = new HashSet<string>();
-        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
-        foreach (var entry in Assets.Entries.Where(entry => entry.Kind is ContentKind.Data or ContentKind.Template).ToList())
+        Assert.All(FindReferences(), reference =>
         {
-            if (Assets.TryLoad<SceneObject>(entry.Id, out var template))
-                template.GetComponentsInChildren<Component>(includeInactive: true).ForEach(Check);
-            else if (Assets.TryLoad<DataAsset>(entry.Id, out var data))
-                Check(data);
-        }
-        Assert.Empty(faults);
+            var kind = reference.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>));
+            Assert.NotNull(Assets.Find(reference.AssetId, kind?.GenericTypeArguments[0] ?? typeof(object)));
+        });
+    }
 
-        void Check(object? value)
-        {
-            if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true } || !seen.Add(value))
-                return;
-            if (value is IAssetReference { AssetId: { Length: > 0 } id })
-            {
-                var kind = value.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>))?.GenericTypeArguments[0];
-                if (Record.Exception(() => Assert.NotNull(Assets.Find(id, kind ?? typeof(object)))) is { } fault)
-                    faults.Add($"{id}: {fault.Message}");
-            }
-            else if (value is IEnumerable items)
-            {
-                foreach (var item in items)
-                    Check(item);
-            }
-            else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
-            {
-                for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
-                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                        Check(field.GetValue(value));
-            }
-        }
+    /// <summary>One that nobody reads is misspelt.</summary>
+    [Fact]
+    public void EveryKeyOfEveryDocumentIsRead()
+    {
+        using var host = new HeadlessHost();
+        var documents = FindReferences().Where(reference => reference.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(DocumentReference<>)).ToList();
+        foreach (dynamic document in documents)
+            document.Read();
+        // The server reads its own, and all others are levels.
+        var levels = Assets.Entries.Where(entry => entry.Source.StartsWith("content/") && entry.File.EndsWith(".json") && !entry.Id.StartsWith("server/"))
+            .Select(entry => entry.Id).Except(documents.Select(document => document.AssetId)).ToList();
+        Assert.All(levels, level => RecordJson.ReadContent<LevelDesign>(Assets.Load<TextAsset>(level)!.Text, level));
+        Assert.All(host.LogLines, line => Assert.False(line.StartsWith("Error"), line));
     }
 
     /// <summary>Each has a word of its own for the collector, which must know it.</summary>
@@ -88,5 +76,41 @@ public class AllContentTests
         host.Step(300);
         Picture.Draw();
         Assert.DoesNotContain(host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
+    }
+
+    /// <summary>All that data assets and templates have in their fields.</summary>
+    private static List<IAssetReference> FindReferences()
+    {
+        var found = new List<IAssetReference>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (var entry in Assets.Entries.Where(entry => entry.Kind is ContentKind.Data or ContentKind.Template).ToList())
+        {
+            if (Assets.TryLoad<SceneObject>(entry.Id, out var template))
+                template.GetComponentsInChildren<Component>(includeInactive: true).ForEach(Look);
+            else if (Assets.TryLoad<DataAsset>(entry.Id, out var data))
+                Look(data);
+        }
+        return found;
+
+        void Look(object? value)
+        {
+            if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true } || !seen.Add(value))
+                return;
+            if (value is IAssetReference { AssetId.Length: > 0 } reference)
+            {
+                found.Add(reference);
+            }
+            else if (value is IEnumerable items)
+            {
+                foreach (var item in value is IDictionary map ? map.Values : items)
+                    Look(item);
+            }
+            else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
+            {
+                for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
+                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                        Look(field.GetValue(value));
+            }
+        }
     }
 }

@@ -24,4 +24,21 @@ public sealed class RestlessPlayerTests : HostTest
             TestContext.Current.TestOutputHelper?.WriteLine(string.Join('\n', player.Diary.TakeLast(40)));
         }
     }
+
+    /// <summary>Or nobody could look into what was found.</summary>
+    [Fact]
+    public void TheSameNumberPlaysTheSameGame()
+    {
+        var first = Describe(Host);
+        Host.Dispose();
+        using var host = new HeadlessHost();
+        Assert.Equal(first, Describe(host));
+    }
+
+    private static string Describe(HeadlessHost host)
+    {
+        var player = new RestlessPlayer(host, 4);
+        player.Play(1);
+        return $"{string.Join('\n', player.Diary)}\n{Randomness.State}\n{SceneReport.Write()}";
+    }
 }

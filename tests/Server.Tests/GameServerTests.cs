@@ -89,17 +89,20 @@ public sealed class GameServerTests : IDisposable
     [InlineData(1, 10, 10, 8)]
     [InlineData(Cup, 30, 10, 2.5)]
     [InlineData(1, 10, 10, 2.5)]
-    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel, double levelsADay)
+    [InlineData(Cup, 30, 10, 2.5, 0)]
+    public void WhoPlaysAsUsualEndsInTheUpperThird(int category, int size, int pointsForALevel, double levelsADay, int levelsBefore = 34)
     {
         var places = new List<double>();
         for (var round = 0; round < 20; round++)
         {
             var begin = _now;
             var login = LogIn($"device-of-player-{round}");
-            Join(login, category, begin, levels: 34);
+            // Or it is their first contest.
+            if (levelsBefore > 0)
+                Join(login, category, begin, levels: levelsBefore);
             begin = _now = begin.AddDays(4);
             login = LogIn($"device-of-player-{round}");
-            var id = Join(login, category, begin, levels: 34 + (int)(4 * levelsADay));
+            var id = Join(login, category, begin, levels: levelsBefore + (int)(4 * levelsADay));
             // Those of two days, and some more at once.
             var levels = (int)Math.Round(2.375 * levelsADay);
             _now = begin.AddDays(2).AddMinutes(-1);

@@ -151,7 +151,19 @@ public static class Assets
         foreach (var (id, asset) in Loaded)
             Fading[id] = new WeakReference(asset);
         Loaded.Clear();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        var mustRepeat = GameTime.ConstantFrame is not null;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: mustRepeat);
+        if (mustRepeat)
+            KeepLiving();
+    }
+
+    /// <summary>Or it would be up to chance how long each of them is still there.</summary>
+    private static void KeepLiving()
+    {
+        foreach (var (id, asset) in Fading)
+            if (asset.Target is { } living)
+                Loaded[id] = living;
+        Fading.Clear();
     }
 
     private static object? As(Type type, object asset)

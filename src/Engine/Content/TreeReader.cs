@@ -107,10 +107,20 @@ internal sealed class TreeReader(string source, List<ContentError> errors)
                 _fields.Attempt(child, () => ReadComponent(child, target, isInherited));
             else if (isInherited && child.Attribute("name") is { } name && target.Find(name.Value) is { } known)
                 ReadContent(child, known, isInherited: true);
+            else if (isInherited && MeansPart(child, target))
+                _fields.Note(
+                    child, $"'{target.Name}' has no part '{child.Attribute("name")!.Value}', only {string.Join(", ", target.Children.Select(part => part.Name).DefaultIfEmpty("itself"))}:"
+                        + " what is new needs a position");
             else
                 ReadObject(child, target, null);
         }
     }
+
+    /// <summary>Whoever adds something to a template says where it stands. Without that, a part is meant whose name is misspelt.</summary>
+    private static bool MeansPart(XElement child, SceneObject target) =>
+        child.Attribute("name") is { Value: var name }
+        && (child.Attributes().All(attribute => attribute.Name.LocalName is "name" or "active" or "layer" or "tag") || name.Contains('/')
+            || target.Children.Any(part => part.Name.Equals(name, StringComparison.OrdinalIgnoreCase)));
 
     private void ReadComponent(XElement element, SceneObject target, bool isInherited)
     {

@@ -25,6 +25,9 @@ public static partial class Device
     /// <summary>Local time with its distance from UTC.</summary>
     public static DateTimeOffset Now => Clock.GetLocalNow();
 
+    /// <summary>Draws an id that nobody else has. What happens in the game may follow from it, so a host whose runs must repeat puts its own row here.</summary>
+    public static Func<Guid> NewId { get; set; } = Guid.NewGuid;
+
     /// <summary>How long ago the machine was started, with the time it slept. Nobody can turn it, unlike the clock.</summary>
     public static TimeSpan Uptime => Clock == TimeProvider.System ? MachineStart.Elapsed : Clock.GetElapsedTime(0);
 
@@ -108,7 +111,7 @@ public static partial class Device
         var text = File.Exists(path) ? SafeFile.ReadTextOrNone(path) : "";
         if (Guid.TryParse(text, out var known))
             return known.ToString();
-        var id = Guid.NewGuid().ToString();
+        var id = NewId().ToString();
         // Without room on the disc it lasts for this run, and so it does while another program holds the file.
         if (text is not null)
             Guarded.Run(() => SafeFile.WriteAllText(path, id));
@@ -122,6 +125,7 @@ public static partial class Device
         _startId = null;
         _reachability = null;
         Clock = TimeProvider.System;
+        NewId = Guid.NewGuid;
         TargetFrameRate = 0;
         IsInHurry = false;
         AddressOpener = OpenBySystem;

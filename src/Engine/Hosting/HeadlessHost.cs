@@ -21,6 +21,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
     private readonly string _formerRoot = Folders.Root;
     private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("game-");
     private readonly List<string> _lines = [];
+    private readonly Random _ids = new(1);
     private readonly GameWindow? _window;
     private Exception? _failure;
 
@@ -43,6 +44,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         GameLife.Begin(content.Count > 0 ? content : BuiltContent.FindAll(), seed: 1);
         Screen.Resize(new Vector2(720, 1280));
         Device.Clock = Clock;
+        Device.NewId = DrawId;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
         Device.Messages = new NoDesktopMessages();
@@ -133,6 +135,13 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
             _lines.Add($"{level}: {message}");
         if (ThrowsLoggedExceptions && exception is not null)
             _failure ??= exception;
+    }
+
+    private Guid DrawId()
+    {
+        var id = new byte[16];
+        _ids.NextBytes(id);
+        return new Guid(id);
     }
 
     private void ThrowFailure()

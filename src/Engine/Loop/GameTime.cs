@@ -22,6 +22,11 @@ public static class GameTime
     /// <summary>Real seconds since the program started, read at any moment.</summary>
     public static double SinceStart => Running.Elapsed.TotalSeconds;
 
+    /// <summary>
+    /// The same for whoever decides by it what still happens in a frame and what in a later one. Where runs must repeat, the work of a frame takes no time.
+    /// </summary>
+    public static double SinceStartForWork => ConstantFrame is null ? SinceStart : Unscaled.Now;
+
     public static float Scale { get; set; } = 1;
 
     /// <summary>How long a fixed step is; it does not change while a scene plays.</summary>

@@ -71,14 +71,14 @@ public sealed class TemplatePool
 
     private IEnumerator PreloadSteps()
     {
-        var frameBegan = GameTime.SinceStart;
+        var frameBegan = GameTime.SinceStartForWork;
         while (_instances.Count < PreloadAmount)
         {
             _resting.Push(Make());
-            if (PreloadBudget <= 0 || GameTime.SinceStart - frameBegan < PreloadBudget)
+            if (PreloadBudget <= 0 || GameTime.SinceStartForWork - frameBegan < PreloadBudget)
                 continue;
             yield return null;
-            frameBegan = GameTime.SinceStart;
+            frameBegan = GameTime.SinceStartForWork;
         }
     }
 

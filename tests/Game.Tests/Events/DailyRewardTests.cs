@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.DailyReward;
 using Orvat.DeveVudodad.DailyReward.Impl;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.Events;
@@ -83,10 +82,10 @@ public sealed class DailyRewardTests : GameTest
     public void EachVariantHasItsGifts()
     {
         WaitForHome();
-        var (resources, assets) = (Services.Resolve<DailyRewardResourcesProvider>(), Services.Resolve<IAssets>());
+        var resources = Services.Resolve<DailyRewardResourcesProvider>();
         foreach (var variant in resources.Variants)
         {
-            var config = resources.GetConfig(assets, variant);
+            var config = resources.GetConfig(variant);
             Assert.Equal(7, config.WeekLength);
             Assert.Equal(config.MonthRewards.OrderBy(reward => reward.Day), config.MonthRewards);
             Assert.All(config.WeekRewards.Select(reward => reward.Rewards).Concat(config.MonthRewards.Select(reward => reward.Rewards)), Assert.NotEmpty);

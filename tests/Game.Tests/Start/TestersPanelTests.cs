@@ -52,7 +52,7 @@ public sealed class TestersPanelTests : GameTest
     }
 
     [Fact]
-    public void EveryPageCanBeShownAndThoseOfALevelComeWithIt()
+    public void EveryPageCanBeReadAndThoseOfALevelComeWithIt()
     {
         WaitForHome();
         Assert.DoesNotContain("TrackerM3", Tree.Root.Categories.Keys);
@@ -68,10 +68,14 @@ public sealed class TestersPanelTests : GameTest
             {
                 Tree.GoToChildNode(name);
                 Host.Step(2);
+                Assert.DoesNotContain(Names(), text => text.Value.Length == 0 || text.Layout.HasTornWord || text.Layout.Size.X > text.Rect.Size.X + 1);
                 ShowAll(Tree.Current);
                 Tree.GoToNodeParent();
             }
         }
+
+        // All but what somebody has typed.
+        static IEnumerable<Text> Names() => Find<CheatsPanel>().GetComponentsInChildren<Text>().Where(text => text.SceneObject is not { Name: "Label", Parent.Name: "View" });
     }
 
     [Fact]

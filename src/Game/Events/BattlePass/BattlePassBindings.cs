@@ -18,7 +18,7 @@ public static class BattlePassBindings
     public static void BindBattlePass(this Container container, IAssetReference<BattlePassResourcesProvider> resources)
     {
         container.BindAsset(resources);
-        container.Bind<BattlePassConfig>().ToMethod(services => services.Resolve<LiveOpsConfig>().GetSection<BattlePassConfig>());
+        container.Bind<BattlePassConfig>().ToMethod(services => services.Resolve<LiveOpsConfig>().BattlePassConfig ?? new BattlePassConfig());
         container.Bind<BattlePassServices>();
         container.BindAll<BattlePassLives>();
         container.BindLiveOpsAction<BattlePassAction>(BattlePassAction.ACTION_TYPE_STRING);

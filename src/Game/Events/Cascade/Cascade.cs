@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -25,7 +24,6 @@ public sealed class Cascade(
     IFeatureToggle featureToggle,
     SignalBus signalBus) : ICascade
 {
-    private const string DEFAULT_CONFIG = "default";
     private const string REWARDS_FROM = "cascades";
 
     private CascadeAction? _action;
@@ -80,7 +78,7 @@ public sealed class Cascade(
         _action = action;
         _resources = resources;
         _viewResources = resources is null ? null : assets.GetAsset(resources.CascadeViewResourcesReference);
-        _config = LoadConfig(resources) ?? new CascadeConfig();
+        _config = resources?.Configs.ReadVariant(featureToggle.GetCascadeBalance(), nameof(Cascade)) ?? new CascadeConfig();
         // A former event may have gone without its end.
         if (isNew)
             Save.Clear();
@@ -198,26 +196,4 @@ public sealed class Cascade(
 
     private static string GetFrom(TokenAmountById reward, int rewardId) =>
         reward.TokenId == (int)TokenId.Crystal ? $"{REWARDS_FROM}_{rewardId}" : REWARDS_FROM;
-
-    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#Cascade# {problem}"));
-
-    private CascadeConfig? LoadConfig(CascadeResources? resources) =>
-        resources is null ? null : LoadConfig(resources, featureToggle.GetCascadeBalance()) ?? LoadConfig(resources, DEFAULT_CONFIG);
-
-    private CascadeConfig? LoadConfig(CascadeResources resources, string name)
-    {
-        if (resources.TryGetConfig(name, out var reference) && assets.GetAsset(reference) is { } text)
-        {
-            try
-            {
-                return RecordJson.Read<CascadeConfig>(text.Text);
-            }
-            catch (JsonException exception)
-            {
-                LogException($"Unable to parse balance config: {exception.Message}");
-            }
-        }
-        LogException($"Can't get balance config: {name}");
-        return null;
-    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Graphs;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
@@ -24,20 +23,19 @@ public sealed class CascadeResourcesProvider : DataAsset
 public sealed class CascadeResources
 {
     [Authored] private string _actionName = "";
-    [Authored] private Dictionary<string, TextAssetReference> _cascadeConfigs = [];
+    [Authored] private Dictionary<string, DocumentReference<CascadeConfig>> _cascadeConfigs = [];
     [Authored] private AssetReference<CascadeViewResources> _cascadeViewResources = new();
     [Authored] private AssetReference<Graph> _tutorial = new();
 
     public string ActionName => _actionName;
 
-    public IEnumerable<string> ConfigNames => _cascadeConfigs.Keys;
+    /// <summary>By the toggle's variant.</summary>
+    public IReadOnlyDictionary<string, DocumentReference<CascadeConfig>> Configs => _cascadeConfigs;
 
     public IAssetReference<CascadeViewResources> CascadeViewResourcesReference => _cascadeViewResources;
 
     /// <summary>A cut scene for whoever sees their first event of this kind.</summary>
     public IAssetReference<Graph> Tutorial => _tutorial;
-
-    public bool TryGetConfig(string configName, [NotNullWhen(true)] out TextAssetReference? config) => _cascadeConfigs.TryGetValue(configName, out config);
 }
 
 /// <summary>What it looks like.</summary>

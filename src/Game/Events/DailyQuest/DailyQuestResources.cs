@@ -20,13 +20,13 @@ public sealed class DailyQuestResourcesProvider : DataAsset
 public sealed class DailyQuestResources
 {
     [Authored] private string _actionName = "";
-    [Authored] private TextAssetReference _config = new();
+    [Authored] private DocumentReference<DailyQuestConfig> _config = new();
     [Authored] private AssetReference<DailyQuestViewResources> _viewResources = new();
     [Authored] private AssetReference<Graph> _tutorial = new();
 
     public string ActionName => _actionName;
 
-    public TextAssetReference Config => _config;
+    public DocumentReference<DailyQuestConfig> Config => _config;
 
     public IAssetReference<DailyQuestViewResources> ViewResources => _viewResources;
 

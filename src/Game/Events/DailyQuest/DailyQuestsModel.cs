@@ -31,10 +31,10 @@ public sealed class DailyQuestsModel(
     public void Initialize(DailyQuestAction action)
     {
         _analyticsType = action.GetAnalyticsType();
-        if (resources.GetResources(action.ActionId) is not { } own || assets.GetAsset(own.Config) is not { } text)
+        if (resources.GetResources(action.ActionId) is not { } own || own.Config.Read() is not { } config)
             return;
         _viewResources = assets.GetAsset(own.ViewResources);
-        _config = JsonConvert.DeserializeObject<DailyQuestConfig>(text.Text) ?? new DailyQuestConfig();
+        _config = config;
         if (!Save.IsDailyQuestLaunched())
             Save.CreateTasks(choice.Choose(_config, action));
         _isProgressAllowed.Value = Save.WasTutorialShowed(action.ActionId);

@@ -18,7 +18,7 @@ public sealed class DailyRewardStoryPointEvent : IStoryPointEvent
 
 /// <summary>Looks for a new day whenever the player leaves a place, and has its gift ready at home.</summary>
 public sealed class DailyRewardModule(
-    IScenes scenes, ITokens tokens, IStoryPointEvents storyPointEvents, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, IAssets assets,
+    IScenes scenes, ITokens tokens, IStoryPointEvents storyPointEvents, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider,
     IDailyRewardRemoteConfig remoteConfig, DailyRewardResourcesProvider resources, IFeatureToggle featureToggle) : IDailyReward, IModule, IInitializable, IDisposable
 {
     private const string WEEK_FROM = "daily_reward_week";
@@ -26,7 +26,7 @@ public sealed class DailyRewardModule(
 
     public IAssetReference<SceneObject> WindowReference => resources.WindowReference;
 
-    private DailyRewardConfig Config => field ??= resources.GetConfig(assets, featureToggle.GetDailyRewardBalance());
+    private DailyRewardConfig Config => field ??= resources.GetConfig(featureToggle.GetDailyRewardBalance());
 
     private IDailyRewardSave Save => saveStateProvider.DailyRewardSave;
 

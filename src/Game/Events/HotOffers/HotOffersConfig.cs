@@ -59,14 +59,14 @@ public sealed record HotOffersNamesByCohorts(string CohortName, string HotOfferN
 
 public sealed class HotOffersResourcesProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<HotOffersConfig>> _configs = [];
     [Authored] private Dictionary<HotOfferType, SceneObject> _views = [];
 
     /// <summary>Of offers that stand in the bank as well.</summary>
     [Authored] private SceneObject _actionView = null!;
     [Authored] private AssetReference<SceneObject> _extraMovesPurchaseConfirmWindowViewReference = new();
 
-    public IReadOnlyDictionary<string, TextAssetReference> Configs => _configs;
+    public IReadOnlyDictionary<string, DocumentReference<HotOffersConfig>> Configs => _configs;
 
     public SceneObject ActionView => _actionView;
 

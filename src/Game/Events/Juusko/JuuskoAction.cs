@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Assets;
@@ -57,9 +56,9 @@ public sealed class JuuskoAction(
     private void TellTurn(TurnData turn) => TrySetActivateActionResult();
 }
 
-public sealed class JuuskoResourcesProvider : TokenEventResources
+public sealed class JuuskoResourcesProvider : TokenEventResources<JuuskoConfig>
 {
-    [Authored] private Dictionary<string, TextAssetReference> _juuskoConfigs = [];
+    [Authored] private Dictionary<string, DocumentReference<JuuskoConfig>> _juuskoConfigs = [];
 
-    public override bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _juuskoConfigs.TryGetValue(variant, out config);
+    public override IReadOnlyDictionary<string, DocumentReference<JuuskoConfig>> Configs => _juuskoConfigs;
 }

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Tokens;
@@ -15,7 +14,6 @@ public sealed class LavaQuest(
     ISaveStateProvider saveStateProvider, IMatch3Module match3Module, ILastGameSessionDataProvider lastGameSession, IUserProfile userProfile, IAssets assets,
     ITokens tokens, LavaQuestResources resources, IFeatureToggle featureToggle) : ILavaQuest, IInitializable, IDisposable
 {
-    private const string DefaultVariant = "default";
 
     // Who falls out must neither follow from how a level was played nor change it.
     private readonly RandomSource _random = new((ulong)Device.UtcNow.Ticks);
@@ -92,7 +90,7 @@ public sealed class LavaQuest(
     public void Activate(long eventEndTicks)
     {
         _eventEndTicks = eventEndTicks;
-        _config = ReadConfig(featureToggle.GetLavaQuestBalance()) ?? ReadConfig(DefaultVariant);
+        _config = assets.GetAsset(resources.ConfigProvider)?.Configs.ReadVariant(featureToggle.GetLavaQuestBalance(), nameof(LavaQuest));
         var wasActive = Save.IsActive;
         if (!wasActive)
         {
@@ -179,21 +177,6 @@ public sealed class LavaQuest(
     public bool IsLastStep(int stepIndex) => stepIndex == MaxLevel;
 
     public int GetRandomVisiblePlayersLimit(int step) => _config?.GetRandomVisiblePlayersLimit(Save.TargetBotsRest, step, _random) ?? 0;
-
-    private LavaQuestConfig? ReadConfig(string variant)
-    {
-        try
-        {
-            if (assets.GetAsset(resources.ConfigProvider) is { } provider && provider.TryGetConfig(variant, out var config) && assets.GetAsset(config) is { } text)
-                return RecordJson.Read<LavaQuestConfig>(text.Text);
-        }
-        catch (JsonException fault)
-        {
-            Log.Exception(new InvalidOperationException($"#LavaQuest# Unable to parse balance config: {fault.Message}"));
-        }
-        Log.Exception(new KeyNotFoundException($"#LavaQuest# Can't get balance config: {variant}"));
-        return null;
-    }
 
     private void MakeOthers()
     {

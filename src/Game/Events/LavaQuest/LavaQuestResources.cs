@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Graphs;
 using Orvat.Framework.Assets;
 
@@ -47,7 +46,7 @@ public sealed class LavaQuestResources : DataAsset
 /// <summary>Balances by the toggle's variant.</summary>
 public sealed class LavaQuestConfigProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<LavaQuestConfig>> _configs = [];
 
-    public bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(variant, out config);
+    public IReadOnlyDictionary<string, DocumentReference<LavaQuestConfig>> Configs => _configs;
 }

@@ -19,7 +19,7 @@ public interface ILineEventAction
 
 /// <summary>Runs an event whose balance and state have no names of their own.</summary>
 public abstract class LineEventAction<TEvent>(
-    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent lineEvent)
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, LineEventResources resources, TEvent lineEvent)
     : LineEventAction<TEvent, LineEventState, LineEventBalance>(launchData, services, eventServices, resources, lineEvent)
     where TEvent : LineEvent<LineEventState>
 {
@@ -28,7 +28,7 @@ public abstract class LineEventAction<TEvent>(
 
 /// <summary>Runs an event with a line of stages. It ends with its time, or with the last reward, and pays for whatever is full then.</summary>
 public abstract class LineEventAction<TEvent, TState, TBalance>(
-    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent lineEvent)
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, LineEventResources<TBalance> resources, TEvent lineEvent)
     : TokenEventAction<TEvent, TState, TBalance>(launchData, services, eventServices, resources, lineEvent), ILineEventAction
     where TEvent : LineEvent<TState>
     where TState : LineEventState

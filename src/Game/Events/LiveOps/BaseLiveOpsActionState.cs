@@ -3,7 +3,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 /// <summary>What every action remembers. Saves hold it by these names.</summary>
 public sealed class BaseLiveOpsActionState
 {
-    public string Guid { get; set; } = System.Guid.NewGuid().ToString();
+    public string Guid { get; set; } = Device.NewId().ToString();
 
     public bool WasHudShowedFirstTime { get; set; }
 

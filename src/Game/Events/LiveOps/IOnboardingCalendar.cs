@@ -27,9 +27,9 @@ public interface IOnboardingCalendarRemoteConfig
 
 public sealed class OnboardingCalendarConfig : DataAsset
 {
-    [Authored] private TextAssetReference _onboardingCalendarSettings = new();
+    [Authored] private DocumentReference<OnboardingCalendarSettings> _onboardingCalendarSettings = new();
 
-    public TextAssetReference OnboardingCalendarSettings => _onboardingCalendarSettings;
+    public DocumentReference<OnboardingCalendarSettings> OnboardingCalendarSettings => _onboardingCalendarSettings;
 }
 
 /// <summary>How long it lasts at most, in days since the first start and in won levels.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Newtonsoft.Json;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 
@@ -8,12 +7,9 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>Hands out the player's calendar, and what belongs to its actions.</summary>
 public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets assets, IFeatureToggle featureToggle)
 {
-    private const string DEFAULT_CONFIG = "default";
-
     private LiveOpsConfig? _config;
 
-    /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>
-    public LiveOpsConfig LiveOpsConfig => _config ??= LoadConfig(featureToggle.GetLiveOpsBalance()) ?? GetDefaultConfig() ?? new LiveOpsConfig();
+    public LiveOpsConfig LiveOpsConfig => _config ??= ReadConfig(featureToggle.GetLiveOpsBalance());
 
     public int LaunchActionsCheckPeriodInSeconds => data.LaunchActionsCheckPeriodInSeconds;
 
@@ -25,7 +21,7 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
     public int GetPanelLimit(ActionHudLocation location) => data.GetPanelLimit(location);
 
     /// <summary>The calendar that everybody falls back to, read anew.</summary>
-    public LiveOpsConfig? GetDefaultConfig() => LoadConfig(DEFAULT_CONFIG);
+    public LiveOpsConfig GetDefaultConfig() => ReadConfig(DocumentVariants.Default);
 
     public bool TryGetHudViewByActionId(string actionId, [NotNullWhen(true)] out IAssetReference<SceneObject>? hudView) =>
         (hudView = FindNamed(FindView(actionId)?.HudViewReference)) is not null;
@@ -38,26 +34,9 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
 
     private static IAssetReference<SceneObject>? FindNamed(IAssetReference<SceneObject>? reference) => reference is { AssetId.Length: > 0 } ? reference : null;
 
-    private static void LogException(string problem) => Log.Exception(new InvalidOperationException($"#LiveOpsResourcesProvider# {problem}"));
+    /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>
+    private LiveOpsConfig ReadConfig(string variant) => assets.GetAsset(data.LiveOpsConfigsProvider)?.Read(variant) ?? new LiveOpsConfig();
 
     private ActionViewDataById? FindView(string actionId) =>
         data.ActionsViewDataById.TryGetValue(actionId, out var view) ? assets.GetAsset(view) : null;
-
-    private LiveOpsConfig? LoadConfig(string key)
-    {
-        var configs = assets.GetAsset(data.LiveOpsConfigsProvider);
-        if (configs?.Configs.GetValueOrDefault(key)?.ConvertAll(reference => assets.GetAsset(reference)) is { Count: > 0 } documents && !documents.Contains(null))
-        {
-            try
-            {
-                return LiveOpsConfig.Read(documents.Select(document => document!.Text));
-            }
-            catch (JsonException exception)
-            {
-                LogException($"Unable to parse balance config: {exception.Message}");
-            }
-        }
-        LogException($"Can't get balance config: {key}");
-        return null;
-    }
 }

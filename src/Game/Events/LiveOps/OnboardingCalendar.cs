@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Quests;
-using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 using R3;
 
@@ -10,8 +9,7 @@ public sealed class OnboardingCalendar(
     IGameProgressData gameProgressData,
     ISaveStateProvider saveStateProvider,
     OnboardingCalendarConfig config,
-    IOnboardingCalendarRemoteConfig remoteConfig,
-    IAssets assets) : IOnboardingCalendar, IOnboardingCalendarCheat, IInitializable, IDisposable
+    IOnboardingCalendarRemoteConfig remoteConfig) : IOnboardingCalendar, IOnboardingCalendarCheat, IInitializable, IDisposable
 {
     private const int CheckIntervalInSeconds = 60;
 
@@ -28,8 +26,7 @@ public sealed class OnboardingCalendar(
     {
         if (!remoteConfig.IsOnboardingCalendarEnable)
             return;
-        if (assets.GetAsset(config.OnboardingCalendarSettings) is { } settings)
-            _settings = RecordJson.Read<OnboardingCalendarSettings>(settings.Text);
+        _settings = config.OnboardingCalendarSettings.Read() ?? new();
         // Who has played before never gets it.
         if (!Save.WasOnboardingCalendarStarted && gameProgressData.PassedLevels.CurrentValue > 0)
             return;

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
@@ -54,9 +53,9 @@ public sealed class MergeResourcesProvider : DataAsset
 /// <summary>Balances by the value of "merge_balance".</summary>
 public sealed class MergeConfigProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<MergeConfig>> _configs = [];
 
-    public bool TryGetConfig(string name, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(name, out config);
+    public IReadOnlyDictionary<string, DocumentReference<MergeConfig>> Configs => _configs;
 }
 
 public sealed class MergeSkinsProvider : DataAsset

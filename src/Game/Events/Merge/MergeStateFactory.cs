@@ -8,8 +8,6 @@ namespace Orvat.DeveVudodad.Merge.Impl;
 /// <summary>Reads the state of an event that goes on, and makes that of a new one.</summary>
 public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets assets, IFeatureToggle featureToggle, ISaveStateProvider saves)
 {
-    private const string DefaultConfig = "default";
-
     private MergeSkinsProvider Skins => assets.GetAsset(resources.MergeSkinsProvider)!;
 
     public MergeState Create(int month)
@@ -63,20 +61,6 @@ public sealed class MergeStateFactory(MergeResourcesProvider resources, IAssets 
             ? reward with { RewardType = MergeMilestoneRewardType.Token }
             : reward;
 
-    private MergeConfig? GetBalance() => GetBalance(featureToggle.GetMergeBalance()) ?? GetBalance(DefaultConfig);
-
-    private MergeConfig? GetBalance(string name)
-    {
-        try
-        {
-            if (assets.GetAsset(resources.MergeConfigProvider)!.TryGetConfig(name, out var config) && assets.GetAsset(config) is { } text)
-                return RecordJson.Read<MergeConfig>(text.Text);
-        }
-        catch (JsonException exception)
-        {
-            Log.Error($"#MergeAction# Unable to parse balance config: {exception.Message}");
-        }
-        Log.Error($"#MergeAction# Can't get balance config: {name}");
-        return null;
-    }
+    private MergeConfig? GetBalance() =>
+        assets.GetAsset(resources.MergeConfigProvider)!.Configs.ReadVariant(featureToggle.GetMergeBalance(), nameof(MergeAction));
 }

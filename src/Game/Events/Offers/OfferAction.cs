@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -39,7 +40,18 @@ public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsAct
         : null;
 
     /// <summary>What the calendar's entry says of this kind of offer.</summary>
-    protected TParameters ReadParameters<TParameters>() where TParameters : class, new() => ReadState<TParameters>(_parametersJson);
+    protected TParameters ReadParameters<TParameters>() where TParameters : class, new()
+    {
+        try
+        {
+            return _parametersJson.Length == 0 ? new TParameters() : RecordJson.ReadContent<TParameters>(_parametersJson, $"{nameof(LiveOpsActionData.ParametersJson)} of {ActionId}");
+        }
+        catch (JsonException exception)
+        {
+            LogException($"Unable to read what the calendar says of action \"{ActionId}\": {exception.Message}");
+            return new TParameters();
+        }
+    }
 
     protected TState ReadState<TState>(string? json) where TState : class, new()
     {

@@ -31,4 +31,4 @@ public sealed class PuppetShowAction(
     };
 }
 
-public sealed class PuppetShowResourcesProvider : LineEventResources;
+public sealed class PuppetShowResourcesProvider : LineEventResources<PuppetShowConfig>;

@@ -38,14 +38,9 @@ public sealed record QuestStreakReward
 /// <summary>The balances by the name of the variant.</summary>
 public sealed class QuestStreakConfigProvider : DataAsset
 {
-    [Authored] private Dictionary<string, AssetReference<TextAsset>> _questStreakConfigs = [];
+    [Authored] private Dictionary<string, DocumentReference<QuestStreakConfig>> _questStreakConfigs = [];
 
-    public bool TryGetConfig(string variant, out IAssetReference<TextAsset>? config)
-    {
-        var isThere = _questStreakConfigs.TryGetValue(variant, out var found);
-        config = found;
-        return isThere;
-    }
+    public IReadOnlyDictionary<string, DocumentReference<QuestStreakConfig>> Configs => _questStreakConfigs;
 }
 
 public sealed class QuestStreakDataProvider : DataAsset

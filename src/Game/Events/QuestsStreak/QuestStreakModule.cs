@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
@@ -22,7 +21,6 @@ namespace Orvat.DeveVudodad.QuestsStreak.Impl;
 /// <remarks>It listens from its constructor on: quests begin while others are still being initialised.</remarks>
 public sealed class QuestStreakModule : IQuestStreak, ILiveOpsTutorial, IInitializable, IDisposable
 {
-    private const string DefaultVariant = "default";
     private const int NoGoal = -1;
 
     private readonly QuestStreakDataProvider _resources;
@@ -37,7 +35,6 @@ public sealed class QuestStreakModule : IQuestStreak, ILiveOpsTutorial, IInitial
     private readonly ILastGameSessionDataProvider _lastGameSession;
     private readonly ITokens _tokens;
     private readonly ICutScenes _cutScenes;
-    private readonly IAssets _assets;
     private readonly QuestStreakConfig _config;
     private readonly QuestStreakRewards _rewards;
     private readonly IDisposable _selectedGoal;
@@ -62,8 +59,7 @@ public sealed class QuestStreakModule : IQuestStreak, ILiveOpsTutorial, IInitial
         _lastGameSession = lastGameSession;
         _tokens = tokens;
         _cutScenes = cutScenes;
-        _assets = assets;
-        _config = LoadConfig(featureToggle.GetQuestStreakBalance()) ?? LoadConfig(DefaultVariant) ?? new QuestStreakConfig();
+        _config = assets.GetAsset(resources.ConfigProvider)?.Configs.ReadVariant(featureToggle.GetQuestStreakBalance(), nameof(QuestStreakModule)) ?? new QuestStreakConfig();
         _rewards = new QuestStreakRewards(_config, () => Save);
         _rewards.AlignDropRates();
         quests.OnQuestInitialized += RollMissing;
@@ -180,21 +176,6 @@ public sealed class QuestStreakModule : IQuestStreak, ILiveOpsTutorial, IInitial
     {
         Save.GetRewardForSideCharacterQuest(quest.Id, out var fails);
         return $"side_quest{quest.Id}&{(fails < 1 ? quest.GetStepInCurrentStage() + 1 : 0)}";
-    }
-
-    private QuestStreakConfig? LoadConfig(string variant)
-    {
-        try
-        {
-            if (_assets.GetAsset(_resources.ConfigProvider)?.TryGetConfig(variant, out var reference) == true && _assets.GetAsset(reference!) is { } text)
-                return RecordJson.Read<QuestStreakConfig>(text.Text);
-        }
-        catch (JsonException exception)
-        {
-            Log.Exception(new InvalidDataException($"#QuestStreakModule# Unable to parse balance config: {exception.Message}"));
-        }
-        Log.Exception(new InvalidDataException($"#QuestStreakModule# Can't get balance config: {variant}"));
-        return null;
     }
 
     private void OnBeforeStartLevel()

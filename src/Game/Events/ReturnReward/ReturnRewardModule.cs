@@ -24,9 +24,9 @@ public sealed record ReturnRewardConfig
 
 public sealed class ReturnRewardResourcesProvider : DataAsset
 {
-    [Authored] private TextAssetReference _config = new();
+    [Authored] private DocumentReference<ReturnRewardConfig> _config = new();
 
-    public ReturnRewardConfig GetConfig(IAssets assets) => JsonConvert.DeserializeObject<ReturnRewardConfig>(assets.GetAsset(_config)!.Text)!;
+    public ReturnRewardConfig GetConfig() => _config.Read()!;
 }
 
 public sealed class ReturnRewardStoryPointEvent : IStoryPointEvent
@@ -39,9 +39,9 @@ public sealed class ReturnRewardStoryPointEvent : IStoryPointEvent
 /// <summary>Has a reward ready for players who come back after some days.</summary>
 public sealed class ReturnRewardModule(
     ISaveStateProvider saveStateProvider, IReturnRewardRemoteConfig remoteConfig, ILevelsChart levelsChart, IStoryPointEvents storyPointEvents, ITokens tokens,
-    IAssets assets, ReturnRewardResourcesProvider resourcesProvider) : IReturnReward, IModule, IInitializable
+    ReturnRewardResourcesProvider resourcesProvider) : IReturnReward, IModule, IInitializable
 {
-    private readonly ReturnRewardConfig _config = resourcesProvider.GetConfig(assets);
+    private readonly ReturnRewardConfig _config = resourcesProvider.GetConfig();
 
     private IReturnRewardSave Save => saveStateProvider.ReturnRewardSave;
 

@@ -32,4 +32,4 @@ public sealed class StarsChallengeAction(
     };
 }
 
-public sealed class StarsChallengeResourcesProvider : LineEventResources;
+public sealed class StarsChallengeResourcesProvider : LineEventResources<StarsChallengeBalanceConfig>;

@@ -15,14 +15,12 @@ namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 /// once more: what is left can still be played. Whoever closes it gets a reward for the rest.
 /// </summary>
 public abstract class TokenEventAction<TEvent, TState, TBalance>(
-    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources resources, TEvent tokenEvent)
+    LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TokenEventServices eventServices, TokenEventResources<TBalance> resources, TEvent tokenEvent)
     : BaseLiveOpsAction(launchData, services), ITokenEventAction, IActionWithLevelReward, IDoublableLevelReward
     where TEvent : TokenEvent<TState>
     where TState : TokenEventState
     where TBalance : class
 {
-    private const string DefaultVariant = "default";
-
     private readonly string _savedState = launchData.ActionStateJson;
     private IAssetReference<SceneObject>? _window;
 
@@ -46,7 +44,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     protected TState? State { get; private set; }
 
     /// <summary>Which of its balances counts, if there are several.</summary>
-    protected virtual string BalanceVariant => DefaultVariant;
+    protected virtual string BalanceVariant => DocumentVariants.Default;
 
     protected virtual SaveTrigger SaveTrigger => SaveTrigger.FinishedEvent;
 
@@ -179,7 +177,7 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
     private TState? LoadState()
     {
-        var balance = ReadBalance(BalanceVariant.Length == 0 ? DefaultVariant : BalanceVariant) ?? ReadBalance(DefaultVariant);
+        var balance = resources.Configs.ReadVariant(BalanceVariant, GetType().Name);
         if (_savedState.Length > 0)
         {
             try
@@ -195,21 +193,6 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
             }
         }
         return balance is null ? null : CreateState(balance);
-    }
-
-    private TBalance? ReadBalance(string variant)
-    {
-        try
-        {
-            if (resources.TryGetConfig(variant, out var config) && eventServices.Assets.GetAsset(config) is { } text)
-                return RecordJson.Read<TBalance>(text.Text);
-        }
-        catch (JsonException fault)
-        {
-            LogFault($"Unable to parse balance config: {fault.Message}");
-        }
-        LogFault($"Can't get balance config: {variant}");
-        return null;
     }
 
     private void StopEarning()

@@ -1,11 +1,10 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Graphs;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 
 /// <summary>What an event with tokens of its own looks like, and its balances by the toggle's variant.</summary>
-public abstract class TokenEventResources : DataAsset
+public abstract class TokenEventResources<TBalance> : DataAsset where TBalance : class
 {
     [Authored] private AssetReference<SceneObject> _bannerWindow = new();
     [Authored] private AssetReference<SceneObject> _mainWindow = new();
@@ -29,5 +28,5 @@ public abstract class TokenEventResources : DataAsset
 
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;
 
-    public abstract bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config);
+    public abstract IReadOnlyDictionary<string, DocumentReference<TBalance>> Configs { get; }
 }

@@ -1,12 +1,11 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.Framework.Assets;
 
 namespace Orvat.HollinOfUsko.UskanBingo;
 
-public sealed class UskanBingoResourcesProvider : TokenEventResources
+public sealed class UskanBingoResourcesProvider : TokenEventResources<UskanBingoBalanceConfig>
 {
-    [Authored] private Dictionary<string, TextAssetReference> _uskanBingoConfigs = [];
+    [Authored] private Dictionary<string, DocumentReference<UskanBingoBalanceConfig>> _uskanBingoConfigs = [];
 
-    public override bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _uskanBingoConfigs.TryGetValue(variant, out config);
+    public override IReadOnlyDictionary<string, DocumentReference<UskanBingoBalanceConfig>> Configs => _uskanBingoConfigs;
 }

@@ -253,7 +253,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         }
     }
 
-    private WeeklyContestConfig ReadConfig() => RecordJson.Read<WeeklyContestConfig>(_contest.Assets.GetAsset(_resources.BalanceConfig)!.Text);
+    private WeeklyContestConfig ReadConfig() => _resources.BalanceConfig.Read()!;
 
     private WeeklyContestState CreateState()
     {

@@ -5,13 +5,13 @@ namespace Orvat.HollinOfUsko.WeaklyContest;
 
 public sealed class WeeklyContestResourcesProvider : DataAsset
 {
-    [Authored] private TextAssetReference _balanceConfig = new();
+    [Authored] private DocumentReference<WeeklyContestConfig> _balanceConfig = new();
     [Authored] private AssetReference<SceneObject> _hudIcon = new();
     [Authored] private AssetReference<SceneObject> _mainWindow = new();
     [Authored] private AssetReference<SceneObject> _rewardWindow = new();
     [Authored] private AssetReference<Graph> _cityTutorialReference = new();
 
-    public TextAssetReference BalanceConfig => _balanceConfig;
+    public DocumentReference<WeeklyContestConfig> BalanceConfig => _balanceConfig;
 
     public IAssetReference<SceneObject> HudIcon => _hudIcon;
 

@@ -1,16 +1,20 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Orvat.Framework.Cheats;
 
 /// <summary>One entry of the testers' panel.</summary>
 /// <param name="path">Names of categories between slashes.</param>
 /// <param name="action">What the entry does. That of a text field or slider takes the value.</param>
-public sealed class CheatItem(string path, string name, CheatViewType viewType, Delegate action) : ISingleItem
+public sealed partial class CheatItem(string path, string name, CheatViewType viewType, Delegate action) : ISingleItem
 {
     public string Path { get; } = path;
 
     public string Name { get; } = name;
+
+    /// <summary>The name as it is shown: a long one such as "SideCharacterQuests" may go on in the next line.</summary>
+    public string Label => BetweenWords().Replace(Name, "\u200B");
 
     public CheatViewType ViewType { get; } = viewType;
 
@@ -28,6 +32,9 @@ public sealed class CheatItem(string path, string name, CheatViewType viewType, 
     public static Delegate CreateDelegate(MethodInfo method, object target) => method.CreateDelegate(
         Expression.GetDelegateType([.. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]),
         target);
+
+    [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])")]
+    private static partial Regex BetweenWords();
 }
 
 /// <summary>Entries that are shown together.</summary>

@@ -1,13 +1,14 @@
 using Newtonsoft.Json;
+using Orvat.Framework.Assets;
 
 namespace Orvat.Framework.DevicesPerformance.Impl;
 
 /// <summary>Names the models that count as fast, as the devices name themselves.</summary>
 public sealed class DevicesPerformanceData : DataAsset
 {
-    [Authored] private TextAsset _jsonData = null!;
+    [Authored] private DocumentReference<string[]> _jsonData = new();
 
-    public TextAsset JsonData => _jsonData;
+    public DocumentReference<string[]> JsonData => _jsonData;
 }
 
 /// <inheritdoc cref="IDevicesPerformanceTierDeterminant"/>
@@ -21,7 +22,7 @@ public sealed class DevicesPerformanceTierDeterminant(DevicesPerformanceData dev
     {
         try
         {
-            IsHighEnd = RecordJson.Read<string[]>(devicesPerformanceData.JsonData.Text).Contains(Device.Model);
+            IsHighEnd = devicesPerformanceData.JsonData.Read()!.Contains(Device.Model);
         }
         catch (JsonException exception)
         {

@@ -148,7 +148,7 @@ public sealed class NakamaSocialAuth(
         }
         if (AccountUserId == formerUserId && formerUserId != Guid.Empty)
             return new SuccessResult("");
-        var newUserId = AccountUserId == Guid.Empty ? Guid.NewGuid() : AccountUserId;
+        var newUserId = AccountUserId == Guid.Empty ? Device.NewId() : AccountUserId;
         SetUserId($"{newUserId}");
         // The password that the account had is known to the computer that it came from.
         await Client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, cancellation);

@@ -99,7 +99,7 @@ public static class AdsTargetingDiContainerExtensions
         container.BindCheatsPart<ClaimX2CheatsPart>();
     }
 
-    private static void BindBalance<T>(this Container container, Func<AdsResourcesProvider, TextAssetReference> choose, string feature) where T : AdBalance =>
+    private static void BindBalance<T>(this Container container, Func<AdsResourcesProvider, DocumentReference<Dictionary<string, T>>> choose, string feature) where T : AdBalance =>
         container.Bind<CohortBalanceLoader<T>>().ToMethod(services => new CohortBalanceLoader<T>(
-            () => services.Resolve<IAssets>().GetAsset(choose(services.Resolve<AdsResourcesProvider>()))!.Text, $"{feature} balance config is empty"));
+            () => choose(services.Resolve<AdsResourcesProvider>()).Read()!, $"{feature} balance config is empty"));
 }

@@ -6,11 +6,11 @@ namespace Orvat.DeveVudodad.Ads;
 /// <summary>The windows and numbers of all that can be had for ads.</summary>
 public sealed class AdsResourcesProvider : DataAsset
 {
-    [Authored] private TextAssetReference _targetingGroups = new();
-    [Authored] private TextAssetReference _livesBalance = new();
-    [Authored] private TextAssetReference _chestBalance = new();
-    [Authored] private TextAssetReference _bankBalance = new();
-    [Authored] private TextAssetReference _doublingBalance = new();
+    [Authored] private DocumentReference<AdsTargetingGroups> _targetingGroups = new();
+    [Authored] private DocumentReference<Dictionary<string, LivesForAdsBalance>> _livesBalance = new();
+    [Authored] private DocumentReference<Dictionary<string, DailyAdChestBalance>> _chestBalance = new();
+    [Authored] private DocumentReference<Dictionary<string, BankAdBalance>> _bankBalance = new();
+    [Authored] private DocumentReference<Dictionary<string, ClaimX2Balance>> _doublingBalance = new();
     [Authored] private TemplateReference _awardWindow = new();
     [Authored] private TemplateReference _unavailableWindow = new();
     [Authored] private TemplateReference _chestWindow = new();
@@ -18,15 +18,15 @@ public sealed class AdsResourcesProvider : DataAsset
     [Authored] private TemplateReference _bankTile = new();
     [Authored] private CutsceneDataStruct _chestLesson = new();
 
-    public TextAssetReference TargetingGroups => _targetingGroups;
+    public DocumentReference<AdsTargetingGroups> TargetingGroups => _targetingGroups;
 
-    public TextAssetReference LivesBalance => _livesBalance;
+    public DocumentReference<Dictionary<string, LivesForAdsBalance>> LivesBalance => _livesBalance;
 
-    public TextAssetReference ChestBalance => _chestBalance;
+    public DocumentReference<Dictionary<string, DailyAdChestBalance>> ChestBalance => _chestBalance;
 
-    public TextAssetReference BankBalance => _bankBalance;
+    public DocumentReference<Dictionary<string, BankAdBalance>> BankBalance => _bankBalance;
 
-    public TextAssetReference DoublingBalance => _doublingBalance;
+    public DocumentReference<Dictionary<string, ClaimX2Balance>> DoublingBalance => _doublingBalance;
 
     public TemplateReference AwardWindow => _awardWindow;
 

@@ -13,7 +13,7 @@ public sealed class CommunityCheatsPart(CommunitySettings settings, ISaveStatePr
 
     private ICommunitySave Save => saveStateProvider.GetSave().CommunitySave;
 
-    [CheatsGroup(CommunityCategory, UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup(CommunityCategory, ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> CommunityPromoChannelCheats() => settings.Channels.SelectMany(GetChannelCheats);
 
     private IEnumerable<CheatItem> GetChannelCheats(CommunityPromoChannelSettings channel)

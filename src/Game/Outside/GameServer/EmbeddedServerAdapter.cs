@@ -51,7 +51,7 @@ public sealed class EmbeddedServerAdapter(INakamaRemoteConfig remoteConfig, Naka
         {
             var server = new GameServer(
                 Path.Combine(OrvatDataPath.PersistentDataPath, "server"), remoteConfig.DefaultKey, ServerJson.ReadContent<Neighbourhood>(neighbours),
-                ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now, new KeychainCipher());
+                ServerJson.ReadContent<IReadOnlyList<GiftPlan>>(gifts), () => Device.Now, new KeychainCipher(), newId: Device.NewId);
             if (server.DamagedFile is { } damaged)
                 Log.Warning($"#Server# The contests' file can't be read and lies now at {damaged}");
             return server;

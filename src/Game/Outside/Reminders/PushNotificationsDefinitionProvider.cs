@@ -7,19 +7,19 @@ namespace Orvat.HollinOfUsko.PushNotification.Impl;
 
 public sealed class PushNotificationsResourcesProvider : DataAsset
 {
-    [Authored] private TextAssetReference _config = new();
+    [Authored] private DocumentReference<PushNotificationsConfig> _config = new();
     [Authored] private AssetReference<PushNotificationsPermissionSettings> _permissionSettings = new();
 
-    public TextAssetReference Config => _config;
+    public DocumentReference<PushNotificationsConfig> Config => _config;
 
     public AssetReference<PushNotificationsPermissionSettings> PermissionSettings => _permissionSettings;
 }
 
 /// <summary>Reads the configuration when the first reminder is planned, and says what each tells in the player's language.</summary>
 public sealed class PushNotificationsDefinitionProvider(
-    PushNotificationsResourcesProvider resourcesProvider, IAssets assets, ISaveStateProvider saveStateProvider, ILocalization localization)
+    PushNotificationsResourcesProvider resourcesProvider, ISaveStateProvider saveStateProvider, ILocalization localization)
 {
-    public PushNotificationsConfig Config => field ??= RecordJson.Read<PushNotificationsConfig>(assets.GetAsset(resourcesProvider.Config)!.Text);
+    public PushNotificationsConfig Config => field ??= resourcesProvider.Config.Read()!;
 
     public bool TryGet(PushType type, [NotNullWhen(true)] out PushDefinition? definition) =>
         (definition = Config.Pushes.FirstOrDefault(candidate => candidate.Type == type)) is not null;

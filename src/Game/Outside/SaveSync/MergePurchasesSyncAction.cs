@@ -53,6 +53,6 @@ public sealed class PurchasesMerger(
     private IEnumerable<ITokensShopItemData>? FindGoods(string id) =>
         balance.GetBalanceItemByOrvatItemId(id) is { } item
             ? [item.PurchaseItemData, .. item.Addons]
-            : hotOffers.HotOfferBundles.Select(bundle => bundle.OfferBundle).Concat(resources.GetDefaultConfig()?.OfferBundles ?? [])
+            : hotOffers.HotOfferBundles.Select(bundle => bundle.OfferBundle).Concat(resources.GetDefaultConfig().OfferBundles)
                 .FirstOrDefault(bundle => bundle.ItemOrvatStoreId == id)?.GetTokensAmounts();
 }

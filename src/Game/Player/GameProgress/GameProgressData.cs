@@ -31,6 +31,9 @@ public sealed class GameProgressData : IGameProgressData, IDisposable
         // Who played before there were quests has a star for each level.
         _passedLevels = new ReactiveProperty<int>(CountStages() + (tokens.GetTokenById((int)TokenId.Stars)?.Amount.CurrentValue ?? 0));
         CompletedQuestsPlayLevelGoals = [.. CompletedQuests.SelectMany(quest => quest.GetAllPlayLevelQuestGoals())];
+        // Older saves don't have this number.
+        if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
+            saveStateProvider.UserProfileSave.CompletedGoals = CompletedQuests.Sum(quest => quest.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal));
         questsDataController.OnQuestCompleted += OnQuestCompleted;
         questsDataController.OnIncreaseGoalProgress += OnIncreaseGoalProgress;
     }

@@ -123,7 +123,7 @@ public sealed class User : IUser
         var known = _persistentStorage.GetItem(UserIdKey);
         if (known.Length > 0)
             Log.Info($"{Tag}Potential loss of progress. Trying to generate new user_id when user_id {known} already exists  in persistent storage.");
-        return Create(known.Length > 0 ? known : Guid.NewGuid().ToString());
+        return Create(known.Length > 0 ? known : Device.NewId().ToString());
     }
 
     private UserData Create(string userId)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Orvat.Framework.Loader;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
@@ -9,7 +8,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 /// </summary>
 public sealed class SecondWaveRunner(SecondWave wave, SignalBus signalBus) : IInitializable, IDisposable
 {
-    private static readonly TimeSpan MostOfFrame = TimeSpan.FromMilliseconds(4);
+    private const double MostOfFrame = 0.004;
 
     private IDisposable? _start;
     private IDisposable? _frames;
@@ -24,8 +23,8 @@ public sealed class SecondWaveRunner(SecondWave wave, SignalBus signalBus) : IIn
 
     private void MakeSome()
     {
-        var start = Stopwatch.GetTimestamp();
-        while (!wave.IsOver && Stopwatch.GetElapsedTime(start) < MostOfFrame)
+        var start = GameTime.SinceStartForWork;
+        while (!wave.IsOver && GameTime.SinceStartForWork - start < MostOfFrame)
             wave.Step();
         if (wave.IsOver)
             _frames?.Dispose();

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
@@ -8,11 +7,9 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Variants of what completed chapters pay, by name.</summary>
 public sealed class ChaptersBalanceProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _chaptersBalances = [];
+    [Authored] private Dictionary<string, DocumentReference<ChaptersBalance>> _chaptersBalances = [];
 
-    public IEnumerable<string> Keys => _chaptersBalances.Keys;
-
-    public bool TryGetChapterBalance(string key, [NotNullWhen(true)] out TextAssetReference? balance) => _chaptersBalances.TryGetValue(key, out balance);
+    public IReadOnlyDictionary<string, DocumentReference<ChaptersBalance>> Balances => _chaptersBalances;
 }
 
 /// <summary>What completed chapters pay.</summary>

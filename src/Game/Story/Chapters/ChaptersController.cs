@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
@@ -58,7 +57,9 @@ public sealed class ChaptersController : IChapterController
                     [.. chapter.QuestsForCompletion.Where(questId => questTreeModel.HasNode(questId) && questTreeModel.IsNodeEnabled(questId))]))
                 .Where(chapter => chapter.QuestsForCompletion.Count > 0),
         ];
-        _balance = LoadBalance(featureToggle.GetChaptersBalance()) ?? LoadBalance(IFeatureToggleExtensions.DEFAULT) ?? new ChaptersBalance();
+        _balance = assets.GetAsset(resourcesProvider.ChaptersConfig.ChaptersBalanceProvider)?.Balances
+            .ReadVariant(featureToggle.GetChaptersBalance(), nameof(ChaptersController)) ?? new ChaptersBalance();
+        StartNewChapter();
     }
 
     public event Action? OnUnwatchedChaptersCountChanged;
@@ -95,8 +96,6 @@ public sealed class ChaptersController : IChapterController
     private IList<int> UnwatchedChaptersIds => _saveStateProvider.QuestsAggregatorStateSavePart.UnwatchedChaptersIds;
 
     private bool AreAllQuestsCompleted => _current?.QuestsForCompletion.All(_questsDataController.IsQuestCompleted) == true;
-
-    public void Initialize() => StartNewChapter();
 
     /// <summary>Turns to the chapter of the quest that is played now.</summary>
     public void StartNewChapter() => FindCurrentChapter();
@@ -190,22 +189,6 @@ public sealed class ChaptersController : IChapterController
     {
         UnwatchedChaptersIds.Remove(chapterId);
         OnUnwatchedChaptersCountChanged?.Invoke();
-    }
-
-    private ChaptersBalance? LoadBalance(string key)
-    {
-        if (_assets.GetAsset(_resourcesProvider.ChaptersConfig.ChaptersBalanceProvider)?.TryGetChapterBalance(key, out var reference) == true
-            && _assets.TryGetAsset(reference!, out var document))
-            try
-            {
-                return JsonConvert.DeserializeObject<ChaptersBalance>(document!.Text);
-            }
-            catch (JsonException exception)
-            {
-                Log.Exception(new InvalidDataException($"#{nameof(ChaptersController)}# Unable to parse balance config: {exception.Message}", exception));
-            }
-        Log.Exception(new InvalidDataException($"#{nameof(ChaptersController)}# Can't get balance config: {key}"));
-        return null;
     }
 
     private void AddChapterCompleteEvents()

@@ -26,7 +26,7 @@ public sealed class CharactersGiftsModule(
 
     private ISideCharacterQuestsSave Save => saveStateProvider.SideCharacterQuestsSave;
 
-    private CharactersGiftsConfig Config => _config ??= JsonConvert.DeserializeObject<CharactersGiftsConfig>(assets.GetAsset(resources.CharactersGiftsConfig)!.Text)!;
+    private CharactersGiftsConfig Config => _config ??= resources.CharactersGiftsConfig.Read()!;
 
     public void Initialize() => launcher.OnCharacterBecomeActive += OnCharacterBecomeActive;
 

@@ -13,8 +13,8 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
     [Authored] private AssetReference<SideCharactersQuestsStoryViewConfig> _storyViewsProvider = new();
     [Authored] private AssetReference<SideCharacterQuestsGiversPortraitsConfig> _questsGiversPortraitsConfig = new();
     [Authored] private AssetReference<SideCharacterQuestsTutorConfig> _tutorConfig = new();
-    [Authored] private TextAssetReference _rewardsConfig = new();
-    [Authored] private TextAssetReference _charactersGiftsConfig = new();
+    [Authored] private DocumentReference<SideCharacterQuestsRewardsConfig> _rewardsConfig = new();
+    [Authored] private DocumentReference<CharactersGiftsConfig> _charactersGiftsConfig = new();
 
     public IAssetReference<SideCharacterQuestsConfig> ConfigAssetReference => _configAssetReference;
 
@@ -31,9 +31,9 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
     public IAssetReference<SideCharacterQuestsTutorConfig> TutorConfig => _tutorConfig;
 
     /// <summary>This and the next one are JSON documents.</summary>
-    public TextAssetReference RewardsConfig => _rewardsConfig;
+    public DocumentReference<SideCharacterQuestsRewardsConfig> RewardsConfig => _rewardsConfig;
 
-    public TextAssetReference CharactersGiftsConfig => _charactersGiftsConfig;
+    public DocumentReference<CharactersGiftsConfig> CharactersGiftsConfig => _charactersGiftsConfig;
 }
 
 /// <summary>The windows of the stories.</summary>

@@ -1,14 +1,13 @@
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
-using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 
 /// <inheritdoc/>
 /// <remarks>The amounts change with the last won level, the counters when the player sees the chest.</remarks>
 public sealed class SideCharacterQuestsRewardsGiver(
-    ISideCharacterQuestsLauncher launcher, IAssets assets, ITokens tokens, SideCharacterQuestsResourcesProvider resources)
+    ISideCharacterQuestsLauncher launcher, ITokens tokens, SideCharacterQuestsResourcesProvider resources)
     : ISideCharacterQuestsRewardsGiver, IInitializable, IDisposable
 {
     private const string From = "sq_quest_complete_reward";
@@ -32,7 +31,7 @@ public sealed class SideCharacterQuestsRewardsGiver(
 
     public IReadOnlyList<TokenAmountById>? GetRewardsByQuestId(string questId)
     {
-        _rewardsConfig ??= JsonConvert.DeserializeObject<SideCharacterQuestsRewardsConfig>(assets.GetAsset(resources.RewardsConfig)!.Text)!;
+        _rewardsConfig ??= resources.RewardsConfig.Read()!;
         if (_rewardsConfig.RewardsBySideQuest.Find(quest => quest.QuestId == questId) is { } found)
             return found.Rewards;
         Log.Exception(new KeyNotFoundException($"#{nameof(SideCharacterQuestsRewardsConfig)}# Cannot find rewards for quest {questId}!"));

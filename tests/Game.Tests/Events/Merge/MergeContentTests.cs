@@ -25,8 +25,7 @@ public sealed class MergeContentTests : HostTest
         var balances = Assets.Load<MergeConfigProvider>(Resources.MergeConfigProvider.AssetId)!;
         foreach (var name in new[] { "default", "test" })
         {
-            Assert.True(balances.TryGetConfig(name, out var reference));
-            var balance = RecordJson.Read<MergeConfig>(Assets.Load<TextAsset>(reference.AssetId)!.Text);
+            var balance = balances.Configs[name].Read()!;
             Assert.All(balance.RewardsByPoints.Zip(balance.RewardsByPoints.Skip(1)), pair => Assert.True(pair.Second.Points * 5 >= pair.First.Points * 6));
             Assert.Equal(balance.TokenRates.OrderByDescending(rate => rate.Amount), balance.TokenRates);
         }

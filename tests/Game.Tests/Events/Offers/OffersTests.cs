@@ -31,6 +31,16 @@ public sealed class OffersTests : GameTest
         Assert.DoesNotContain(offer.ActionId, Launcher.LaunchedActions.Select(action => action.ActionId));
     }
 
+    /// <summary>A key of its parameters that nobody reads is misspelt.</summary>
+    [Fact]
+    public void EveryOfferUnderstandsWhatTheCalendarSaysOfIt()
+    {
+        Begin(SpecialOfferAction.STARTER_PACK_ACTION_ID);
+        foreach (var offer in Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Where(action => action.ParametersJson != ""))
+            Launcher.LaunchAction(new LiveOpsActionLaunchData { ActionData = offer });
+        Assert.All(Host.LogLines, line => Assert.False(line.StartsWith("Error") || line.StartsWith("Exception"), line));
+    }
+
     [Fact]
     public void TheBankKnowsWhoComesBackFromAnOffer()
     {

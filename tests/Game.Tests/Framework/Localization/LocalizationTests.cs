@@ -171,6 +171,7 @@ public class LocalizationTests : HostTest
             var locale = languages.GetLocale(id)!;
             Assert.NotEmpty(locale);
             Assert.Subset(english.Keys.ToHashSet(), locale.Keys.ToHashSet());
+            Assert.All(english.Keys, key => Assert.True(locale.ContainsKey(key), $"{key} has no text in {(Language)id}, so players would read English"));
             Assert.All(locale.Values.SelectMany(text => text).Where(letter => !char.IsSurrogate(letter)).Distinct(), letter => Assert.True(letter < ' ' || Fonts.Has(letter), $"no font has {letter}"));
         }
         Assert.Equal(english.Count, Assets.Load<DevProtoLocale>("localization/development")!.Count);

@@ -1,7 +1,6 @@
 using NSubstitute;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Perks;
 using R3;
@@ -55,16 +54,14 @@ public class LevelBalanceTests
     [InlineData(10, 5)]
     public void FurtherMovesComeWithFailsOnceTheirStageIsReached(int fails, int moves)
     {
-        using var content = new TestContent(("fails.xml", """<ExtraMovesByFailsResourcesData _extraMovesConfigJsonReference="moves"/>"""), ("moves.json", "{}"));
-        var assets = Substitute.For<IAssets>();
-        assets.GetAsset(Arg.Any<IAssetReference<TextAsset>>()).Returns(new TextAsset("moves", """
+        using var content = new TestContent(("fails.xml", """<ExtraMovesByFailsResourcesData _extraMovesConfigJsonReference="moves"/>"""), ("moves.json", """
             {"IsExtraMovesLogicEnabled": true, "StartedLevel": 4, "ExtraMovesByLevelFailsData": [
                 {"FailsCount": 2, "ExtraMovesCount": 1}, {"FailsCount": 4, "ExtraMovesCount": 3}, {"FailsCount": 6, "ExtraMovesCount": 5}]}
-            """u8.ToArray()));
+            """));
         var stage = new ReactiveProperty<int>(3);
         var chart = Substitute.For<ILevelsChart>();
         chart.MainGameStage.Returns(stage);
-        using var module = new ExtraMovesByFailsModule(Assets.Load<ExtraMovesByFailsResourcesData>("fails")!, assets, chart, Substitute.For<IPerks>());
+        using var module = new ExtraMovesByFailsModule(Assets.Load<ExtraMovesByFailsResourcesData>("fails")!, chart, Substitute.For<IPerks>());
         module.Initialize();
 
         Assert.Equal(0, module.GetExtraMovesByFailsCount(fails));

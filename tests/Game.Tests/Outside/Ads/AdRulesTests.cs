@@ -14,7 +14,7 @@ public sealed class AdRulesTests
     public void ADayBeginsAtMidnightWhateverTheClockDidBefore()
     {
         _saves.GetDailyAdChestSave().Returns(new DailyAdChestSave());
-        var cycle = new DailyCycle(_time, new CohortBalanceLoader<DailyAdChestBalance>(() => """{"default": {"views_per_day": 1}}""", ""), _saves);
+        var cycle = new DailyCycle(_time, new CohortBalanceLoader<DailyAdChestBalance>(() => new() { ["default"] = new() { ViewsPerDay = 1 } }, ""), _saves);
         Assert.True(CanWatchAt("2026-06-01T23:59"));
         cycle.OnAdWatched();
         Assert.False(CanWatchAt("2026-06-01T23:59"));

@@ -1,5 +1,4 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LiveOps;
@@ -11,32 +10,27 @@ public sealed record LiveOpsConfig
 
     public OfferBundle[] OfferBundles { get; init; } = [];
 
-    /// <summary>What features have beside their entries, by name.</summary>
-    [JsonExtensionData]
-    private Dictionary<string, JToken> Sections { get; init; } = [];
+    public SegmentationData? SegmentationData { get; init; }
 
-    /// <summary>A feature's own settings, which stand in the document under the name of their class.</summary>
-    public T GetSection<T>() where T : class => Sections.TryGetValue(typeof(T).Name, out var section)
-        ? RecordJson.Read<T>(section.ToString())
-        : throw new KeyNotFoundException($"The calendar has no {typeof(T).Name}");
+    public BattlePassConfig? BattlePassConfig { get; init; }
 
-    /// <summary>Joins the documents of all kinds of events.</summary>
-    public static LiveOpsConfig Read(IEnumerable<string> documents)
+    /// <summary>Joins what the documents of all kinds of events say.</summary>
+    public static LiveOpsConfig Join(IReadOnlyCollection<LiveOpsConfig> parts) => new()
     {
-        List<LiveOpsConfig> parts = [.. documents.Select(RecordJson.Read<LiveOpsConfig>)];
-        return new LiveOpsConfig
-        {
-            LiveOpsActionsData = [.. parts.SelectMany(part => part.LiveOpsActionsData)],
-            OfferBundles = [.. parts.SelectMany(part => part.OfferBundles)],
-            Sections = parts.SelectMany(part => part.Sections).ToDictionary(),
-        };
-    }
+        LiveOpsActionsData = [.. parts.SelectMany(part => part.LiveOpsActionsData)],
+        OfferBundles = [.. parts.SelectMany(part => part.OfferBundles)],
+        SegmentationData = parts.Select(part => part.SegmentationData).FirstOrDefault(section => section is not null),
+        BattlePassConfig = parts.Select(part => part.BattlePassConfig).FirstOrDefault(section => section is not null),
+    };
 }
 
 /// <summary>The calendars of all variants, each as a list of documents.</summary>
 public sealed class LiveOpsConfigsProvider : DataAsset
 {
-    [Authored] private Dictionary<string, List<TextAssetReference>> _configs = [];
+    [Authored] private Dictionary<string, List<DocumentReference<LiveOpsConfig>>> _configs = [];
 
-    public IReadOnlyDictionary<string, List<TextAssetReference>> Configs => _configs;
+    public IEnumerable<string> Variants => _configs.Keys;
+
+    public LiveOpsConfig? Read(string variant) =>
+        _configs.ReadVariant(variant, nameof(LiveOpsResourcesProvider), documents => LiveOpsConfig.Join(documents.ConvertAll(document => document.Read()!)));
 }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
@@ -25,14 +26,20 @@ public static class PayersSegmentationBindings
             var variant = services.Resolve<IFeatureToggle>().GetLiveOpsBalance();
             if (SegmentationPolicyIds.FromFeatureToggle(services.Resolve<IFeatureToggle>()) == SegmentationPolicyIds.LEGACY)
                 return new PaymentSegmentationConfig();
-            if (services.Resolve<SegmentationConfigsProvider>().Configs.GetValueOrDefault(variant) is { } reference
-                && services.Resolve<IAssets>().GetAsset(reference) is { } document && RecordJson.TryRead<PaymentSegmentationConfig>(document.Text, out var config))
-                return config;
+            try
+            {
+                if (services.Resolve<SegmentationConfigsProvider>().Configs.GetValueOrDefault(variant)?.Read() is { } config)
+                    return config;
+            }
+            catch (JsonException exception)
+            {
+                Log.Exception(exception);
+            }
             // All players are alike then.
             Log.Error($"#SegmentationResourcesProvider# Can't get payment segmentation config: {variant}");
             return new PaymentSegmentationConfig();
         });
-        container.Bind<SegmentationData>().ToMethod(services => services.Resolve<LiveOpsConfig>().GetSection<SegmentationData>());
+        container.Bind<SegmentationData>().ToMethod(services => services.Resolve<LiveOpsConfig>().SegmentationData ?? new SegmentationData());
         container.Bind<IPayersSegmentationPolicy>().ToMethod(services => SegmentationPolicyIds.FromFeatureToggle(services.Resolve<IFeatureToggle>()) == SegmentationPolicyIds.CALENDAR
             ? services.Instantiate<CalendarLifetimePolicy>()
             : services.Instantiate<LegacyDowngradeLagPolicy>());

@@ -93,7 +93,7 @@ public sealed record StartSegmentDeferredExitTier(float MaxCheckUsd, string Targ
 /// <summary>The documents, by the value of "live_ops_balance".</summary>
 public sealed class SegmentationConfigsProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<PaymentSegmentationConfig>> _configs = [];
 
-    public IReadOnlyDictionary<string, TextAssetReference> Configs => _configs;
+    public IReadOnlyDictionary<string, DocumentReference<PaymentSegmentationConfig>> Configs => _configs;
 }

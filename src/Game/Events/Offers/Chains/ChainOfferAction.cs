@@ -30,6 +30,8 @@ public sealed class ChainOfferAction(LiveOpsActionLaunchData launchData, LiveOps
     {
         base.InitializePurchases();
         var parameters = ReadParameters<Dictionary<string, string>>();
+        foreach (var unknown in parameters.Keys.Except(ParametersInOrder))
+            LogException($"No step of {ActionId} is called \"{unknown}\"");
         State.OfferBundles = CreateSteps(ParametersInOrder.Select(name => CopyBundle(parameters.GetValueOrDefault(name, ""))).OfType<OfferBundle>());
     }
 }

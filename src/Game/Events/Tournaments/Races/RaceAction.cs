@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
@@ -18,8 +17,6 @@ namespace Orvat.DeveVudodad.Tournaments.Impl;
 /// </summary>
 public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 {
-    protected const string DefaultVariant = "default";
-
     private readonly RaceServices _race;
     private readonly IMatch3Module _match3Module;
     private readonly ILiveOpsActionLauncher _launcher;
@@ -35,7 +32,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     {
         (_race, _match3Module, _launcher) = (raceServices, tournamentServices.Match3Module, tournamentServices.LiveOpsActionLauncher);
         Resources = raceServices.Resources.FindResources(ActionType) is { } resources ? raceServices.Assets.GetAsset(resources) : null;
-        _config = ReadConfig(balance) ?? ReadConfig(DefaultVariant) ?? new RaceConfig();
+        _config = Resources?.Configs.ReadVariant(balance, TournamentTypeLogString) ?? new RaceConfig();
         if (!TryDeserializeState<RaceState>(launchData.ActionStateJson, out var state) && launchData.ActionStateJson.Length > 0)
             LogException($"Unable to Deserialize State for action \"{ActionId}\" from Json:\n\"{launchData.ActionStateJson}\"\nState set as default");
         State = state;
@@ -287,23 +284,6 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         var prize = FindPrize(place);
         InvokeOnTournamentCompleted(place == 1);
         return (prize, prize is null ? [] : Pay(GetRewards(prize), GetPrizeFrom(place)));
-    }
-
-    private RaceConfig? ReadConfig(string variant)
-    {
-        if (Resources is not null && Resources.TryGetConfig(variant, out var reference) && _race.Assets.GetAsset(reference) is { } text)
-        {
-            try
-            {
-                return RecordJson.Read<RaceConfig>(text.Text);
-            }
-            catch (JsonException exception)
-            {
-                LogException($"Unable to parse balance config: {exception.Message}");
-            }
-        }
-        LogException($"Can't get balance config: {variant}");
-        return null;
     }
 }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
@@ -22,7 +21,7 @@ public class RaceResources : DataAsset
     [Authored] private AssetReference<SceneObject> _singleRewardWindow = new();
     [Authored] private AssetReference<SceneObject> _chestRewardWindow = new();
     [Authored] private AssetReference<SceneObject> _rewardIcon = new();
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<RaceConfig>> _configs = [];
 
     /// <summary>Before the first level is won.</summary>
     public IAssetReference<SceneObject> BannerWindow => _bannerWindow;
@@ -42,7 +41,5 @@ public class RaceResources : DataAsset
     /// <summary>Stands for the points among what a level pays.</summary>
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;
 
-    public IEnumerable<string> ConfigNames => _configs.Keys;
-
-    public bool TryGetConfig(string variant, [NotNullWhen(true)] out TextAssetReference? config) => _configs.TryGetValue(variant, out config);
+    public IReadOnlyDictionary<string, DocumentReference<RaceConfig>> Configs => _configs;
 }

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
@@ -8,7 +9,7 @@ public sealed class WeeklyTournamentAction : RaceAction
     public const string ACTION_TYPE_STRING = "weekly_tournament";
 
     public WeeklyTournamentAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, RaceServices raceServices)
-        : base(launchData, services, tournamentServices, raceServices, DefaultVariant) => CountForFaces();
+        : base(launchData, services, tournamentServices, raceServices, DocumentVariants.Default) => CountForFaces();
 
     public override string AnalyticsShortName => "wt";
 

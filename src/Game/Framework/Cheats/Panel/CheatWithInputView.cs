@@ -12,7 +12,7 @@ public sealed class CheatWithInputView : Component, ICheatsView
     public void Init(CheatItem item)
     {
         var type = item.Action.Method.GetParameters()[^1].ParameterType;
-        _placeholder.Value = item.Name;
+        _placeholder.Value = item.Label;
         _field.Kind = KindOf(type);
         _button.Clicked += () =>
         {

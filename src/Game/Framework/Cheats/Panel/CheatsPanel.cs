@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework.Gui;
@@ -8,7 +7,7 @@ using R3;
 namespace Orvat.Framework.Cheats.Impl;
 
 /// <summary>Shows one category of the tree: the buttons of those below it, then its entries. It makes way for any window that opens.</summary>
-public sealed partial class CheatsPanel : Component
+public sealed class CheatsPanel : Component
 {
     [Authored] private Button _root = null!;
     [Authored] private Button _parent = null!;
@@ -59,7 +58,7 @@ public sealed partial class CheatsPanel : Component
         CheatItem[] categories =
         [
             .. node.Categories.Values.Where(_tree.HasEntries)
-                .Select(category => new CheatItem("", BetweenWords().Replace(category.Name, "\u200B"), CheatViewType.Default, () => _tree.GoToChildNode(category.Name))),
+                .Select(category => new CheatItem("", category.Name, CheatViewType.Default, () => _tree.GoToChildNode(category.Name))),
         ];
         if (categories.Length > 0)
             AddAll(categories, _resources.GroupGridView.Create(content), _ => _resources.CategoryView);
@@ -76,10 +75,6 @@ public sealed partial class CheatsPanel : Component
             }
         }
     }
-
-    /// <summary>Where a long name such as "SideCharacterQuests" may go on in the next line.</summary>
-    [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])")]
-    private static partial Regex BetweenWords();
 
     private static void AddAll(IEnumerable<CheatItem> items, SceneObject parent, Func<CheatItem, SceneObject> template)
     {

@@ -8,7 +8,7 @@ public sealed class DefaultCheatItemView : Component, ICheatsView
 
     public void Init(CheatItem item)
     {
-        (_label.Value, _label.Alignment) = (item.Name, item.TextAlignment);
+        (_label.Value, _label.Alignment) = (item.Label, item.TextAlignment);
         SceneObject.RequireComponent<Button>().Clicked += () => ((Action)item.Action)();
     }
 }

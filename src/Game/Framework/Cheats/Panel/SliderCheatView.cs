@@ -11,7 +11,7 @@ public sealed class SliderCheatView : Component, ICheatsView
 
     public void Init(CheatItem item)
     {
-        _label.Value = item.Name;
+        _label.Value = item.Label;
         if (item.StartValue is { } start)
             _slider.SetWithoutNotice(start());
         Show(_slider.Value);

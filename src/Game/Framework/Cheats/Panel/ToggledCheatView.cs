@@ -11,7 +11,7 @@ public sealed class ToggledCheatView : Component, ICheatsView
 
     public void Init(CheatItem item)
     {
-        (_label.Value, _isOn, _toggle) = (item.Name, item.IsOn, SceneObject.RequireComponent<Toggle>());
+        (_label.Value, _isOn, _toggle) = (item.Label, item.IsOn, SceneObject.RequireComponent<Toggle>());
         OnUpdate();
         _toggle.Changed += _ => ((Action)item.Action)();
     }

@@ -13,14 +13,14 @@ public sealed class DelayedAccess
             ResetTimer();
     }
 
-    public void ResetTimer() => _nextTime = GameTime.SinceStart + _interval;
+    public void ResetTimer() => _nextTime = GameTime.SinceStartForWork + _interval;
 
     /// <summary>Lets the next request pass.</summary>
     public void Break() => _nextTime = 0;
 
     public bool GetAccess()
     {
-        if (_interval == 0 || GameTime.SinceStart < _nextTime)
+        if (_interval == 0 || GameTime.SinceStartForWork < _nextTime)
             return false;
         ResetTimer();
         return true;

@@ -59,6 +59,10 @@ public sealed class Match3SegmentationConfig
         Bands = [.. (bands ?? throw new FormatException("There are no bands")).OrderBy(band => band.Level)];
     }
 
+    /// <summary>Of the form in which it is written.</summary>
+    [JsonProperty("version")]
+    public int Version { get; private init; }
+
     public M3Segment DefaultSegment { get; }
 
     /// <summary>A rolling window is full after so many attempts, else after so many wins.</summary>
@@ -136,7 +140,7 @@ public sealed class Match3SegmentationConfig
 /// <summary>The document that came with the program.</summary>
 public sealed class Match3SegmentationConfigProvider : DataAsset
 {
-    [Authored] private TextAssetReference _configReference = new();
+    [Authored] private DocumentReference<Match3SegmentationConfig> _configReference = new();
 
-    public TextAssetReference ConfigReference => _configReference;
+    public DocumentReference<Match3SegmentationConfig> ConfigReference => _configReference;
 }

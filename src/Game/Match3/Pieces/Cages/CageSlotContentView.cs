@@ -97,18 +97,6 @@ public sealed class CageSlotContentView : BaseSlotContentView
             ForEach(view => view.HideView());
     }
 
-    public override void OnViewKill()
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
-
     private void ForEach(Action<BaseSlotContentView> action)
     {
         foreach (var view in AllViews)

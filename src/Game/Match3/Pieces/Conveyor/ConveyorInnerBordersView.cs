@@ -5,7 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Draws the borders between stretches of a belt that run side by side. The elements have views of their own.</summary>
-public sealed class ConveyorInnerBordersView : StillSlotContentView
+public sealed class ConveyorInnerBordersView : BaseSlotContentView
 {
     [Inject] private Match3Field _match3Field = null!;
     [Inject] private MatchThreeSettings _m3Settings = null!;

@@ -8,7 +8,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public abstract class BaseSlotContentView : Component
 {
     /// <summary>What the content plays when it is destroyed.</summary>
-    public abstract IEffect? DestroyEffect { get; }
+    public virtual IEffect? DestroyEffect => null;
 
     public virtual int LayersCount => 1;
 
@@ -21,50 +21,88 @@ public abstract class BaseSlotContentView : Component
     {
     }
 
-    public abstract void OnViewCreate(Action? onComplete);
+    public virtual void OnViewCreate(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewKill();
+    public virtual void OnViewKill()
+    {
+    }
 
-    public abstract void OnViewIdle(Action? onComplete);
+    public virtual void OnViewIdle(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewClick(Action? onComplete);
+    public virtual void OnViewClick(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewHit(Action? onComplete);
+    public virtual void OnViewHit(Action? onComplete)
+    {
+    }
 
     /// <summary>Fits the animation into the duration.</summary>
-    public abstract void OnViewHit(float forceDuration, Action? onComplete);
+    public virtual void OnViewHit(float forceDuration, Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewDestroy(Action? onComplete);
+    public virtual void OnViewDestroy(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewGlitting(Action? onComplete);
+    public virtual void OnViewGlitting(Action? onComplete)
+    {
+    }
 
-    public abstract bool IsAnimationPlayed(AnimationType animationType);
+    public virtual bool IsAnimationPlayed(AnimationType animationType) => false;
 
-    public abstract void OnViewHintIdle(Action? onComplete, bool isLoop = false);
+    public virtual void OnViewHintIdle(Action? onComplete, bool isLoop = false)
+    {
+    }
 
     /// <summary>A hit touched the content and did it no harm.</summary>
-    public abstract void OnViewHitAffect(Action? onComplete);
+    public virtual void OnViewHitAffect(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewIdleActivity(Action? onComplete);
+    public virtual void OnViewIdleActivity(Action? onComplete)
+    {
+    }
 
-    public abstract void OnViewTurnOff();
+    public virtual void OnViewTurnOff()
+    {
+    }
 
-    public abstract void OnViewTurnOn();
+    public virtual void OnViewTurnOn()
+    {
+    }
 
-    public abstract void PlayAnimationByType(AnimationType animationType, Action? onComplete);
+    public virtual void PlayAnimationByType(AnimationType animationType, Action? onComplete)
+    {
+    }
 
-    public abstract void OnChangeLayer(int layer);
+    public virtual void OnChangeLayer(int layer)
+    {
+    }
 
     /// <summary>In seconds.</summary>
-    public abstract float GetHintAnimationDuration();
+    public virtual float GetHintAnimationDuration() => 0;
 
-    public abstract void SetInitialFlipX(bool initialFlipX);
+    public virtual void SetInitialFlipX(bool initialFlipX)
+    {
+    }
 
-    public abstract void SetInitialFlipY(bool initialFlipY);
+    public virtual void SetInitialFlipY(bool initialFlipY)
+    {
+    }
 
-    public abstract void ShowView();
+    public virtual void ShowView()
+    {
+    }
 
-    public abstract void HideView();
+    public virtual void HideView()
+    {
+    }
 
     /// <summary>Lasts as long as the view glitters.</summary>
     public IEnumerator Glitter(Action? onComplete)

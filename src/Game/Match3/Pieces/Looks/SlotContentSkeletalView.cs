@@ -47,10 +47,6 @@ public class SlotContentSkeletalView : BaseSlotContentView
 
     public override void OnViewCreate(Action? onComplete) => Play(AnimationType.OnCreateAnimation, onComplete);
 
-    public override void OnViewKill()
-    {
-    }
-
     public override void OnViewIdle(Action? onComplete) => Play(AnimationType.OnIdleAnimation, onComplete, isLooped: true);
 
     public override void OnViewClick(Action? onComplete)
@@ -90,10 +86,6 @@ public class SlotContentSkeletalView : BaseSlotContentView
     public override void OnViewTurnOn() => Play(AnimationType.OnTurnOnAnimation, null);
 
     public override void PlayAnimationByType(AnimationType animationType, Action? onComplete) => Play(animationType, onComplete);
-
-    public override void OnChangeLayer(int layer)
-    {
-    }
 
     public override bool IsAnimationPlayed(AnimationType animationType) => _animationContainer.IsAnimationPlayed(animationType);
 

@@ -4,7 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Shows a content by one picture that does not move.</summary>
-public class SpriteSlotContentView : StillSlotContentView
+public class SpriteSlotContentView : BaseSlotContentView
 {
     [Inject] private Content _content = null!;
     [Authored] private SpriteRenderer _spriteRenderer = null!;
@@ -36,8 +36,6 @@ public class SpriteSlotContentView : StillSlotContentView
 
     /// <summary>A still picture always idles.</summary>
     public override bool IsAnimationPlayed(AnimationType animationType) => animationType == AnimationType.OnIdleAnimation;
-
-    public override float GetHintAnimationDuration() => 0;
 
     public override void SetInitialFlipX(bool initialFlipX) => _spriteRenderer.IsFlippedX = initialFlipX;
 

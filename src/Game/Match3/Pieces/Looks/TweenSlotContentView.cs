@@ -75,50 +75,6 @@ public class TweenSlotContentView : BaseSlotContentView
 
     public override float GetHintAnimationDuration() => _hintAnimationDuration;
 
-    public override void OnViewCreate(Action? onComplete)
-    {
-    }
-
-    public override void OnViewIdle(Action? onComplete)
-    {
-    }
-
-    public override void OnViewKill()
-    {
-    }
-
-    public override void OnViewIdleActivity(Action? onComplete)
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
-
-    public override void OnChangeLayer(int layer)
-    {
-    }
-
-    public override void SetInitialFlipX(bool initialFlipX)
-    {
-    }
-
-    public override void SetInitialFlipY(bool initialFlipY)
-    {
-    }
-
-    public override void ShowView()
-    {
-    }
-
-    public override void HideView()
-    {
-    }
-
     protected virtual IReadOnlyList<TweenAnimationPart> GetTweenAnimationPartsByType(AnimationType animationType) =>
         _animationsByType.Find(animation => animation.AnimationType == animationType).AnimationParts ?? [];
 

@@ -7,7 +7,7 @@ using Orvat.Framework.OrvatTween;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Shows the colour of a magnet. The magnet moves by itself.</summary>
-public sealed class MagnetView : StillSlotContentView, IColoredView
+public sealed class MagnetView : BaseSlotContentView, IColoredView
 {
     [Inject] private Content _content = null!;
     [Authored] private IEffect? _destroyingEffect = null;

@@ -6,7 +6,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Draws a content as a part of a surface that it shares with its neighbours of the same kind.</summary>
-public sealed class TilemapRendererSlotContentView : StillSlotContentView
+public sealed class TilemapRendererSlotContentView : BaseSlotContentView
 {
     [Inject] private Content _content = null!;
     [Inject] private TilemapRendererMechanicsView _tilemapRendererMechanicsView = null!;

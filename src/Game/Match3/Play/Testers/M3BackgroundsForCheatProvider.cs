@@ -11,10 +11,14 @@ public sealed class M3BackgroundsForCheatProvider : DataAsset
     /// <summary>Objects with a picture.</summary>
     [Authored] private List<AssetReference<SceneObject>> _backgrounds = [];
 
-    public IEnumerable<Sprite> GetAllSprites(IAssets assets) =>
+    /// <summary>By their names: the picture of a place is only called "view".</summary>
+    public IEnumerable<(string Name, Sprite Sprite)> GetAllSprites(IAssets assets) =>
     [
-        .. _backgroundsSprites,
-        .. _backgrounds.Where(reference => assets.GetAssetAvailableFlag(reference.AssetId).CurrentValue)
-            .Select(reference => assets.GetAsset(reference)?.GetComponent<Image>()?.Sprite).OfType<Sprite>(),
+        .. _backgroundsSprites.Select(sprite => (sprite.Name, sprite)),
+        .. from reference in _backgrounds
+           where assets.GetAssetAvailableFlag(reference.AssetId).CurrentValue
+           let sprite = assets.GetAsset(reference)?.GetComponent<Image>()?.Sprite
+           where sprite is not null
+           select (Path.GetFileName(reference.AssetId), sprite),
     ];
 }

@@ -87,7 +87,7 @@ public sealed class Match3SceneSubmoduleCheatsPart(
 
     [CheatsGroup($"{Category}/Set Background", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetBackgrounds() => backgrounds.GetAllSprites(assets)
-        .Select(background => Button("", Path.GetFileName(Path.GetDirectoryName(background.Name) ?? ""), () => OnBackgroundChanged?.Invoke(background)));
+        .Select(background => Button("", background.Name, () => OnBackgroundChanged?.Invoke(background.Sprite)));
 
     private static bool HasFreeColorChip(Slot slot)
     {

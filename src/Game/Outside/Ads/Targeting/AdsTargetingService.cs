@@ -1,13 +1,12 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
-using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Ads;
 
 /// <inheritdoc/>
 /// <remarks>The first group that fits is the player's.</remarks>
-public sealed class AdsTargetingService(AdsResourcesProvider resources, IAssets assets, List<ICriteriaChecker> checkers) : IAdsTargetingService
+public sealed class AdsTargetingService(AdsResourcesProvider resources, List<ICriteriaChecker> checkers) : IAdsTargetingService
 {
     private IReadOnlyList<ITargetingGroupConfig>? _groups;
     private string? _cheatOverride;
@@ -16,7 +15,7 @@ public sealed class AdsTargetingService(AdsResourcesProvider resources, IAssets 
         _cheatOverride is { Length: > 0 } ? group.GroupId == _cheatOverride : checkers.TrueForAll(checker => checker.Matches(group.Criteria)));
 
     public IReadOnlyList<ITargetingGroupConfig> GetAllGroups() =>
-        _groups ??= RecordJson.Read<AdsTargetingGroups>(assets.GetAsset(resources.TargetingGroups)!.Text).TargetingGroups;
+        _groups ??= resources.TargetingGroups.Read()!.TargetingGroups;
 
     public void SetCheatCohortOverride(string? groupId) => _cheatOverride = groupId;
 }

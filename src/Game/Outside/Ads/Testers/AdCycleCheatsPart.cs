@@ -6,60 +6,42 @@ using Orvat.HollinOfUsko.GameClock;
 namespace Orvat.DeveVudodad.Ads;
 
 /// <summary>Takes testers to any moment of a day with ads.</summary>
-public abstract class AdCycleCheatsPart(string feature, IDailyTime time, ICheatsAdsTargeting targeting) : BaseCheatsPartGeneric<IAdsTargeting>
+public abstract class AdCycleCheatsPart(string feature, IDailyTime time, ICheatsAdsTargeting targeting) : AdsCheatsPart<IAdsTargeting>
 {
     protected abstract IRewardedAdCycleSave Save { get; }
 
     protected abstract TimeSpan Cooldown { get; }
 
-    protected IEnumerable<CheatItem> GetEntries() =>
+    protected IEnumerable<CheatItem> Values =>
     [
         Label("--- Current values ---"),
         Label($"ViewsCount: {Save.ViewsCount}"),
-        Label($"CooldownStartTicks: {FormatTicks(Save.CooldownStartTicks)}"),
-        Label($"CycleStartTicks: {FormatTicks(Save.CycleStartTicks)}"),
-        Label($"LastViewTicks: {FormatTicks(Save.LastViewTicks)}"),
-        Entry("Reset cycle", ForceReset),
-        Entry("Force eligible", MakeEligible),
-        Input($"Set ViewsCount (now: {Save.ViewsCount})", text => SetNumber(text, views => Save.ViewsCount = views)),
+        Label($"CooldownStartTicks: {Save.CooldownStartTicks} ({FormatTicks(Save.CooldownStartTicks)})"),
+        Label($"CycleStartTicks: {Save.CycleStartTicks} ({FormatTicks(Save.CycleStartTicks)})"),
+        Label($"LastViewTicks: {Save.LastViewTicks} ({FormatTicks(Save.LastViewTicks)})"),
+    ];
+
+    protected IEnumerable<CheatItem> Changes =>
+    [
+        NumberInput("ViewsCount", Save.ViewsCount, views => Save.ViewsCount = (int)views, int.MaxValue),
         Entry("Reset ViewsCount", () => Save.ViewsCount = 0),
         Entry("Reset Cooldown", () => Save.CooldownStartTicks = 0),
-        Input("Set cooldown remaining (HH:MM or minutes)", SetCooldownRemaining),
+        Input($"Set cooldown remaining (HH:MM or minutes){SayRemaining()}", SetCooldownRemaining),
         Entry("Reset Cycle Start", () => Save.CycleStartTicks = 0),
         Entry("Reset Last View Time", () => Save.LastViewTicks = 0),
     ];
 
-    protected static CheatItem Label(string text) => Button("", text, () => { });
-
-    protected static string FormatTicks(long ticks) => ticks < 1 ? "(not set)"
-        : ticks > DateTime.MaxValue.Ticks ? $"{ticks}"
-        : new DateTime(ticks).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-
-    protected static void SetNumber(string text, Action<int> set)
-    {
-        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            set(number);
-    }
-
-    protected abstract void ForceReset();
-
-    protected CheatItem Entry(string name, Action press) => Button("", name, () =>
-    {
-        press();
-        ModuleCheats.RebuildCheatsPanelView();
-    });
-
-    protected CheatItem Input(string name, Action<string> enter) => Field<string>("", name, text =>
-    {
-        enter(text);
-        ModuleCheats.RebuildCheatsPanelView();
-    });
-
-    private void MakeEligible()
+    protected void MakeEligible()
     {
         Save.ViewsCount = 0;
         Save.CooldownStartTicks = 0;
         targeting.EnableFeature(feature);
+    }
+
+    private string SayRemaining()
+    {
+        var remaining = Save.CooldownStartTicks < 1 ? TimeSpan.Zero : new DateTime(Save.CooldownStartTicks) + Cooldown - time.GetDateTime();
+        return remaining > TimeSpan.Zero ? $" (now: {remaining:hh\\:mm\\:ss})" : "";
     }
 
     private void SetCooldownRemaining(string text)
@@ -80,10 +62,17 @@ public sealed class DailyAdChestCheatsPart(
 
     protected override TimeSpan Cooldown => TimeSpan.FromHours(balances.GetBalance(_targeting.GetCurrentCohortId() ?? "").CooldownHours);
 
-    [CheatsGroup("AdsFeatures/DailyAdChest", UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> DailyAdChestCheats() => GetEntries();
-
-    protected override void ForceReset() => cycle.ForceReset();
+    [CheatsGroup("AdsFeatures/DailyAdChest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
+    public IEnumerable<CheatItem> DailyAdChestCheats() =>
+    [
+        .. Values,
+        Entry("Refresh", cycle.ForceReset),
+        Entry("Force eligible", MakeEligible),
+        .. Changes,
+        NumberInput("CooldownStartTicks", Save.CooldownStartTicks, ticks => Save.CooldownStartTicks = ticks),
+        NumberInput("CycleStartTicks", Save.CycleStartTicks, ticks => Save.CycleStartTicks = ticks),
+        NumberInput("LastViewTicks", Save.LastViewTicks, ticks => Save.LastViewTicks = ticks),
+    ];
 }
 
 public sealed class BankAdCheatsPart(
@@ -96,30 +85,36 @@ public sealed class BankAdCheatsPart(
 
     protected override TimeSpan Cooldown => TimeSpan.FromMinutes(balances.GetBalance(_targeting.GetCurrentCohortId() ?? "").CooldownMinutes);
 
-    [CheatsGroup("AdsFeatures/BankAd", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("AdsFeatures/BankAd", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> BankAdCheats() =>
-        [.. GetEntries(), Entry("Watch ad (debug)", () => presenter.RequestAdAsync(CancellationToken.None, Guid.NewGuid()).Forget())];
-
-    protected override void ForceReset() => cycle.ForceReset();
+    [
+        .. Values,
+        Entry("Reset cycle", cycle.ForceReset),
+        Entry("Force eligible", MakeEligible),
+        Entry("Watch ad (debug)", () => presenter.RequestAdAsync(CancellationToken.None, Guid.NewGuid()).Forget()),
+        .. Changes,
+    ];
 }
 
 public sealed class ClaimX2CheatsPart(
     ClaimX2Cycle cycle, IClaimX2SaveProvider saveProvider, IClock clock, ILevelRewardDoublingService doubling, ICheatsAdsTargeting targeting)
-    : BaseCheatsPartGeneric<IClaimX2>
+    : AdsCheatsPart<IClaimX2>
 {
     private IClaimX2Save Save => saveProvider.GetClaimX2Save();
 
-    [CheatsGroup("AdsFeatures/ClaimX2", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("AdsFeatures/ClaimX2", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> ClaimX2Cheats()
     {
         cycle.RefreshCycleIfNeeded();
         return
         [
-            Button("", $"ViewsCount: {Save.ViewsCount} / {cycle.ViewsPerDay}", () => { }),
-            Button("", $"CycleStartTicks: {new DateTime(Save.CycleStartTicks):yyyy-MM-dd HH:mm:ss}", () => { }),
-            Button("", $"Сейчас: {clock.UtcNow:yyyy-MM-dd HH:mm:ss}", () => { }),
-            Button("", $"Часы: {SayClock()}", () => { }),
-            Button("", $"Награда уровня удвоена: {doubling.IsLevelRewardDoubled}", () => { }),
+            Label("--- Current values ---"),
+            Label($"ViewsCount: {Save.ViewsCount} / {cycle.ViewsPerDay}"),
+            Label($"CycleStartTicks: {Save.CycleStartTicks} ({FormatTicks(Save.CycleStartTicks)})"),
+            Label($"Сейчас: {clock.UtcNow:yyyy-MM-dd HH:mm:ss}"),
+            Label($"Часы: {SayClock()}"),
+            Label($"Награда уровня удвоена: {doubling.IsLevelRewardDoubled}"),
+            NumberInput("ViewsCount", Save.ViewsCount, views => Save.ViewsCount = (int)views, int.MaxValue),
             Entry("Reset ViewsCount", () => Save.ViewsCount = 0),
             Entry("Reset cycle", cycle.ForceReset),
             Entry("Force eligible", MakeEligible),
@@ -135,10 +130,4 @@ public sealed class ClaimX2CheatsPart(
         Save.ViewsCount = 0;
         targeting.EnableFeature("ClaimX2");
     }
-
-    private CheatItem Entry(string name, Action press) => Button("", name, () =>
-    {
-        press();
-        ModuleCheats.RebuildCheatsPanelView();
-    });
 }

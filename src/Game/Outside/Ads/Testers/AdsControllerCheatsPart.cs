@@ -3,13 +3,13 @@ using Orvat.Framework.Cheats;
 namespace Orvat.DeveVudodad.Ads;
 
 /// <summary>Shows testers whether there are ads, and why not.</summary>
-public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsConsentService consent, IAttTrackingGate attTrackingGate) : BaseCheatsPartGeneric<IAdsController>
+public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsConsentService consent, IAttTrackingGate attTrackingGate) : AdsCheatsPart<IAdsController>
 {
     [Inject(Optional = true)] private ICheatsApplovinAdsController? _debugger = null;
 
     private string Readiness => Module.IsRewardedAdReady() ? "Ready" : "Not Ready";
 
-    [CheatsGroup("Ads", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Ads", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Entries() =>
     [
         Button("", _debugger is null ? "Show Creative Debugger - not available" : "Show Creative Debugger", () => _debugger?.ShowCreativeDebugger()),
@@ -18,7 +18,7 @@ public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsCo
         Button("", $"Check Ready: {Readiness}", ModuleCheats.RebuildCheatsPanelView),
     ];
 
-    [CheatsGroup("Ads/Ad Unit Info", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Ads/Ad Unit Info", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> AdUnitInfo() =>
     [
         Label($"SDK Initialized: {Module.IsInitialized}"),
@@ -28,7 +28,7 @@ public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsCo
         Label($"Ad Ready: {Module.IsRewardedAdReady()}"),
     ];
 
-    [CheatsGroup("Ads/UMP")]
+    [CheatsGroup("Ads/UMP", ViewType = GroupViewType.VerticalList)]
     public IEnumerable<CheatItem> Consent() =>
     [
         Button("", "Run UMP consent flow", () => RunConsentFlow().Forget()),
@@ -36,7 +36,7 @@ public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsCo
         Button("", "Retry MAX init (Initialize)", InitializeAds),
     ];
 
-    [CheatsGroup("Ads/UMP/Status", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Ads/UMP/Status", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> ConsentStatus() =>
     [
         Label($"CanRequestAds: {consent.CanRequestAds}"),
@@ -45,8 +45,6 @@ public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsCo
         Label($"MAX initialized: {Module.IsInitialized}"),
         Label($"Rewarded ready: {Module.IsRewardedAdReady()}"),
     ];
-
-    private static CheatItem Label(string text) => Button("", text, () => { });
 
     private static string OrNotSet(string id) => id.Length > 0 ? id : "Not Set";
 

@@ -5,9 +5,9 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.Ads;
 
 /// <summary>Puts testers into any group of players, and lets them have ads without ads.</summary>
-public sealed class AdsTargetingCheatsPart(ICheatsViewPoint viewPoint, HouseAds houseAds) : BaseCheatsPartGeneric<ICheatsAdsTargeting>
+public sealed class AdsTargetingCheatsPart(ICheatsViewPoint viewPoint, HouseAds houseAds) : AdsCheatsPart<ICheatsAdsTargeting>
 {
-    [CheatsGroup("Targeting/Cohort", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Targeting/Cohort", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Cohorts() =>
     [
         Entry($"Current cohort: {Module.GetCurrentCohortId() ?? "(none)"}"),
@@ -15,7 +15,7 @@ public sealed class AdsTargetingCheatsPart(ICheatsViewPoint viewPoint, HouseAds 
         .. Module.GetCohortIds().Select(id => Entry($"Switch to: {id}", () => Module.SetCohortForCheat(id))),
     ];
 
-    [CheatsGroup("Targeting/Features", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Targeting/Features", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Features() => Module.GetFeatures().SelectMany(feature => new[]
     {
         Entry($"{feature.Name} [{(feature.IsActive ? "ON" : "OFF")}]"),
@@ -23,7 +23,7 @@ public sealed class AdsTargetingCheatsPart(ICheatsViewPoint viewPoint, HouseAds 
         Entry($"  → Enable {feature.Name}", () => Module.EnableFeature(feature.Name)),
     });
 
-    [CheatsGroup("Targeting/ViewPoint", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("Targeting/ViewPoint", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> ViewPoint() =>
     [
         Entry($"Force IsAdReady [{viewPoint.CheatForceAdReadyOverride switch { null => "OFF", true => "true", _ => "false" }}]"),
@@ -41,29 +41,22 @@ public sealed class AdsTargetingCheatsPart(ICheatsViewPoint viewPoint, HouseAds 
         Entry($"Notices left today: {houseAds.PagesLeftToday}"),
         Entry("  → All of them again", houseAds.ForgetToday),
     ];
-
-    /// <summary>Shows afterwards what it changed.</summary>
-    private CheatItem Entry(string name, Action? press = null) => Button("", name, () =>
-    {
-        press?.Invoke();
-        ModuleCheats.RebuildCheatsPanelView();
-    });
 }
 
 /// <summary>Shows testers why they have the newer places for ads, or have not.</summary>
-public sealed class AdPlacementsRolloutCheatsPart(IFeatureToggle featureToggle) : BaseCheatsPartGeneric<ISaveStateProvider>
+public sealed class AdPlacementsRolloutCheatsPart(IFeatureToggle featureToggle) : AdsCheatsPart<ISaveStateProvider>
 {
     private IFeatureToggleSave Overrides => Module.FeatureToggleSave;
 
     private bool IsForced => Overrides.TryGetValue(AdPlacementsRollout.ForcedEnabled, out _);
 
-    [CheatsGroup("AdsFeatures/Rollout", UpdateType = DataUpdateType.OnRequest)]
+    [CheatsGroup("AdsFeatures/Rollout", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Reasons() =>
     [
-        Button("", $"Признак из Firebase (ad_placements_enable): {Say(featureToggle.IsAdPlacementsEnabled())}", () => { }),
-        Button("", $"Признак от сервера (adrewards_620): {Say(Module.AdPlacementsRolloutSave.IsEnabled)}", () => { }),
+        Label($"Признак из Firebase (ad_placements_enable): {Say(featureToggle.IsAdPlacementsEnabled())}"),
+        Label($"Признак от сервера (adrewards_620): {Say(Module.AdPlacementsRolloutSave.IsEnabled)}"),
         Toggle("", "Принудительно включить", () => IsForced, Force),
-        Button("", "Действует со следующего запуска", () => { }),
+        Label("Действует со следующего запуска"),
     ];
 
     private static string Say(bool isOn) => isOn ? "включён" : "выключен";

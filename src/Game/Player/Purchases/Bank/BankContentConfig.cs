@@ -6,9 +6,9 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>The arrangements of the bank, by the live events' balance that they go with.</summary>
 public sealed class BankContentConfigsProvider : DataAsset
 {
-    [Authored] private Dictionary<string, AssetReference<TextAsset>> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<BankContentConfig>> _configs = [];
 
-    public IReadOnlyDictionary<string, AssetReference<TextAsset>> Configs => _configs;
+    public IReadOnlyDictionary<string, DocumentReference<BankContentConfig>> Configs => _configs;
 }
 
 /// <summary>What the bank shows first, and in which order it shows the rest.</summary>

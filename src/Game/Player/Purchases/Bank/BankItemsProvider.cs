@@ -89,7 +89,6 @@ public sealed class BankItemsProvider(
     }
 
     private BankContentConfig LoadConfig(string balance) =>
-        assets.GetAsset(resources.BankContentConfigsProviderReference)?.Configs.GetValueOrDefault(balance) is { } reference && assets.GetAsset(reference) is { } text
-            ? RecordJson.Read<BankContentConfig>(text.Text)
-            : throw new InvalidOperationException($"#BankItemsProvider# BankContentConfig missing for live_ops_balance={balance}");
+        assets.GetAsset(resources.BankContentConfigsProviderReference)?.Configs.GetValueOrDefault(balance)?.Read()
+            ?? throw new InvalidOperationException($"#BankItemsProvider# BankContentConfig missing for live_ops_balance={balance}");
 }

@@ -14,51 +14,13 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 
 /// <inheritdoc/>
 /// <remarks>Of several goals with one giver at one place only the first counts won levels; the next has its turn when that is completed.</remarks>
-public sealed class QuestsModule : IQuests
+public sealed class QuestsModule(
+    QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
+    QuestsResourcesProvider resourcesProvider, QuestMaker maker, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
+    SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher, ITokens tokens, IViewStack viewStack,
+    ISceneReloader sceneReloader, IGameProgressData gameProgressData, ICutScenesSavesPart cutScenesSavesPart) : IQuests
 {
-    private readonly QuestsDataController _questsDataController;
-    private readonly ChaptersController _chaptersController;
-    private readonly QuestPlayTimeLogger _playTimeLogger;
-    private readonly QuestsResourcesProvider _resourcesProvider;
-    private readonly QuestMaker _maker;
-    private readonly QuestCutscenes _cutscenes;
-    private readonly IStoryPointEvents _storyPointEvents;
-    private readonly SignalBus _signalBus;
-    private readonly ISaveStateProvider _saveStateProvider;
-    private readonly ISaveEventDispatcher _saveEventDispatcher;
-    private readonly ITokens _tokens;
-    private readonly IViewStack _viewStack;
-    private readonly ISceneReloader _sceneReloader;
-    private readonly IGameProgressData _gameProgressData;
-    private readonly ICutScenesSavesPart _cutScenesSavesPart;
     private readonly QuestTable _quests = new();
-
-    public QuestsModule(
-        QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
-        QuestsDataProvider questsDataProvider, QuestsResourcesProvider resourcesProvider, QuestMaker maker, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
-        SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher, ITokens tokens, IViewStack viewStack,
-        ISceneReloader sceneReloader, IGameProgressData gameProgressData, ICutScenesSavesPart cutScenesSavesPart)
-    {
-        _questsDataController = questsDataController;
-        _chaptersController = chaptersController;
-        _playTimeLogger = playTimeLogger;
-        _resourcesProvider = resourcesProvider;
-        _maker = maker;
-        _cutscenes = cutscenes;
-        _storyPointEvents = storyPointEvents;
-        _signalBus = signalBus;
-        _saveStateProvider = saveStateProvider;
-        _saveEventDispatcher = saveEventDispatcher;
-        _tokens = tokens;
-        _viewStack = viewStack;
-        _sceneReloader = sceneReloader;
-        _gameProgressData = gameProgressData;
-        _cutScenesSavesPart = cutScenesSavesPart;
-        chaptersController.Initialize();
-        if (saveStateProvider.UserProfileSave.CompletedGoals == 0)
-            saveStateProvider.UserProfileSave.CompletedGoals = questsDataController.CompletedQuests
-                .Sum(questId => questsDataProvider.GetQuestDataById(questId)?.Goals.Values.Count(goal => !goal.IsInvisibleForPlayerGoal) ?? 0);
-    }
 
     public event Action<IQuest>? OnQuestAdded;
 
@@ -80,9 +42,9 @@ public sealed class QuestsModule : IQuests
 
     public IReadOnlyCollection<int> AvailableQuests => [.. _quests.Select(quest => quest.Id)];
 
-    public IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden => _questsDataController.AvailableQuests;
+    public IReadOnlyCollection<int> AllAvailableQuestsIncludingHidden => questsDataController.AvailableQuests;
 
-    public bool CanStoryGoOn => _questsDataController.CanStoryGoOn;
+    public bool CanStoryGoOn => questsDataController.CanStoryGoOn;
 
     /// <summary>Since the game was started.</summary>
     public Quest? LastCompletedQuest { get; private set; }
@@ -93,9 +55,9 @@ public sealed class QuestsModule : IQuests
     public bool IsGoalToShowCompleteInAggregatorInLastCompletedQuest =>
         GoalToShowCompleteInAggregator is { } goal && LastCompletedQuest?.Goals.Contains(goal) == true;
 
-    private int TotalGoals => _saveStateProvider.UserProfileSave.CompletedGoals;
+    private int TotalGoals => saveStateProvider.UserProfileSave.CompletedGoals;
 
-    public bool IsQuestCompleted(int questId) => _questsDataController.IsQuestCompleted(questId);
+    public bool IsQuestCompleted(int questId) => questsDataController.IsQuestCompleted(questId);
 
     IQuest? IQuests.GetQuestById(int questId) => GetQuest(questId);
 
@@ -121,11 +83,11 @@ public sealed class QuestsModule : IQuests
     public int GetUnwatchedGoalNotificationsCount() => Math.Max(
         0,
         _quests.Sum(quest => quest.Goals.Count(goal => quest.IsGoalUnlocked(goal) && !goal.GoalAggregatorViewData.DontCountInNotification))
-            - _questsDataController.GetWatchedGoalNotificationsCount());
+            - questsDataController.GetWatchedGoalNotificationsCount());
 
     public void MarkGoalNotificationAsWatched(int questId, int goalId)
     {
-        if (_questsDataController.TryMarkGoalNotificationAsWatched(questId, goalId))
+        if (questsDataController.TryMarkGoalNotificationAsWatched(questId, goalId))
             Guarded.Tell(OnUnwatchedGoalsCountChanged);
     }
 
@@ -133,7 +95,7 @@ public sealed class QuestsModule : IQuests
     /// <param name="isNewContentAdded">The player had run out of quests, and has some again.</param>
     public void StartQuests(bool isNewContentAdded)
     {
-        foreach (var questId in _questsDataController.AvailableQuests)
+        foreach (var questId in questsDataController.AvailableQuests)
             if (TryAdd(questId) is { } quest)
                 Resume(quest, isNewContentAdded);
         CompletePendingQuest();
@@ -148,11 +110,11 @@ public sealed class QuestsModule : IQuests
     {
         if (IsTaskAutocompleteEnabled)
         {
-            _viewStack.Clear();
-            CompleteWithoutLevel(quest, goal, _storyPointEvents.ClearEvents);
+            viewStack.Clear();
+            CompleteWithoutLevel(quest, goal, storyPointEvents.ClearEvents);
             return;
         }
-        _viewStack.Clear();
+        viewStack.Clear();
         Guarded.Tell(OnStartCityGoal, goal, from);
     }
 
@@ -166,7 +128,7 @@ public sealed class QuestsModule : IQuests
 
     /// <summary>Opens the quest book, and ends when it is closed.</summary>
     public Task ShowQuestsAggregatorView(IDataProvider? extraData = null) =>
-        _viewStack.ShowModalView(new ViewData(_resourcesProvider.QuestsAggregatorView!, LayersId.Main, extraData));
+        viewStack.ShowModalView(new ViewData(resourcesProvider.QuestsAggregatorView!, LayersId.Main, extraData));
 
     public void StartRepeatableCutsceneIfNeed(int questId)
     {
@@ -191,7 +153,7 @@ public sealed class QuestsModule : IQuests
 
     public bool ConvertStarsToQuestProgress()
     {
-        var stars = _tokens.GetTokenById((int)TokenId.Stars)?.Amount.CurrentValue ?? 0;
+        var stars = tokens.GetTokenById((int)TokenId.Stars)?.Amount.CurrentValue ?? 0;
         if (stars < 1)
             return false;
         while (stars > 0 && _quests.FirstOrDefault() is { } quest)
@@ -209,7 +171,7 @@ public sealed class QuestsModule : IQuests
                 SpendStars(1, string.Create(CultureInfo.InvariantCulture, $"quest_{quest.Id}"));
                 goal.QuestGoalCompletingCondition.ForceIncreaseStage();
             }
-            _chaptersController.CheckChapterCompleteSilently();
+            chaptersController.CheckChapterCompleteSilently();
         }
         SpendStars(stars, "redundant_stars");
         return true;
@@ -221,11 +183,11 @@ public sealed class QuestsModule : IQuests
             AutocompleteGoalInNewScene(quest, quest.Goals[goal.Id]).Forget();
     }
 
-    private void SpendStars(int amount, string from) => _tokens.CarryOut(_tokens.CreateTransaction((int)TokenId.Stars, -amount, from));
+    private void SpendStars(int amount, string from) => tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Stars, -amount, from));
 
     private Quest? TryAdd(int questId)
     {
-        if (_maker.TryCreate(questId) is not { } quest)
+        if (maker.TryCreate(questId) is not { } quest)
             return null;
         quest.OnQuestGoalUpdate += OnQuestGoalUpdate;
         _quests.Add(quest);
@@ -237,13 +199,13 @@ public sealed class QuestsModule : IQuests
         Guarded.Tell(OnQuestInitialized, quest);
         Guarded.Tell(OnUnwatchedGoalsCountChanged);
         if (isNewContentAdded)
-            _questsDataController.FireQuestActivateSignal(quest.Id);
-        _maker.ReadProgress(quest);
+            questsDataController.FireQuestActivateSignal(quest.Id);
+        maker.ReadProgress(quest);
         // Who closed the game right after the quest before has not seen yet what this one is about.
-        if (isNewContentAdded || _questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || _cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
-            _cutscenes.AddStart(quest, false);
+        if (isNewContentAdded || questsDataController.WasNewQuestsAdded || !(IsBegun(quest) || cutScenesSavesPart.WasCutSceneShown(quest.StartCutSceneData.Name)))
+            cutscenes.AddStart(quest, false);
         if (quest.Goals.LastOrDefault(goal => goal.IsCompleted) is { } lastCompleted)
-            _cutscenes.AddRepeatableGoalComplete(quest, lastCompleted);
+            cutscenes.AddRepeatableGoalComplete(quest, lastCompleted);
         else
             AddRepeatableStartCutscene(quest);
     }
@@ -253,7 +215,7 @@ public sealed class QuestsModule : IQuests
     private void AddRepeatableStartCutscene(Quest quest)
     {
         if (!IsQuestCompletedByAutocomplete)
-            _cutscenes.AddRepeatableStart(quest);
+            cutscenes.AddRepeatableStart(quest);
     }
 
     /// <summary>A quest may have lost the goals that were left.</summary>
@@ -263,7 +225,7 @@ public sealed class QuestsModule : IQuests
         {
             // The game was closed before the player came home to hear it.
             if (TryCompleteAutoQuest(out var cutscene) && cutscene is { IsEmpty: false })
-                _storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, LastCompletedQuest!, isWindowDisabled: true), true);
+                storyPointEvents.AddStoryPointEvent(new QuestCompleteCutsceneShowStoryPointEvent(cutscene, LastCompletedQuest!, isWindowDisabled: true), true);
             return;
         }
         CompleteQuest(quest);
@@ -283,9 +245,9 @@ public sealed class QuestsModule : IQuests
                 goal.InitializeCompletingCondition();
                 if (goal.QuestGiverInfo is null && (goal.IsStoryObjectGoal || goal.IsBranchedGoal))
                     continue;
-                _playTimeLogger.StartLogGoalPlayTime(goal.Id);
+                playTimeLogger.StartLogGoalPlayTime(goal.Id);
                 if (isSignalAllowed && !IsEntranceGoal(quest, goal))
-                    _signalBus.Fire(new GoalActivateSignal(goal.GoalTitle, TotalGoals));
+                    signalBus.Fire(new GoalActivateSignal(goal.GoalTitle, TotalGoals));
             }
     }
 
@@ -295,47 +257,47 @@ public sealed class QuestsModule : IQuests
     /// <summary>A level is won for the goal. Much follows from the last one, all of it before this returns.</summary>
     private void OnQuestGoalUpdate(Quest quest, int goalId)
     {
-        _questsDataController.IncreaseProgressForQuestGoal(quest.Id, goalId);
+        questsDataController.IncreaseProgressForQuestGoal(quest.Id, goalId);
         var goal = quest.Goals[goalId];
         if (!goal.IsCompleted)
             return;
         if (!goal.IsBranchedGoal && !IsEntranceGoal(quest, goal))
-            _signalBus.Fire(new GoalCompleteSignal(goal.GoalTitle, TotalGoals, _playTimeLogger.GetGoalPlayTime(goalId), goal.IsStoryObjectGoal));
-        _playTimeLogger.FinishLogGoalTime(goalId);
-        _questsDataController.MarkGoalAsCompleted(quest.Id, goalId);
-        _chaptersController.ProcessGoalComplete(goal);
+            signalBus.Fire(new GoalCompleteSignal(goal.GoalTitle, TotalGoals, playTimeLogger.GetGoalPlayTime(goalId), goal.IsStoryObjectGoal));
+        playTimeLogger.FinishLogGoalTime(goalId);
+        questsDataController.MarkGoalAsCompleted(quest.Id, goalId);
+        chaptersController.ProcessGoalComplete(goal);
         MarkGoalNotificationAsWatched(quest.Id, goalId);
-        _cutscenes.AddCompletion(quest, goal);
+        cutscenes.AddCompletion(quest, goal);
         if (quest.IsCompleted())
             CompleteQuest(quest);
         Guarded.Tell(OnQuestStateUpdated, quest.Id);
         AssignGoalsToQuestGivers(true);
         if (_quests.FirstOrDefault() is { } first)
-            _storyPointEvents.AddStoryPointEvent(
-                new QuestBubbleAddStoryPointEvent(BubbleNotificationType.NewGoal, _resourcesProvider.IsQuestWithoutNewQuestNotification(first.Id)), true);
+            storyPointEvents.AddStoryPointEvent(
+                new QuestBubbleAddStoryPointEvent(BubbleNotificationType.NewGoal, resourcesProvider.IsQuestWithoutNewQuestNotification(first.Id)), true);
     }
 
     private void CompleteQuest(Quest quest)
     {
         quest.OnQuestGoalUpdate -= OnQuestGoalUpdate;
-        var nextQuestsIds = _questsDataController.CompleteQuest(quest.Id);
+        var nextQuestsIds = questsDataController.CompleteQuest(quest.Id);
         _quests.Remove(quest.Id);
-        var playTime = _playTimeLogger.GetQuestPlayTime(quest.Id);
-        _playTimeLogger.FinishLogQuestTime(quest.Id);
-        _signalBus.Fire(new OnQuestCompleteSignal(quest.Id, playTime, 0, _questsDataController.CompletedQuests.Count));
+        var playTime = playTimeLogger.GetQuestPlayTime(quest.Id);
+        playTimeLogger.FinishLogQuestTime(quest.Id);
+        signalBus.Fire(new OnQuestCompleteSignal(quest.Id, playTime, 0, questsDataController.CompletedQuests.Count));
         foreach (var nextQuestId in nextQuestsIds)
             if (_quests.Find(nextQuestId) is null && TryAdd(nextQuestId) is { } next)
             {
                 Guarded.Tell(OnQuestAdded, next);
-                _cutscenes.AddStart(next, _resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(nextQuestId));
+                cutscenes.AddStart(next, resourcesProvider.NeedWaitCompletingRepeatableStartCutScene(nextQuestId));
                 Guarded.Tell(OnUnwatchedGoalsCountChanged);
             }
         LastCompletedQuest = quest;
         Guarded.Tell(OnQuestCompleted, quest);
-        var completedChapters = _chaptersController.CompletedChaptersIds.Count;
-        _chaptersController.ProcessQuestComplete();
-        if (_chaptersController.CompletedChaptersIds.Count > completedChapters)
-            _signalBus.Fire(new OnChapterCompleteSignal(_chaptersController.GetChapterNumberByQuestId(quest.Id)));
+        var completedChapters = chaptersController.CompletedChaptersIds.Count;
+        chaptersController.ProcessQuestComplete();
+        if (chaptersController.CompletedChaptersIds.Count > completedChapters)
+            signalBus.Fire(new OnChapterCompleteSignal(chaptersController.GetChapterNumberByQuestId(quest.Id)));
         Guarded.Tell(OnUnwatchedGoalsCountChanged);
     }
 
@@ -345,9 +307,9 @@ public sealed class QuestsModule : IQuests
         IsQuestCompletedByAutocomplete = true;
         try
         {
-            await _sceneReloader.ReloadScene(() =>
+            await sceneReloader.ReloadScene(() =>
             {
-                CompleteWithoutLevel(quest, goal, () => _storyPointEvents.ClearEventsExcludeType(StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE));
+                CompleteWithoutLevel(quest, goal, () => storyPointEvents.ClearEventsExcludeType(StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE));
                 return Task.CompletedTask;
             });
         }
@@ -367,9 +329,9 @@ public sealed class QuestsModule : IQuests
             goal.ForceComplete();
             if (!goal.IsStoryObjectGoal && !goal.IsBranchedGoal)
                 for (var stage = stageBefore; stage < goal.NumberOfStages; stage++)
-                    _gameProgressData.CompleteStage();
+                    gameProgressData.CompleteStage();
             GoalToShowCompleteInAggregator = goal;
-            _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+            saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
             Guarded.Tell(OnQuestGoalAutoCompleted, quest, goal.Id, stageBefore, true);
         }
         catch (Exception exception)

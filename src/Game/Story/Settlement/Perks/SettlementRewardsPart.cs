@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Newtonsoft.Json;
 using Orvat.DeveVudodad.Tokens;
@@ -34,9 +33,9 @@ public sealed record SettlementRewardBalanceItem(IReadOnlyList<ISettlementTokenR
 /// <summary>Variants of the rewards, by name.</summary>
 public sealed class SettlementRewardsConfigProvider : DataAsset
 {
-    [Authored] private Dictionary<string, TextAssetReference> _configs = [];
+    [Authored] private Dictionary<string, DocumentReference<SettlementRewardsConfig>> _configs = [];
 
-    public bool TryGetConfig(string key, [NotNullWhen(true)] out TextAssetReference? reference) => _configs.TryGetValue(key, out reference);
+    public IReadOnlyDictionary<string, DocumentReference<SettlementRewardsConfig>> Configs => _configs;
 }
 
 [JsonObject(MemberSerialization.OptIn)]
@@ -73,40 +72,17 @@ public sealed class SettlementRewardsPart(IAssets assets, IFeatureToggle feature
 
     private static void Complain(string message) => Log.Exception(new InvalidOperationException("#SettlementRewardsPart# " + message));
 
-    private static SettlementRewardsConfig? Parse(string text)
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<SettlementRewardsConfig>(text);
-        }
-        catch (JsonException exception)
-        {
-            Complain("Unable to parse config: " + exception.Message);
-            return null;
-        }
-    }
-
     private Dictionary<int, SettlementRewardBalanceItem> Load()
-    {
-        var key = featureToggle.GetSettlementRewardsBalance();
-        return TryLoad(key) ?? (key == IFeatureToggleExtensions.DEFAULT ? null : TryLoad(IFeatureToggleExtensions.DEFAULT)) ?? [];
-    }
-
-    private Dictionary<int, SettlementRewardBalanceItem>? TryLoad(string key)
     {
         if (assets.GetAsset(resources.SettlementRewardsConfigProvider) is not { } provider)
         {
             Complain("Unable to load SettlementRewardsConfigProvider asset");
-            return null;
+            return [];
         }
-        if (!provider.TryGetConfig(key, out var reference) || assets.GetAsset(reference) is not { } text || Parse(text.Text) is not { } config)
-        {
-            Complain("Can't get balance config: " + key);
-            return null;
-        }
-        var rewards = new Dictionary<int, SettlementRewardBalanceItem>();
-        foreach (var (perkId, tokens) in config.GetAllRewards())
-            rewards[perkId] = new SettlementRewardBalanceItem([.. tokens.Select(token => new SettlementTokenReward(token.TokenId, token.Amount))]);
+        if (provider.Configs.ReadVariant(featureToggle.GetSettlementRewardsBalance(), nameof(SettlementRewardsPart)) is not { } config)
+            return [];
+        var rewards = config.GetAllRewards().ToDictionary(
+            level => level.PerkId, level => new SettlementRewardBalanceItem([.. level.Rewards.Select(token => new SettlementTokenReward(token.TokenId, token.Amount))]));
         if (rewards.Count == 0)
             Complain("SettlementRewardsConfig does not contain any rewards");
         return rewards;

@@ -1,6 +1,4 @@
-using Newtonsoft.Json;
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.Perks;
 using R3;
 
@@ -15,12 +13,11 @@ public sealed class ExtraMovesByFailsModule : IExtraMovesModule, IInitializable,
     private IDisposable? _gameStageSubscription;
     private bool _isEnabled;
 
-    public ExtraMovesByFailsModule(ExtraMovesByFailsResourcesData resourcesData, IAssets assets, ILevelsChart levelsChart, IPerks perks)
+    public ExtraMovesByFailsModule(ExtraMovesByFailsResourcesData resourcesData, ILevelsChart levelsChart, IPerks perks)
     {
         _levelsChart = levelsChart;
         _perks = perks;
-        var file = assets.GetAsset(resourcesData.ExtraMovesConfigJsonReference);
-        _extraMovesConfig = file is null ? new() : JsonConvert.DeserializeObject<ExtraMovesConfig>(file.Text) ?? new();
+        _extraMovesConfig = resourcesData.ExtraMovesConfigJsonReference.Read() ?? new();
     }
 
     public void Initialize()

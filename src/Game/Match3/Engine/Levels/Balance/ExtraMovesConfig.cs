@@ -20,7 +20,7 @@ public sealed class ExtraMovesConfig
 /// <summary>Where the extra moves after failed attempts are written down.</summary>
 public sealed class ExtraMovesByFailsResourcesData : DataAsset
 {
-    [Authored] private AssetReference<TextAsset> _extraMovesConfigJsonReference = null!;
+    [Authored] private DocumentReference<ExtraMovesConfig> _extraMovesConfigJsonReference = null!;
 
-    public AssetReference<TextAsset> ExtraMovesConfigJsonReference => _extraMovesConfigJsonReference;
+    public DocumentReference<ExtraMovesConfig> ExtraMovesConfigJsonReference => _extraMovesConfigJsonReference;
 }

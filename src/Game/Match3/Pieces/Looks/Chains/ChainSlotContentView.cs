@@ -27,8 +27,6 @@ public sealed class ChainSlotContentView : BaseSlotContentView
         left = 1,
     }
 
-    public override IEffect? DestroyEffect => null;
-
     private int LayerViewIndex => _layer - 1;
 
     private ChainSlotContentSkeletalMultilayerView? TopView => _layersViews.ElementAtOrDefault(LayerViewIndex);
@@ -96,22 +94,6 @@ public sealed class ChainSlotContentView : BaseSlotContentView
     public override void ShowView() => ForEach(PresentViews, view => view.ShowView());
 
     public override void HideView() => ForEach(PresentViews, view => view.HideView());
-
-    public override void OnViewDestroy(Action? onComplete)
-    {
-    }
-
-    public override void OnViewKill()
-    {
-    }
-
-    public override void OnViewTurnOff()
-    {
-    }
-
-    public override void OnViewTurnOn()
-    {
-    }
 
     private static void ForEach(IEnumerable<ChainSlotContentSkeletalMultilayerView> views, Action<ChainSlotContentSkeletalMultilayerView> action)
     {

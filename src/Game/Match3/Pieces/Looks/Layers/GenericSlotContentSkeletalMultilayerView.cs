@@ -60,10 +60,6 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
         Emit(view.EffectCreateTemplate);
     }
 
-    public override void OnViewKill()
-    {
-    }
-
     public override void OnViewIdle(Action? onComplete)
     {
         if (TryGetLayerView(Layer, out var view))

@@ -45,10 +45,6 @@ public sealed class IndependentLayersSkeletalView : BaseSlotContentView
 
     public override void OnViewCreate(Action? onComplete) => ForEach(view => view.OnViewCreate(null));
 
-    public override void OnViewKill()
-    {
-    }
-
     public override void OnViewIdle(Action? onComplete) => ForEach(view => view.OnViewIdle(null));
 
     public override void OnViewClick(Action? onComplete)
