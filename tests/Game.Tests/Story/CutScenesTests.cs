@@ -80,6 +80,17 @@ public sealed class CutScenesTests : WindowTest
         Assert.Equal(["first", "second", "third"], _told);
     }
 
+    [Fact]
+    public void WhatWaitedForAPlayerPlaysThoughTheFirstWasOverAtOnce()
+    {
+        var nothing = Read<Graph>("nothing", """<Graph><Wait seconds="0" /></Graph>""");
+        _module.StartCutscene(new CutsceneDataStruct { Cutscene = nothing }, () => _told.Add("first"));
+        Start("second");
+        MakePlayer();
+        Host.Step(45);
+        Assert.Equal(["first", "second"], _told);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -70,7 +70,9 @@ public sealed class CutscenePlayer : FrameworkBehaviour<ICutScenes>, IFocused, I
 
     protected override void OnStart()
     {
-        _module.CurrentCutscene.Subscribe(PlayCutscene).AddTo(ref _subscriptions);
+        // A subscription hears of no change before its first call has returned, and the first scene may be over by then.
+        _module.CurrentCutscene.Skip(1).Subscribe(PlayCutscene).AddTo(ref _subscriptions);
+        PlayCutscene(_module.CurrentCutscene.CurrentValue);
         _module.IsPause.Subscribe(PausePlayCutscene).AddTo(ref _subscriptions);
     }
 

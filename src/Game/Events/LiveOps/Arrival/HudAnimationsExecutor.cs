@@ -15,7 +15,11 @@ public sealed class HudAnimationsExecutor : BaseLiveOpsEventExecutor
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
         while (_hudAnimationEventsProvider.NeedExecuteAnyEvent(_mainViewTransform))
+        {
             await _hudAnimationEventsProvider.GetNextAnimationEvent(_mainViewTransform).PlayAnimationAsync(new DataProvider(_mainViewTransform), cancellation);
+            // The window may have gone meanwhile.
+            cancellation.ThrowIfCancellationRequested();
+        }
     }
 }
 

@@ -44,5 +44,7 @@ public sealed class MegaPinwheelCompleteView : Component, IDataConsumer
             SceneObject.RequireComponent<IView>().Hide();
     }
 
-    private ValueTask PlayAsync(ITweenSequenceData flight, Transform from, Transform to) => flight.FlyAsync(_flyObject, from.Position, to.Position, DestroyToken);
+    /// <summary>The window with the icon and the button may have been closed meanwhile. Then the ball stays where it is.</summary>
+    private ValueTask PlayAsync(ITweenSequenceData flight, Transform from, Transform to) =>
+        flight.FlyAsync(_flyObject, (from.OrNone() ?? to).Position, (to.OrNone() ?? from).Position, DestroyToken);
 }
