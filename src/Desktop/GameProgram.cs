@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Desktop;
 
@@ -75,6 +76,7 @@ public class GameProgram(LaunchOptions options)
         Graphics.IsWindowOpening = true;
         Task.Run(RecordJson.Prepare).Forget();
         Task.Run(Crypto.Prepare).Forget();
+        Task.Run(SaveStateProvider.Prepare).Forget();
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
         Task.Run(Assets.Prepare).Forget();

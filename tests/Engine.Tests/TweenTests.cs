@@ -253,6 +253,22 @@ public class TweenTests
         }
     }
 
+    [Fact]
+    public void WhatBeginsAfterALongWaitBeginsAtItsStart()
+    {
+        PlayInNextFrame().Forget();
+        FrameLoop.Step(0.2f);
+        Assert.InRange(_value, 0, 0.05f);
+        FrameLoop.Step(0.2f);
+        Assert.InRange(_value, 0.2f, 0.25f);
+
+        async ValueTask PlayInNextFrame()
+        {
+            await Wait.NextUpdate();
+            To(1, 1).Play();
+        }
+    }
+
     private static void Run(float seconds)
     {
         for (var step = 0; step < seconds * 8; step++)

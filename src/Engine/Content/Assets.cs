@@ -54,8 +54,11 @@ public static class Assets
             return;
         foreach (var id in index.Entries.Keys)
         {
-            Loaded.Remove(id);
-            Fading.Remove(id);
+            Loaded.Remove(id, out var asset);
+            if (Fading.Remove(id, out var fading))
+                asset = fading.Target;
+            // Its file may be gone in a moment.
+            _ = (asset as TextAsset)?.Bytes;
         }
     }
 
@@ -211,7 +214,7 @@ public static class Assets
         {
             ContentKind.Template => ReadTemplate(index, entry),
             ContentKind.Data => ReadData(index, entry),
-            ContentKind.Text => new TextAsset(NameOf(entry.Id), File.ReadAllBytes(Path.Combine(index.Folder, entry.File))),
+            ContentKind.Text => new TextAsset(NameOf(entry.Id), Path.Combine(index.Folder, entry.File)),
             ContentKind.Scene => throw new InvalidOperationException($"'{entry.Id}' is a scene: load it through {nameof(Scenes)}"),
             _ => throw new NotSupportedException($"nothing reads a {entry.Kind} yet"),
         };
@@ -258,8 +261,8 @@ public static class Assets
     {
         try
         {
-            // Through a stream: reading by address would bring up the network's classes first.
-            using var file = File.OpenRead(Path.Combine(index.Folder, entry.File));
+            // Through a stream: reading by address would bring up the network's classes first. The reader has a buffer of its own.
+            using var file = new FileStream(Path.Combine(index.Folder, entry.File), FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
             return XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException exception)

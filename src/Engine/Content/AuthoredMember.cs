@@ -6,7 +6,8 @@ namespace Engine;
 internal sealed class AuthoredMember
 {
     private readonly FieldInfo? _field;
-    private readonly PropertyInfo? _property;
+    private readonly string? _property;
+    private PropertyInfo? _info;
     private bool? _isPlain;
 
     public AuthoredMember(FieldInfo field)
@@ -16,11 +17,20 @@ internal sealed class AuthoredMember
         Type = field.FieldType;
     }
 
-    public AuthoredMember(PropertyInfo property, FieldInfo? backingField)
+    /// <summary>A property that only stores its value in a field.</summary>
+    public AuthoredMember(FieldInfo store, string property)
     {
+        _field = store;
         _property = property;
-        _field = backingField;
-        Name = $"{char.ToLowerInvariant(property.Name[0])}{property.Name[1..]}";
+        Name = NameOf(property);
+        Type = store.FieldType;
+    }
+
+    public AuthoredMember(PropertyInfo property)
+    {
+        _info = property;
+        _property = property.Name;
+        Name = NameOf(_property);
         Type = property.PropertyType;
     }
 
@@ -34,17 +44,24 @@ internal sealed class AuthoredMember
 
     public bool IsProperty => _property is not null;
 
+    /// <summary>What carries the member's attributes.</summary>
+    public MemberInfo Info => _property is null ? _field! : Property;
+
+    private PropertyInfo Property => _info ??= _field!.DeclaringType!.GetProperty(_property!, DeclaredMembers.Declared)!;
+
     /// <summary>Whether the class counts on a value.</summary>
     public bool IsNeeded(NullabilityInfoContext nullability) =>
-        (_property is not null ? nullability.Create(_property) : nullability.Create(_field!)).ReadState == NullabilityState.NotNull;
+        (IsProperty ? nullability.Create(Property) : nullability.Create(_field!)).ReadState == NullabilityState.NotNull;
 
-    public object? Get(object target) => _field is not null ? _field.GetValue(target) : _property!.GetValue(target);
+    public object? Get(object target) => _field is not null ? _field.GetValue(target) : Property.GetValue(target);
 
     public void Set(object target, object? value)
     {
         if (_field is not null)
             _field.SetValue(target, value);
         else
-            _property!.SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+            Property.SetValue(target, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
+
+    private static string NameOf(string property) => $"{char.ToLowerInvariant(property[0])}{property[1..]}";
 }

@@ -1,15 +1,11 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Engine;
 
 /// <summary>The authored members of a class, base classes first, found once.</summary>
 internal sealed class AuthoredMembers
 {
-    private const BindingFlags Declared =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     private static readonly ConcurrentDictionary<Type, AuthoredMembers> Known = [];
 
     private readonly List<AuthoredMember> _members = [];
@@ -25,16 +21,23 @@ internal sealed class AuthoredMembers
             (Content, ShortForm) = (inherited.Content, inherited.ShortForm);
         }
         var isRecord = !typeof(Component).IsAssignableFrom(type);
-        foreach (var field in type.GetFields(Declared))
-            if (field.GetCustomAttribute<AuthoredAttribute>() is { } authored)
-                Add(new AuthoredMember(field), authored);
-            else if (isRecord && field.IsPublic && !IsDelegate(field.FieldType))
-                Add(new AuthoredMember(field), null);
-        foreach (var property in type.GetProperties(Declared))
-            if (property.GetCustomAttribute<AuthoredAttribute>() is { } authored)
-                Add(Member(property) ?? throw new InvalidOperationException($"{type}.{property.Name} is authored but cannot be set"), authored);
-            else if (isRecord && IsOpen(property) && Member(property) is { } member)
-                Add(member, null);
+        foreach (var field in DeclaredMembers.Fields(type))
+        {
+            var mark = field.FindMark(nameof(AuthoredAttribute));
+            if (mark != Mark.None || (isRecord && field.IsPublic))
+                Add(new AuthoredMember(field.Load()), mark);
+        }
+        foreach (var property in DeclaredMembers.Properties(type))
+        {
+            var mark = property.FindMark(nameof(AuthoredAttribute));
+            // A setter that only the class itself may call marks state, not content.
+            if (mark == Mark.None && !(isRecord && property.IsPublic))
+                continue;
+            if (Member(property) is { } member)
+                Add(member, mark);
+            else if (mark != Mark.None)
+                throw new InvalidOperationException($"{type}.{property.Name} is authored but cannot be set");
+        }
     }
 
     public IReadOnlyList<AuthoredMember> All => _members;
@@ -49,37 +52,32 @@ internal sealed class AuthoredMembers
 
     public AuthoredMember? Find(string name) => _byName.GetValueOrDefault(name);
 
-    private static bool IsDelegate(Type type) => typeof(Delegate).IsAssignableFrom(type);
-
-    /// <summary>A setter that only the class itself may call marks state, not content.</summary>
-    private static bool IsOpen(PropertyInfo property) =>
-        property.GetMethod is { IsPublic: true }
-        && property.GetIndexParameters().Length == 0
-        && property.SetMethod is null or { IsPublic: true }
-        && !IsDelegate(property.PropertyType);
-
-    private static AuthoredMember? Member(PropertyInfo property)
+    /// <summary>Where the setter does nothing but store, the field behind it is quicker, above all at the first use.</summary>
+    private static AuthoredMember? Member(DeclaredProperty property)
     {
-        // Where the setter does nothing but store, the field behind it is quicker, above all at the first use.
-        if (property.SetMethod is null || property.SetMethod.IsDefined(typeof(CompilerGeneratedAttribute)))
-            return property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Declared) is { } backingField
-                ? new AuthoredMember(property, backingField)
-                : null;
-        return new AuthoredMember(property, null);
+        if (property.OnlyStores)
+            return property.LoadStore() is { } store ? new AuthoredMember(store, property.Name) : null;
+        var own = property.Load();
+        return own.GetIndexParameters().Length == 0 ? new AuthoredMember(own) : null;
     }
 
-    private void Add(AuthoredMember member, AuthoredAttribute? authored)
+    private void Add(AuthoredMember member, Mark mark)
     {
+        if (mark == Mark.None && typeof(Delegate).IsAssignableFrom(member.Type))
+            return;
         // An overridden property is one with that of the base class; private fields of the same name are two.
         if (member.IsProperty && _byName.TryGetValue(member.Name, out var overridden))
             _members.Remove(overridden);
         _members.Add(member);
         _byName[member.Name] = member;
-        if (authored?.FormerName is { } formerName)
+        if (mark != Mark.Detailed)
+            return;
+        var authored = member.Info.GetCustomAttribute<AuthoredAttribute>()!;
+        if (authored.FormerName is { } formerName)
             _byName[formerName] = member;
-        if (authored?.ItemEnding is { } ending)
+        if (authored.ItemEnding is { } ending)
             Content = (member, ending);
-        if (authored is { IsShortForm: true })
+        if (authored.IsShortForm)
             ShortForm = member;
     }
 }

@@ -14,16 +14,17 @@ public sealed class ContentIndex(string folder, IReadOnlyDictionary<string, Cont
         var path = Path.Combine(folder, FileName);
         var entries = new Dictionary<string, ContentEntry>();
         var number = 0;
+        Span<Range> parts = stackalloc Range[6];
         foreach (var line in File.ReadLines(path))
         {
             number++;
-            var parts = line.Split('\t');
-            if (parts.Length != 5 || !Enum.TryParse<ContentKind>(parts[1], out var kind))
+            if (line.AsSpan().Split(parts, '\t') != 5 || !Enum.TryParse<ContentKind>(line.AsSpan(parts[1]), out var kind))
                 throw new ContentException([new ContentError(path, number, "this is no asset: build the content anew")]);
+            var (id, file) = (line[parts[0]], line[parts[2]]);
             // Not all content was built on this computer.
-            if (Path.IsPathRooted(parts[2]) || parts[2].Contains("..", StringComparison.Ordinal))
-                throw new ContentException([new ContentError(path, number, $"'{parts[2]}' lies elsewhere")]);
-            entries[parts[0]] = new ContentEntry(parts[0], kind, parts[2], parts[3], parts[4]);
+            if (Path.IsPathRooted(file) || file.Contains("..", StringComparison.Ordinal))
+                throw new ContentException([new ContentError(path, number, $"'{file}' lies elsewhere")]);
+            entries[id] = new ContentEntry(id, kind, file, line[parts[3]], line[parts[4]]);
         }
         return new ContentIndex(folder, entries);
     }

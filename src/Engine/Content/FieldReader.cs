@@ -13,14 +13,14 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
     {
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName != without)
-                Set(target, attribute, attribute.Name.LocalName, member => ReadText(member.Type, attribute.Value, scope));
+                Set(target, attribute, attribute.Name.LocalName, scope);
         var members = AuthoredMembers.Of(target.GetType());
         var items = new List<object?>();
         foreach (var child in element.Elements())
             if (members.Content is var (list, ending) && members.Find(child.Name.LocalName) is null)
-                Attempt(child, () => items.Add(ReadItem(CollectionType.Of(list.Type)!.Item, child, scope, ending: ending)));
+                AddItem(items, CollectionType.Of(list.Type)!.Item, child, scope, ending);
             else
-                Set(target, child, child.Name.LocalName, member => ReadElement(member.Type, child, scope, member.Get(target)));
+                Set(target, child, child.Name.LocalName, scope);
         if (items.Count > 0)
             members.Content!.Value.List.Set(target, CollectionType.Of(members.Content.Value.List.Type)!.Build(items));
         foreach (var text in element.Nodes().OfType<XText>())
@@ -39,31 +39,51 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
         {
             step();
         }
-        catch (ContentException exception)
-        {
-            // Faults of another file, which is reported by itself.
-            Note(at, $"{exception.Errors[0].Source} has faults: {exception.Errors[0].Message}");
-        }
         catch (Exception exception)
         {
-            Note(at, exception.Message);
+            Note(at, exception);
         }
     }
 
-    private void Set(object target, XObject at, string name, Func<AuthoredMember, object?> read) => Attempt(at, () =>
+    private void Note(XObject at, Exception exception) => Note(
+        at,
+        // Another file is reported by itself.
+        exception is ContentException { Errors: [var first, ..] } ? $"{first.Source} has faults: {first.Message}" : exception.Message);
+
+    /// <summary>Sets a member from the attribute or element of its name.</summary>
+    private void Set(object target, XObject at, string name, SceneObject? scope)
     {
-        var members = AuthoredMembers.Of(target.GetType());
-        var member = members.Find(name) ?? throw new FormatException(
-            $"{target.GetType().Name} has no field '{name}', only {string.Join(", ", members.All.Select(known => known.Name))}");
         try
         {
-            member.Set(target, read(member));
+            var members = AuthoredMembers.Of(target.GetType());
+            var member = members.Find(name) ?? throw new FormatException(
+                $"{target.GetType().Name} has no field '{name}', only {string.Join(", ", members.All.Select(known => known.Name))}");
+            try
+            {
+                member.Set(target, at is XAttribute attribute ? ReadText(member.Type, attribute.Value, scope) : ReadElement(member.Type, (XElement)at, scope, member.Get(target)));
+            }
+            catch (Exception exception) when (exception is FormatException or InvalidCastException)
+            {
+                throw new FormatException($"{name}: {exception.Message}", exception);
+            }
         }
-        catch (Exception exception) when (exception is FormatException or InvalidCastException)
+        catch (Exception exception)
         {
-            throw new FormatException($"{name}: {exception.Message}", exception);
+            Note(at, exception);
         }
-    });
+    }
+
+    private void AddItem(List<object?> items, Type type, XElement item, SceneObject? scope, string ending = "")
+    {
+        try
+        {
+            items.Add(ReadItem(type, item, scope, ending: ending));
+        }
+        catch (Exception exception)
+        {
+            Note(item, exception);
+        }
+    }
 
     private object? ReadText(Type type, string text, SceneObject? scope)
     {
@@ -129,7 +149,7 @@ internal sealed class FieldReader(string source, List<ContentError> errors)
     {
         var items = new List<object?>();
         foreach (var item in element.Elements())
-            Attempt(item, () => items.Add(ReadItem(type, item, scope)));
+            AddItem(items, type, item, scope);
         return items;
     }
 

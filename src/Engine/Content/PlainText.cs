@@ -85,5 +85,10 @@ internal static class PlainText
     };
 
     private static MethodInfo? FindParser(Type type) => Parsers.GetOrAdd(type, static type =>
-        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse && parse.ReturnType == type ? parse : null);
+    {
+        foreach (var method in DeclaredMembers.Methods(type))
+            if (method.IsCalled("Parse"))
+                return type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse && parse.ReturnType == type ? parse : null;
+        return null;
+    });
 }

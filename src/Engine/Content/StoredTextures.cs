@@ -7,7 +7,7 @@ namespace Engine;
 internal static class StoredTextures
 {
     private const float SecondsToBeSeen = 5;
-    private const double SecondsBehindCover = 0.03;
+    private const double SecondsBehindCover = 0.06;
 
     /// <summary>Enough for home and a level, so that nobody waits for either on their way between them.</summary>
     private const long UsualRoom = 224 << 20;
@@ -27,8 +27,8 @@ internal static class StoredTextures
 
     private static GameTimer? _forgetting;
 
-    /// <summary>Some get their largest copy in one of the next frames.</summary>
-    public static bool AreSharpening => Sharpening.Exists(static texture => texture.IsReadingSharper);
+    /// <summary>Some get their largest copy only after the next frame.</summary>
+    public static bool AreSharpening => Sharpening.Exists(static texture => texture is { IsReadingSharper: true, CanGetSharper: false });
 
     /// <summary>How many bytes of pixels may stay that nobody draws.</summary>
     public static long Room { get; set; } = UsualRoom;
@@ -89,13 +89,16 @@ internal static class StoredTextures
         do
         {
             var next = Sharpening.FindIndex(static texture => texture.CanGetSharper);
+            // A picture without them would only be drawn for nobody.
+            if (next < 0 && SceneCover.HidesFrame)
+                next = Sharpening.FindIndex(static texture => texture.IsReadingSharper);
             if (next < 0)
                 return;
             var texture = Sharpening[next];
             Sharpening.RemoveAt(next);
             texture.GetSharper();
         }
-        while (SceneCover.IsUp && GameTime.SinceStart - began < SecondsBehindCover);
+        while (SceneCover.HidesFrame && GameTime.SinceStart - began < SecondsBehindCover);
     }
 
     /// <summary>Lets go of what was drawn longest ago, until the rest has room.</summary>

@@ -2,12 +2,30 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A content file taken as it stands, such as a level.</summary>
-public sealed class TextAsset(string name, byte[] bytes)
+/// <summary>A content file taken as it stands, such as a level. Many are only named, so it is read when somebody first asks what it holds.</summary>
+public sealed class TextAsset
 {
-    public string Name { get; } = name;
+    private readonly Lazy<byte[]> _bytes;
+    private readonly Lazy<string> _text;
 
-    public byte[] Bytes { get; } = bytes;
+    public TextAsset(string name, byte[] bytes) : this(name, () => bytes)
+    {
+    }
 
-    public string Text { get; } = Encoding.UTF8.GetString(bytes);
+    internal TextAsset(string name, string path) : this(name, () => File.ReadAllBytes(path))
+    {
+    }
+
+    private TextAsset(string name, Func<byte[]> read)
+    {
+        Name = name;
+        _bytes = new Lazy<byte[]>(read, LazyThreadSafetyMode.PublicationOnly);
+        _text = new Lazy<string>(() => Encoding.UTF8.GetString(Bytes), LazyThreadSafetyMode.PublicationOnly);
+    }
+
+    public string Name { get; }
+
+    public byte[] Bytes => _bytes.Value;
+
+    public string Text => _text.Value;
 }

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal static class TypeNames
 {
-    private static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> Known = [];
+    private static readonly Dictionary<string, NamedType> Known = [];
     private static readonly Dictionary<(string Name, Type Kind), Type> Found = [];
     private static readonly HashSet<string> ReadAssemblies = [];
     private static volatile bool _hasNewAssemblies = true;
@@ -33,10 +33,10 @@ internal static class TypeNames
             if (_hasNewAssemblies)
                 ReadLoadedAssemblies();
             var matches = new List<Type>();
-            if (Known.TryGetValue(name[(name.LastIndexOf('.') + 1)..], out var candidates))
-                foreach (var (assembly, fullName) in candidates)
-                    if (IsMeant(name, fullName) && assembly.GetType(fullName) is { } type && kind.IsAssignableFrom(type))
-                        matches.Add(type);
+            for (var candidate = Known.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]); candidate is not null; candidate = candidate.Next)
+                if (FullName(candidate.Metadata, candidate.Definition) is var fullName && IsMeant(name, fullName)
+                    && candidate.Assembly.GetType(fullName) is { } type && kind.IsAssignableFrom(type))
+                    matches.Add(type);
             if (matches.Count == 0)
                 return null;
             if (matches.Count > 1)
@@ -69,25 +69,24 @@ internal static class TypeNames
     private static bool IsOfPlatform(string assembly) =>
         assembly.StartsWith("System.", StringComparison.Ordinal) || assembly.StartsWith("Microsoft.", StringComparison.Ordinal);
 
-    private static unsafe void Read(Assembly assembly)
+    private static void Read(Assembly assembly)
     {
         var engine = typeof(TypeNames).Assembly;
         if (assembly.IsDynamic || !ReadAssemblies.Add(assembly.FullName!) || IsOfPlatform(assembly.GetName().Name!))
             return;
         if (assembly != engine && !Array.Exists(assembly.GetReferencedAssemblies(), other => other.Name == engine.GetName().Name))
             return;
-        if (!assembly.TryGetRawMetadata(out var start, out var length))
+        if (AssemblyMetadata.Of(assembly) is not { } metadata)
             return;
-        var metadata = new MetadataReader(start, length);
         foreach (var handle in metadata.TypeDefinitions)
         {
             var definition = metadata.GetTypeDefinition(handle);
-            var name = metadata.GetString(definition.Name);
-            if (name.Contains('<') || name.Contains('`'))
+            // More than half of all classes are the compiler's own, and begin so.
+            if (metadata.StringComparer.StartsWith(definition.Name, "<"))
                 continue;
-            if (!Known.TryGetValue(name, out var candidates))
-                Known[name] = candidates = [];
-            candidates.Add((assembly, FullName(metadata, definition)));
+            var name = metadata.GetString(definition.Name);
+            if (!name.Contains('`'))
+                Known[name] = new NamedType(assembly, metadata, definition, Known.GetValueOrDefault(name));
         }
     }
 
@@ -99,4 +98,7 @@ internal static class TypeNames
             return $"{FullName(metadata, metadata.GetTypeDefinition(outer))}+{name}";
         return definition.Namespace.IsNil ? name : $"{metadata.GetString(definition.Namespace)}.{name}";
     }
+
+    /// <param name="Next">Another one of that name, elsewhere.</param>
+    private sealed record NamedType(Assembly Assembly, MetadataReader Metadata, TypeDefinition Definition, NamedType? Next);
 }

@@ -15,6 +15,7 @@ public static partial class Device
     private static string? _id;
     private static string? _startId;
     private static NetworkReachability? _reachability;
+    private static string? _model;
     private static string? _processor;
 
     /// <summary>Where all times come from; a test puts its own clock here.</summary>
@@ -51,7 +52,11 @@ public static partial class Device
 
     public static string Name => Environment.MachineName;
 
-    public static string Model { get; set; } = $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
+    public static string Model
+    {
+        get => _model ??= $"{RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture})";
+        set => _model = value;
+    }
 
     public static string Processor => _processor ??= ReadProcessor();
 

@@ -5,8 +5,6 @@ namespace Engine.Injection;
 /// <summary>What the container does to make and fill objects of one class, worked out once.</summary>
 internal sealed class InjectionPlan
 {
-    private const BindingFlags OwnMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     private static readonly Dictionary<Type, InjectionPlan> Known = [];
 
     private readonly Type _type;
@@ -24,14 +22,20 @@ internal sealed class InjectionPlan
             _members.AddRange(inherited._members);
             _methods.AddRange(inherited._methods);
         }
-        foreach (var field in type.GetFields(OwnMembers))
-            if (IsMarked(field))
+        foreach (var declared in DeclaredMembers.Fields(type))
+            if (declared.FindMark(nameof(InjectAttribute)) != Mark.None)
+            {
+                var field = declared.Load();
                 _members.Add((field.SetValue, new Dependency(field, field.FieldType)));
-        foreach (var property in type.GetProperties(OwnMembers))
-            if (IsMarked(property))
+            }
+        foreach (var declared in DeclaredMembers.Properties(type))
+            if (declared.FindMark(nameof(InjectAttribute)) != Mark.None)
+            {
+                var property = declared.Load();
                 _members.Add((property.SetValue, new Dependency(property, property.PropertyType)));
-        foreach (var method in type.GetMethods(OwnMembers))
-            if (!method.IsSpecialName && IsMarked(method) && !IsKnownOverride(method))
+            }
+        foreach (var declared in DeclaredMembers.Methods(type))
+            if (declared.FindMark(nameof(InjectAttribute)) != Mark.None && declared.Load() is var method && !IsKnownOverride(method))
                 _methods.Add((method, MethodInvoker.Create(method), Array.ConvertAll(method.GetParameters(), parameter => new Dependency(parameter))));
     }
 
@@ -77,8 +81,6 @@ internal sealed class InjectionPlan
         return _constructor = ConstructorInvoker.Create(constructor);
     }
 
-    private static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(InjectAttribute), inherit: false);
-
     /// <summary>The base class's entry calls the override already.</summary>
     private bool IsKnownOverride(MethodInfo method) =>
         _methods.Exists(known => known.Method.GetBaseDefinition() == method.GetBaseDefinition());
@@ -90,7 +92,7 @@ internal sealed class InjectionPlan
             throw new InjectionException($"{InjectionException.NameOf(_type)} is abstract: bind it to a class");
         var constructors = _type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
         return constructors is [var only] ? only : constructors
-            .OrderByDescending(IsMarked)
+            .OrderByDescending(constructor => constructor.IsDefined(typeof(InjectAttribute)))
             .ThenByDescending(constructor => constructor.IsPublic)
             .ThenByDescending(constructor => constructor.GetParameters().Length)
             .First();

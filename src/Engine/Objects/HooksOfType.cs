@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>Finds once per class which hooks it overrides, so that thousands of still objects cost nothing a frame.</summary>
@@ -22,16 +20,24 @@ internal static class HooksOfType
 
     public static ComponentHooks Get(Type type)
     {
+        if (type == typeof(Component))
+            return 0;
         if (!Known.TryGetValue(type, out var hooks))
         {
-            foreach (var (hook, method) in Hooks)
-                if (Overrides(type, method))
-                    hooks |= (int)hook;
+            hooks = (int)Get(type.BaseType!);
+            foreach (var method in DeclaredMembers.Methods(type))
+                if (method.IsOverride)
+                    hooks |= (int)HookOf(method);
             Known[type] = hooks;
         }
         return (ComponentHooks)hooks;
     }
 
-    private static bool Overrides(Type type, string name) =>
-        type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    private static ComponentHooks HookOf(DeclaredMethod method)
+    {
+        foreach (var (hook, name) in Hooks)
+            if (method.IsCalled(name))
+                return hook;
+        return 0;
+    }
 }

@@ -8,15 +8,28 @@ namespace Engine;
 /// </summary>
 public static class SceneCover
 {
-    private const double SecondsOfFrame = 0.008;
+    private const double SecondsOfFrame = 0.016;
 
     private static int _frame;
     private static double _began;
     private static int _lackingFrame;
+    private static int _changedIn = -1;
 
-    public static bool IsUp { get; set; }
+    public static bool IsUp
+    {
+        get;
+        set
+        {
+            if (field != value)
+                _changedIn = GameTime.Frame;
+            field = value;
+        }
+    }
 
-    /// <summary>The last frame drawn had all its textures, as sharp as they get.</summary>
+    /// <summary>Also the frame in which the cover begins to go, which still shows all of it.</summary>
+    public static bool HidesFrame => IsUp || _changedIn == GameTime.Frame;
+
+    /// <summary>The last frame drawn had all its textures, and the next one has them as sharp as they get.</summary>
     public static bool IsPictureWhole => _lackingFrame < GameTime.Frame - 1 && !StoredTextures.AreSharpening;
 
     /// <summary>Whether one more texture may come in this frame.</summary>
@@ -24,12 +37,13 @@ public static class SceneCover
     {
         if (_frame != GameTime.Frame)
             (_frame, _began) = (GameTime.Frame, GameTime.SinceStart);
-        if (!IsUp || GameTime.SinceStart - _began < SecondsOfFrame)
+        // The first one shows the cover itself.
+        if (!IsUp || _changedIn == GameTime.Frame || GameTime.SinceStart - _began < SecondsOfFrame)
             return true;
         _lackingFrame = GameTime.Frame;
         return false;
     }
 
     [ModuleInitializer]
-    internal static void Register() => RunOnce.BeforeFirstScene(() => (IsUp, _frame, _lackingFrame) = (false, -1, int.MinValue));
+    internal static void Register() => RunOnce.BeforeFirstScene(() => (IsUp, _frame, _lackingFrame, _changedIn) = (false, -1, int.MinValue, -1));
 }

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Turns a picture's coverage into distances from its outline: half at the outline, more inside, less outside.</summary>
@@ -5,11 +7,13 @@ internal static class DistanceField
 {
     private const float Far = 1e12f;
 
-    /// <summary>The result holds four equal bytes a pixel. The coverage of edge pixels places the outline between pixels.</summary>
+    /// <summary>The coverage of edge pixels places the outline between pixels.</summary>
     public static byte[] FromCoverage(ReadOnlySpan<byte> coverage, int rowBytes, int width, int height, float spread)
     {
-        var outside = new float[width * height];
-        var inside = new float[width * height];
+        var size = width * height;
+        // The letters of most texts are drawn while the game starts, one after the other.
+        var outside = ArrayPool<float>.Shared.Rent(size);
+        var inside = ArrayPool<float>.Shared.Rent(size);
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {
@@ -21,13 +25,14 @@ internal static class DistanceField
         Spread(outside, width, height);
         Spread(inside, width, height);
 
-        var result = new byte[width * height * 4];
-        for (var at = 0; at < outside.Length; at++)
+        var result = new byte[size];
+        for (var at = 0; at < size; at++)
         {
             var distance = MathF.Sqrt(outside[at]) - MathF.Sqrt(inside[at]);
-            var value = (byte)Math.Clamp((0.5f - distance / (2 * spread)) * 255 + 0.5f, 0, 255);
-            result.AsSpan(at * 4, 4).Fill(value);
+            result[at] = (byte)Math.Clamp((0.5f - distance / (2 * spread)) * 255 + 0.5f, 0, 255);
         }
+        ArrayPool<float>.Shared.Return(outside);
+        ArrayPool<float>.Shared.Return(inside);
         return result;
     }
 

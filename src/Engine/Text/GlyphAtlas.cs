@@ -61,7 +61,10 @@ public static class GlyphAtlas
             return default;
         var (left, top, width, height) = (picture.Left, picture.Top, picture.Width, picture.Height);
         var (x, y) = Reserve(width, height);
-        Texture.Write(x, y, width, height, picture.Distances);
+        var pixels = new byte[picture.Distances.Length * 4];
+        for (var at = 0; at < picture.Distances.Length; at++)
+            pixels.AsSpan(at * 4, 4).Fill(picture.Distances[at]);
+        Texture.Write(x, y, width, height, pixels);
         const float em = PixelsPerEm;
         return new Glyph(new Rect(left / em, -(top + height) / em, width / em, height / em), new Rect(x, y, width, height));
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A glyph's distances from its outline, four equal bytes a pixel, and where they stand around its origin.</summary>
+/// <summary>A glyph's distances from its outline, a byte a pixel, and where they stand around its origin.</summary>
 internal sealed record GlyphPicture(int Left, int Top, int Width, int Height, byte[] Distances)
 {
     /// <summary>Draws a glyph with a margin around it; none for one without an outline, such as a blank.</summary>

@@ -19,7 +19,7 @@ public sealed class LevelStarter : Component
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ICommonMatch3Config _config = null!;
     [Authored] private LevelPools _levelPools = null!;
-    private List<TextAsset> _levels = [];
+    private List<LevelAssetData> _levels = [];
     private TextAsset? _level;
     private ExecutionTimer? _opening;
 
@@ -47,8 +47,8 @@ public sealed class LevelStarter : Component
         foreach (var booster in _config.BoostersConfigIds)
             if (!_match3Module.IsBoosterUnlocked(booster))
                 _match3Module.SetBoosterUnlockState(booster, true);
-        _levels = [.. _levelPools.LevelPoolsIds.SelectMany(pool => _levelPools.GetPool(pool)!.Levels).Select(level => Assets.Load<TextAsset>(level.AssetReference.AssetId)!)];
-        _level = OwnLevel ?? (FirstLevel is null ? _levels[0] : FindLevel(FirstLevel));
+        _levels = [.. _levelPools.LevelPoolsIds.SelectMany(pool => _levelPools.GetPool(pool)!.Levels)];
+        _level = OwnLevel ?? (FirstLevel is null ? Load(_levels[0]) : FindLevel(FirstLevel));
         Play();
     }
 
@@ -85,10 +85,14 @@ public sealed class LevelStarter : Component
         _opening?.Flash("the board is seen");
     }
 
+    private static TextAsset Load(LevelAssetData level) => Assets.Load<TextAsset>(level.AssetReference.AssetId)!;
+
     private TextAsset? FindLevel(string name)
     {
-        if (_levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found || Assets.TryLoad(BoardsFolder + name, out found))
-            return found;
+        if (_levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found)
+            return Load(found);
+        if (Assets.TryLoad<TextAsset>(BoardsFolder + name, out var board))
+            return board;
         Log.Error($"There is no level '{name}', but {string.Join(", ", _levels.Select(level => level.Name))}");
         ApplicationEvents.Quit();
         return null;
@@ -103,7 +107,7 @@ public sealed class LevelStarter : Component
         _match3Module.StartExternalLevel(_level, null).Forget();
     }
 
-    private void OnSessionWin(ILevelSession session) => _level = _levels[(_levels.IndexOf(_level!) + 1) % _levels.Count];
+    private void OnSessionWin(ILevelSession session) => _level = Load(_levels[(_levels.FindIndex(level => level.Name == _level!.Name) + 1) % _levels.Count]);
 
     private void OnAfterSessionDestroy(ILevelSession session)
     {

@@ -40,8 +40,8 @@ public sealed class StoredTextureTests : HostTest
     [Fact]
     public void BehindACoverTheyComeAFewAFrame()
     {
-        Host.Step();
         SceneCover.IsUp = true;
+        Host.Step();
         Assert.NotNull(Write("home").TakePixels());
         SpinWait.SpinUntil(static () => false, TimeSpan.FromMilliseconds(20));
         var late = Write("level");

@@ -6,8 +6,11 @@ namespace Engine.Animation;
 /// </summary>
 public abstract class Tween
 {
+    private const float LongestFirstStep = 1 / 30f;
+
     private double _position;
     private float? _delayLeft;
+    private int _playedIn = -1;
     private int _loop;
     private bool _hasMoved;
     private TaskCompletionSource? _ending;
@@ -81,6 +84,7 @@ public abstract class Tween
         if (IsKilled || IsPlaying)
             return this;
         IsPlaying = true;
+        _playedIn = GameTime.Frame;
         _delayLeft ??= Delay;
         if (_delayLeft <= 0)
             BeginToMove();
@@ -167,6 +171,9 @@ public abstract class Tween
             return;
         }
         var seconds = Clock.Delta;
+        // A frame's time is that since the last one: after a long wait, what begins only now would begin in its middle.
+        if (_playedIn == GameTime.Frame && GameTime.Unscaled.Delta > LongestFirstStep)
+            seconds *= LongestFirstStep / GameTime.Unscaled.Delta;
         if (_delayLeft > 0)
         {
             _delayLeft -= seconds;

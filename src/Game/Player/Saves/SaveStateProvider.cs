@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Google.Protobuf;
 using Google.Protobuf.WellKnownTypes;
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Quests;
@@ -58,6 +59,20 @@ public sealed class SaveStateProvider : ISaveStateProvider
     private DataStorage Files => _dataStorage ?? throw new InvalidOperationException("The user's save is not open yet");
 
     private string OtherLocalFile => _currentLocalFile == FirstFile ? SecondFile : FirstFile;
+
+    /// <summary>Brings up what reads and writes documents, by one with every part that there is. Call this on a thread that has time.</summary>
+    public static void Prepare()
+    {
+        using var bytes = new MemoryStream();
+        var parts = new CodedOutputStream(bytes);
+        for (var number = SaveState.BuildingFieldNumber; number <= SaveState.AdPlacementsRolloutSaveFieldNumber; number++)
+        {
+            parts.WriteTag(number, WireFormat.WireType.LengthDelimited);
+            parts.WriteLength(0);
+        }
+        parts.Flush();
+        SaveState.Parser.ParseFrom(bytes.ToArray()).ToByteArray();
+    }
 
     public void CreateDataStorage()
     {
