@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
@@ -34,8 +35,7 @@ internal static class TypeNames
                 ReadLoadedAssemblies();
             var matches = new List<Type>();
             for (var candidate = Known.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..]); candidate is not null; candidate = candidate.Next)
-                if (FullName(candidate.Metadata, candidate.Definition) is var fullName && IsMeant(name, fullName)
-                    && candidate.Assembly.GetType(fullName) is { } type && kind.IsAssignableFrom(type))
+                if (IsMeant(name, candidate) && candidate.Load() is var type && kind.IsAssignableFrom(type))
                     matches.Add(type);
             if (matches.Count == 0)
                 return null;
@@ -46,11 +46,11 @@ internal static class TypeNames
         }
     }
 
-    private static bool IsMeant(string name, string fullName)
+    private static bool IsMeant(string name, NamedType candidate)
     {
         if (!name.Contains('.'))
             return true;
-        var dotted = fullName.Replace('+', '.');
+        var dotted = candidate.DottedName;
         return dotted == name || dotted.EndsWith($".{name}", StringComparison.Ordinal);
     }
 
@@ -80,25 +80,30 @@ internal static class TypeNames
             return;
         foreach (var handle in metadata.TypeDefinitions)
         {
-            var definition = metadata.GetTypeDefinition(handle);
+            var stored = metadata.GetTypeDefinition(handle).Name;
             // More than half of all classes are the compiler's own, and begin so.
-            if (metadata.StringComparer.StartsWith(definition.Name, "<"))
+            if (metadata.StringComparer.StartsWith(stored, "<"))
                 continue;
-            var name = metadata.GetString(definition.Name);
+            var name = metadata.GetString(stored);
             if (!name.Contains('`'))
-                Known[name] = new NamedType(assembly, metadata, definition, Known.GetValueOrDefault(name));
+                Known[name] = new NamedType(assembly.ManifestModule, metadata, handle, Known.GetValueOrDefault(name));
         }
     }
 
-    private static string FullName(MetadataReader metadata, TypeDefinition definition)
-    {
-        var name = metadata.GetString(definition.Name);
-        var outer = definition.GetDeclaringType();
-        if (!outer.IsNil)
-            return $"{FullName(metadata, metadata.GetTypeDefinition(outer))}+{name}";
-        return definition.Namespace.IsNil ? name : $"{metadata.GetString(definition.Namespace)}.{name}";
-    }
-
     /// <param name="Next">Another one of that name, elsewhere.</param>
-    private sealed record NamedType(Assembly Assembly, MetadataReader Metadata, TypeDefinition Definition, NamedType? Next);
+    private sealed record NamedType(Module Module, MetadataReader Metadata, TypeDefinitionHandle Handle, NamedType? Next)
+    {
+        public string DottedName => NameOf(Metadata.GetTypeDefinition(Handle));
+
+        public Type Load() => Module.ResolveType(MetadataTokens.GetToken(Handle));
+
+        private string NameOf(TypeDefinition definition)
+        {
+            var name = Metadata.GetString(definition.Name);
+            var outer = definition.GetDeclaringType();
+            if (!outer.IsNil)
+                return $"{NameOf(Metadata.GetTypeDefinition(outer))}.{name}";
+            return definition.Namespace.IsNil ? name : $"{Metadata.GetString(definition.Namespace)}.{name}";
+        }
+    }
 }
