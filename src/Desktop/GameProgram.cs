@@ -59,6 +59,15 @@ public class GameProgram(LaunchOptions options)
         SystemBox.Show(Title, reason);
     }
 
+    /// <summary>Brings up what the first services use. One after the other, since the first scene is read beside it and needs the machine more.</summary>
+    private static void Prepare()
+    {
+        RecordJson.Prepare();
+        Crypto.Prepare();
+        SaveStateProvider.Prepare();
+        LevelFile.Prepare();
+    }
+
     private int Run()
     {
         // Two games on one save would undo each other's progress.
@@ -74,21 +83,16 @@ public class GameProgram(LaunchOptions options)
         }
 #pragma warning disable RS0030 // No frames run yet, and all of this is ready by the time the system has opened the window.
         Graphics.IsWindowOpening = true;
-        Task.Run(RecordJson.Prepare).Forget();
-        Task.Run(Crypto.Prepare).Forget();
-        Task.Run(SaveStateProvider.Prepare).Forget();
+        Task.Run(Prepare).Forget();
         var audio = Task.Run(RaylibAudioDevice.Open);
         var fonts = Task.Run(Fonts.Prepare);
         Task.Run(Assets.Prepare).Forget();
         var content = Task.Run(() => Content.OfType<ContentIndex>().ToList());
-        var firstScene = Task.Run(() => Prepare(content));
+        var firstScene = Task.Run(() => ReadFirstScene(content));
 #pragma warning restore RS0030
         using var window = GameWindow.Open(Title, Options.Size, () => SystemBox.Show(Title, EarlyTexts.Find(EarlyTexts.NoOpenGl) ?? "OpenGL 3.3 is missing"));
         if (window is null)
             return 1;
-#pragma warning disable RS0030 // Nobody waits for it.
-        Task.Run(LevelFile.Prepare).Forget();
-#pragma warning restore RS0030
         onlyStart?.Listen(window.ComeForward).Forget();
         using var messages = new DesktopMessages(Title, window.ComeForward);
         Device.Messages = messages;
@@ -111,7 +115,7 @@ public class GameProgram(LaunchOptions options)
         }
     }
 
-    private string Prepare(Task<List<ContentIndex>> content)
+    private string ReadFirstScene(Task<List<ContentIndex>> content)
     {
         OrvatFramework.Init();
         GameLife.Begin(content.GetAwaiter().GetResult(), Options.Seed);
