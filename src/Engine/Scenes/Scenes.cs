@@ -93,6 +93,13 @@ public static class Scenes
         Assets.FreeUnused();
     }
 
+    /// <summary>Most of what loading made stays. The collector takes a moment to find that out, which is better one of the loading screen than one of play.</summary>
+    public static void SettleMemory()
+    {
+        if (GameTime.ConstantFrame is null)
+            GC.Collect(0);
+    }
+
     internal static List<SceneObject>? TakeReadAhead(string path)
     {
         Ahead.Remove(path, out var roots);

@@ -239,6 +239,7 @@ public sealed class ScenesModule(
     {
         if (!SceneCover.IsPictureWhole)
             await Wait.Until(() => SceneCover.IsPictureWhole);
+        Engine.Scenes.SettleMemory();
         SceneCover.IsUp = false;
         screen.Hide();
         await screen.WaitInvisible();

@@ -1,5 +1,6 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features.MatchThreeSwap;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -15,15 +16,17 @@ public sealed class FindMoveToTeach : LessonMoveConditionTask
             return false;
         var reach = new PieceReach(Slots, FindPieces(tutorial));
         var wantedColors = FindWantedColors();
-        var lessons = FindMoves().Where(move => move.From != move.To).Select(move => (Move: move, Reached: reach.Find(move)))
-            .Where(lesson => lesson.Reached is not null)
-            .OrderByDescending(lesson => wantedColors.Contains(lesson.Move.Solution.Color))
-            .ThenBy(lesson => lesson.Move.Potencial)
-            .ToList();
-        if (lessons.Count == 0)
+        var lessons = new List<Lesson>();
+        foreach (var move in FindMoves())
+            if (move.From != move.To && reach.Find(move) is { } reached)
+                lessons.Add(new Lesson(move, reached));
+        var plainest = lessons.OrderByDescending(lesson => wantedColors.Contains(lesson.Move.Solution.Color)).ThenBy(lesson => lesson.Move.Potencial).FirstOrDefault();
+        if (plainest is null)
             return false;
-        Save(lessons[0].Move, lessons[0].Reached!);
-        Baskets.Set(Blackboard, reach.FindBaskets(lessons[0].Reached!));
+        Save(plainest.Move, plainest.Reached);
+        Baskets.Set(Blackboard, reach.FindBaskets(plainest.Reached));
         return true;
     }
+
+    private sealed record Lesson(Move Move, List<Int2> Reached);
 }
