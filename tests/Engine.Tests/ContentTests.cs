@@ -68,6 +68,18 @@ public class ContentTests
     }
 
     [Fact]
+    public void WhoeverHoldsATextKeepsItWithoutItsFile()
+    {
+        using var content = new TestContent(("rules.txt", "Match three"), ("lost.txt", ""));
+        var (rules, lost) = (Assets.Load<TextAsset>("rules")!, Assets.Load<TextAsset>("lost")!);
+        File.Delete(Path.Combine(content.Folder, "lost.txt"));
+        Assets.Unmount(Assets.Indexes[0]);
+        File.Delete(Path.Combine(content.Folder, "rules.txt"));
+        Assert.Equal("Match three", rules.Text);
+        Assert.Throws<FileNotFoundException>(() => lost.Text);
+    }
+
+    [Fact]
     public void AListOrMapTakesAWholeFolder()
     {
         using var content = new TestContent(

@@ -57,8 +57,7 @@ public static class Assets
             Loaded.Remove(id, out var asset);
             if (Fading.Remove(id, out var fading))
                 asset = fading.Target;
-            // Its file may be gone in a moment.
-            _ = (asset as TextAsset)?.Bytes;
+            (asset as TextAsset)?.Keep();
         }
     }
 

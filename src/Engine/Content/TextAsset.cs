@@ -28,4 +28,16 @@ public sealed class TextAsset
     public byte[] Bytes => _bytes.Value;
 
     public string Text => _text.Value;
+
+    /// <summary>Reads it before its file goes. Where that is gone already, whoever asks hears of it.</summary>
+    internal void Keep()
+    {
+        try
+        {
+            _ = Bytes;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
 }
