@@ -42,6 +42,7 @@ public sealed class ChainTests : GameTest
         TakeGifts(2);
         Assert.Null(Chain);
         Assert.Equal(coins + 30 + 340 + 50 + 250 + 120, Coins);
+        Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error"));
         WaitForHome();
     }
 
