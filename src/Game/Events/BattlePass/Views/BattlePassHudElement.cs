@@ -48,8 +48,6 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
 
     protected override int DefaultTokensAmount() => Pass.GetLevelRewardAmountByComplexity(LevelComplexity.Normal);
 
-    protected override bool NeedShowXReward() => Pass.LastCompletedLevelComplexity > LevelComplexity.Normal;
-
     protected override void ResetReplenishData() => _seen = Pass.GetAndSaveHudProgressData();
 
     protected override void PlaySoundEffect()

@@ -40,8 +40,6 @@ public sealed class CascadeHudElement : BaseLiveOpsHudElementWithReplenishAnimat
 
     protected override int DefaultTokensAmount() => _cascade.GetReplenishData().DefaultAdd;
 
-    protected override bool NeedShowXReward() => DefaultTokensAmount() < GetReplenishAmount();
-
     protected override void ResetReplenishData() => _cascade.ResetReplenishData();
 
     protected override void PlaySoundEffect()

@@ -29,9 +29,6 @@ public sealed class LineEventHudElement : TokenEventHudElement
 
     protected override int DefaultTokensAmount() => Math.Min(base.DefaultTokensAmount(), GetReplenishAmount());
 
-    /// <summary>A harder level, or more than one.</summary>
-    protected override bool NeedShowXReward() => DefaultTokensAmount() < GetReplenishAmount();
-
     protected override void UpdateState()
     {
         base.UpdateState();

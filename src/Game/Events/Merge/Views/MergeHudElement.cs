@@ -19,8 +19,6 @@ public sealed class MergeHudElement : BaseLiveOpsHudElementWithReplenishAnimatio
 
     protected override int DefaultTokensAmount() => _levelGiver.GetDefaultTokensToAdd();
 
-    protected override bool NeedShowXReward() => DefaultTokensAmount() < GetReplenishAmount();
-
     protected override void ResetReplenishData() => _levelGiver.MarkReplenishAnimationAsShown();
 
     protected override void PlaySoundEffect()

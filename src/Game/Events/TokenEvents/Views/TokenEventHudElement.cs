@@ -28,8 +28,6 @@ public abstract class TokenEventHudElement : BaseLiveOpsHudElementWithReplenishA
 
     protected override int DefaultTokensAmount() => TokenEvent.DefaultTokensToReplenishCount;
 
-    protected override bool NeedShowXReward() => TokenEvent.LastCompletedLevelComplexity != LevelComplexity.Normal;
-
     protected override void ResetReplenishData()
     {
         TokenEvent.TokensToReplenishCount = 0;

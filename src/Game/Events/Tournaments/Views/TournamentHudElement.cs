@@ -51,8 +51,6 @@ public class TournamentHudElement : BaseLiveOpsHudElementWithReplenishAnimation
 
     protected override int DefaultTokensAmount() => Race.GetLevelRewardAmountByComplexity(LevelComplexity.Normal);
 
-    protected override bool NeedShowXReward() => Race.LastCompletedLevelComplexity != LevelComplexity.Normal;
-
     protected override void ResetReplenishData()
     {
         Race.ResetReplenishData();

@@ -41,8 +41,6 @@ public sealed class PiggyBankHudElement : BaseLiveOpsHudElementWithReplenishAnim
 
     protected override int DefaultTokensAmount() => Pinata.GetTokensToReplenishByComplexity(LevelComplexity.Normal);
 
-    protected override bool NeedShowXReward() => Pinata.LastCompletedLevelComplexity != LevelComplexity.Normal;
-
     protected override void ResetReplenishData()
     {
         _shown = Pinata.ReplenishData;
