@@ -130,8 +130,7 @@ public sealed class JuuskoTests : GameTest
         WaitForHome();
         ForgetFirstEvents();
         var launcher = Services.Resolve<LiveOpsActionsLauncher>();
-        var tour = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "juusko");
-        launcher.LaunchAction(new() { ActionData = tour, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        BeginEvent("juusko");
         WaitFor<JuuskoStartWindow>();
         return launcher.GetLaunchedLiveOpsAction<JuuskoAction>()!;
     }

@@ -143,8 +143,7 @@ public sealed class LavaQuestTests : GameTest
         WaitForHome();
         ForgetFirstEvents();
         var launcher = Services.Resolve<LiveOpsActionsLauncher>();
-        var soup = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "lava_quest");
-        launcher.LaunchAction(new() { ActionData = soup, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        BeginEvent("lava_quest");
         WaitFor<LavaQuestStartWindow>();
         return launcher.GetLaunchedLiveOpsAction<LavaQuestAction>()!;
     }

@@ -140,8 +140,7 @@ public sealed class LineEventTests : GameTest
     {
         WaitForHome();
         ForgetFirstEvents();
-        var data = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == actionId);
-        Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = data, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        BeginEvent(actionId);
         WaitFor<LineEventStartWindow>();
         return Action!;
     }

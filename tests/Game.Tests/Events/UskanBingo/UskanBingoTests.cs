@@ -121,8 +121,7 @@ public sealed class UskanBingoTests : GameTest
         WaitForHome();
         ForgetFirstEvents();
         var launcher = Services.Resolve<LiveOpsActionsLauncher>();
-        var bingo = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "uskan_bingo");
-        launcher.LaunchAction(new() { ActionData = bingo, StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true });
+        BeginEvent("uskan_bingo");
         var action = launcher.GetLaunchedLiveOpsAction<UskanBingoAction>()!;
         WaitFor<UskanBingoStartWindow>();
         return action;
