@@ -17,6 +17,8 @@ public sealed class SettingsTests : GameTest
     {
         OpenSettings();
         PressBeside<SettingsSoundButton>();
+        StartGame();
+        OpenSettings();
         PressBeside<SettingsLanguageButton>();
         Host.StepUntil(() => Scenes.Active.Find<LanguageSelector>() is not null);
         Scenes.Active.Find<LanguageSelector>()!.SceneObject.GetComponentsInChildren<LanguageSelectToggle>().Single(toggle => toggle.Language == Language.De).SceneObject.RequireComponent<Toggle>().Click();
