@@ -74,6 +74,7 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
         }
         ResetAppearing();
         base.OnKill();
+        IsAnimationPaused.Value = false;
     }
 
     protected override void ResetAppearing()
