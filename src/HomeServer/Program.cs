@@ -85,6 +85,9 @@ async Task<int> Run(GameServer server)
     return 0;
 }
 
+// What turns the writing round would turn the rest of the line as well.
+static bool IsSeen(char letter) => char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
+
 static int ShowPlayers(string folder)
 {
     if (!File.Exists(Path.Combine(folder, "server.json")))
@@ -94,7 +97,7 @@ static int ShowPlayers(string folder)
     foreach (var (id, name, since, wish) in players)
     {
         var mark = wish is { } date ? $"  (asked to be deleted on {date:yyyy-MM-dd})" : "";
-        Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {string.Concat(name.Where(letter => !char.IsControl(letter)))}{mark}");
+        Console.WriteLine($"{id}  {since:yyyy-MM-dd}  {string.Concat(name.Where(IsSeen))}{mark}");
     }
     return 0;
 }

@@ -31,6 +31,12 @@ public sealed class LiveOpsConfigsProvider : DataAsset
 
     public IEnumerable<string> Variants => _configs.Keys;
 
-    public LiveOpsConfig? Read(string variant) =>
-        _configs.ReadVariant(variant, nameof(LiveOpsResourcesProvider), documents => LiveOpsConfig.Join(documents.ConvertAll(document => document.Read()!)));
+    public LiveOpsConfig? Read(string variant) => _configs.ReadVariant(variant, nameof(LiveOpsResourcesProvider), ReadWhole);
+
+    /// <summary>A calendar that lacks a document would end the events in it.</summary>
+    private static LiveOpsConfig? ReadWhole(List<DocumentReference<LiveOpsConfig>> documents)
+    {
+        List<LiveOpsConfig> parts = [.. documents.Select(document => document.Read()).OfType<LiveOpsConfig>()];
+        return parts.Count == documents.Count ? LiveOpsConfig.Join(parts) : null;
+    }
 }
