@@ -65,21 +65,24 @@ public sealed class AvatarsUnlocker : IDisposable
     }
 
     /// <param name="needCheckConditions">False hands out all of them, for trying things out.</param>
+    public void UnlockAvatars(bool needCheckConditions) => HandOut(condition => !needCheckConditions || IsEarned(condition));
+
+    public void UnlockEarnedAvatars() => HandOutAndTell(IsEarned);
+
+    private void HandOutAndTell(Predicate<AvatarUnlockCondition> isEarned)
+    {
+        if (HandOut(isEarned).MaxBy(avatar => avatar.Rarity) is { } rarest)
+            _profile.Announce(rarest);
+    }
+
     /// <returns>Those that are new.</returns>
-    public IReadOnlyList<AvatarData> UnlockAvatars(bool needCheckConditions)
+    private List<AvatarData> HandOut(Predicate<AvatarUnlockCondition> isEarned)
     {
         var earned = Enum.GetValues<AvatarType>().SelectMany(_profile.GetAvatarsByType)
-            .Where(avatar => !Save.IsAvatarUnlocked(avatar.AvatarId) && !Save.IsAvatarReadyForUnlock(avatar.AvatarId))
-            .Where(avatar => !needCheckConditions || IsEarned(avatar.Condition))
+            .Where(avatar => !Save.IsAvatarUnlocked(avatar.AvatarId) && !Save.IsAvatarReadyForUnlock(avatar.AvatarId) && isEarned(avatar.Condition))
             .ToList();
         earned.ForEach(avatar => Save.AddAvatarReadyForUnlock(avatar.AvatarId));
         return earned;
-    }
-
-    public void UnlockEarnedAvatars()
-    {
-        if (UnlockAvatars(needCheckConditions: true).MaxBy(avatar => avatar.Rarity) is { } rarest)
-            _profile.Announce(rarest);
     }
 
     private bool IsEarned(AvatarUnlockCondition condition) => condition.Type switch
@@ -93,8 +96,7 @@ public sealed class AvatarsUnlocker : IDisposable
         AvatarUnlockConditionType.WinsInWeeklyTournaments => Save.UskanCupsWins >= condition.Value,
         AvatarUnlockConditionType.ScoreInDailyTournaments => Save.CollectedDailyTournamentsScore >= condition.Value,
         AvatarUnlockConditionType.WinsInDailyTournaments => Save.DailyTournamentWins >= condition.Value,
-        AvatarUnlockConditionType.FirstPurchase => _saveStateProvider.InAppSave.GetPurchasesLog().Any(
-            purchase => condition.StringValue == AnyPurchase || purchase.OrvatItemId.Contains(condition.StringValue)),
+        AvatarUnlockConditionType.FirstPurchase => _saveStateProvider.InAppSave.GetPurchasesLog().Any(purchase => IsBoughtWith(purchase.OrvatItemId, condition)),
         AvatarUnlockConditionType.FirstFinishTournament => condition.StringValue switch
         {
             "weekly_tournament" or "uskan_cup" => Save.WasUskanCupFinished,
@@ -106,6 +108,8 @@ public sealed class AvatarsUnlocker : IDisposable
         AvatarUnlockConditionType.EventRewards => Save.WasEventCompleted(condition.StringValue),
         _ => _liveOpsActionLauncher.GetActionsOfType<IAvatarCondition>().Exists(action => action.IsEarned(condition)),
     };
+
+    private static bool IsBoughtWith(string itemId, AvatarUnlockCondition condition) => condition.StringValue == AnyPurchase || itemId.Contains(condition.StringValue);
 
     private void OnAllTargetsIsReached(ILevelSession session)
     {
@@ -129,12 +133,8 @@ public sealed class AvatarsUnlocker : IDisposable
     /// <summary>The purchase is in the log only after everybody heard of it.</summary>
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] transactions)
     {
-        if (item is not PurchaseItemRuntimeData purchase)
-            return;
-        foreach (var avatar in _profile.GetAvatarsByType(AvatarType.Special))
-            if (avatar.Condition is { Type: AvatarUnlockConditionType.FirstPurchase, StringValue: var wanted } && !Save.IsAvatarUnlocked(avatar.AvatarId)
-                && (wanted == AnyPurchase || purchase.OrvatItemId.Contains(wanted)))
-                Save.AddAvatarReadyForUnlock(avatar.AvatarId);
+        if (item is PurchaseItemRuntimeData purchase)
+            HandOutAndTell(condition => condition.Type == AvatarUnlockConditionType.FirstPurchase && IsBoughtWith(purchase.OrvatItemId, condition));
     }
 
     private void OnQuestGoalAutoCompleted(IQuest quest, int goalId, int stageBefore, bool isCompletedByCheat)
