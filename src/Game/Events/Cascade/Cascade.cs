@@ -56,8 +56,6 @@ public sealed class Cascade(
 
     public int Collected => Save.Collected;
 
-    public long StartDateTicks => _action?.TimerStartDateTicks ?? 0;
-
     public int LastLevelRewardAmount { get; private set; }
 
     /// <summary>A ladder without steps is never climbed.</summary>

@@ -7,8 +7,6 @@ public sealed class CascadeWeeklyContestEvent(ContestEventStart start, SignalBus
 {
     protected override string FromDetailsAnalyticsData => "cascade";
 
-    protected override long RunStartDateTicks => cascade.StartDateTicks;
-
     protected override void Subscribe() => cascade.OnCollectedChanged += OnCollectedChanged;
 
     protected override void Unsubscribe() => cascade.OnCollectedChanged -= OnCollectedChanged;

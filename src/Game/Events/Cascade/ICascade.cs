@@ -37,8 +37,6 @@ public interface ICascade : IModule
 
     int Collected { get; }
 
-    long StartDateTicks { get; }
-
     bool IsAllRewardsGiven { get; }
 
     bool IsTutorialInProcess { get; }

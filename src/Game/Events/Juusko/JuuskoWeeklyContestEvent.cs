@@ -7,8 +7,6 @@ public sealed class JuuskoWeeklyContestEvent(ContestEventStart start, SignalBus 
 {
     protected override string FromDetailsAnalyticsData => "juusko";
 
-    protected override long RunStartDateTicks => juusko.StartDateTicks;
-
     protected override void Subscribe() => juusko.OnTurnMade += OnTurnMade;
 
     protected override void Unsubscribe() => juusko.OnTurnMade -= OnTurnMade;

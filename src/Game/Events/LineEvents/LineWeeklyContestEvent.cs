@@ -5,8 +5,6 @@ namespace Orvat.HollinOfUsko.LineEvents;
 /// <summary>In the contest of the week full stages count.</summary>
 public abstract class LineWeeklyContestEvent(ContestEventStart start, SignalBus signalBus, ILineEvent lineEvent) : BaseEvent(start, signalBus)
 {
-    protected override long RunStartDateTicks => lineEvent.StartDateTicks;
-
     protected override void Subscribe() => lineEvent.OnScoreAdded += OnScoreAdded;
 
     protected override void Unsubscribe() => lineEvent.OnScoreAdded -= OnScoreAdded;

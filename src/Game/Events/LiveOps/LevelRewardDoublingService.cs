@@ -8,9 +8,6 @@ public interface ILevelRewardDoublingService
     /// <summary>Until the level is gone. Whoever pays in this time pays double.</summary>
     bool IsLevelRewardDoubled { get; }
 
-    /// <summary>Until the next level starts, so that home can still show it.</summary>
-    bool WasLastLevelRewardDoubled { get; }
-
     void MarkLevelRewardDoubled();
 
     List<IDoublableLevelReward> GetDoublableLevelRewards();
@@ -36,21 +33,11 @@ public sealed class LevelRewardDoublingService(
 
     public bool IsLevelRewardDoubled { get; private set; }
 
-    public bool WasLastLevelRewardDoubled { get; private set; }
+    public void Initialize() => match3Module.OnSessionDestroy += OnSessionDestroy;
 
-    public void Initialize()
-    {
-        match3Module.OnSessionStart += OnSessionStart;
-        match3Module.OnSessionDestroy += OnSessionDestroy;
-    }
+    public void Dispose() => match3Module.OnSessionDestroy -= OnSessionDestroy;
 
-    public void Dispose()
-    {
-        match3Module.OnSessionStart -= OnSessionStart;
-        match3Module.OnSessionDestroy -= OnSessionDestroy;
-    }
-
-    public void MarkLevelRewardDoubled() => IsLevelRewardDoubled = WasLastLevelRewardDoubled = true;
+    public void MarkLevelRewardDoubled() => IsLevelRewardDoubled = true;
 
     public List<IDoublableLevelReward> GetDoublableLevelRewards() =>
         [.. liveOpsActionLauncher.GetActionsOfType<IDoublableLevelReward>().Union(rewards).Where(reward => reward.LastLevelRewardAmount > 0)];
@@ -62,8 +49,6 @@ public sealed class LevelRewardDoublingService(
         _isBonusApplied = true;
         GetDoublableLevelRewards().ForEach(reward => reward.ApplyLevelRewardDoublingBonus());
     }
-
-    private void OnSessionStart(ILevelSession session) => WasLastLevelRewardDoubled = false;
 
     private void OnSessionDestroy(ILevelSession session) => _isBonusApplied = IsLevelRewardDoubled = false;
 }

@@ -21,12 +21,7 @@ public interface ITokenEvent
     /// <summary>What a level without any difficulty brings.</summary>
     int DefaultTokensToReplenishCount { get; }
 
-    LevelComplexity LastCompletedLevelComplexity { get; }
-
     int LastLevelRewardAmount { get; }
-
-    /// <summary>In UTC.</summary>
-    long StartDateTicks { get; }
 
     void AddTokens(LevelComplexity levelComplexity);
 
@@ -49,11 +44,7 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
 
     public int DefaultTokensToReplenishCount => FindTokens(LevelComplexity.Normal);
 
-    public LevelComplexity LastCompletedLevelComplexity { get; private set; }
-
     public int LastLevelRewardAmount { get; private set; }
-
-    public long StartDateTicks => State?.StartDateTicks ?? 0;
 
     /// <summary>None before the first event of its kind.</summary>
     protected TState? State { get; private set; }
@@ -70,13 +61,12 @@ public abstract class TokenEvent<TState>(ITokens tokens, string transactionsFrom
         (TokensToReplenishCount, LastLevelRewardAmount) = (0, 0);
     }
 
+    /// <summary>As much as there is room for.</summary>
+    public int GetLevelReward(LevelComplexity complexity) => CanChangeTokens ? Math.Min(FindTokens(complexity), Room) : 0;
+
     public void AddTokens(LevelComplexity levelComplexity)
     {
-        LastLevelRewardAmount = 0;
-        if (!CanChangeTokens)
-            return;
-        LastCompletedLevelComplexity = levelComplexity;
-        LastLevelRewardAmount = Math.Min(FindTokens(levelComplexity), Room);
+        LastLevelRewardAmount = GetLevelReward(levelComplexity);
         if (LastLevelRewardAmount == 0)
             return;
         ShowLater(LastLevelRewardAmount);

@@ -43,9 +43,6 @@ public abstract record TokenEventState
 
     public virtual int TokensCount { get; set; }
 
-    /// <summary>In UTC.</summary>
-    public long StartDateTicks { get; set; }
-
     [JsonIgnore]
     public abstract ITokenEventBalance TokenBalance { get; }
 }

@@ -42,8 +42,6 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     public override bool NeedFinishByTimer => false;
 
-    public LevelComplexity LastCompletedLevelComplexity { get; protected set; }
-
     public int LastLevelRewardAmount { get; private set; }
 
     public string TournamentId

@@ -7,8 +7,6 @@ public sealed class UskanBingoWeeklyContestEvent(ContestEventStart start, Signal
 {
     protected override string FromDetailsAnalyticsData => "bingo";
 
-    protected override long RunStartDateTicks => bingo.StartDateTicks;
-
     protected override void Subscribe() => bingo.OnCorrectTileSelected += OnCorrectTileSelected;
 
     protected override void Unsubscribe() => bingo.OnCorrectTileSelected -= OnCorrectTileSelected;

@@ -20,8 +20,6 @@ public interface IWeeklyContestModel : IDisposable
     /// <summary>Those that follow the events of these days.</summary>
     IReadOnlyList<IEvent> Events { get; }
 
-    bool IsActivitiesForOutOfRangeActionsEnabled { get; }
-
     int Tokens { get; }
 
     /// <summary>When the player looked last.</summary>
@@ -55,7 +53,7 @@ public interface IWeeklyContestModel : IDisposable
 
     IReadOnlyList<TokenAmountById> GetRewardForPlace(WeeklyContestRewardForPlaceData rewardForPlaceData);
 
-    /// <summary>When the event runs that counts here.</summary>
+    /// <summary>The next run of an event in these days, or the last one when none is ahead.</summary>
     ActionActivity? GetEventActivity(string eventType);
 
     void AddTokens(int tokensToAdd);
@@ -102,7 +100,5 @@ public interface IWeeklyContestModel : IDisposable
 /// <summary>For testers.</summary>
 public interface IWeeklyContestModelCheats
 {
-    bool IsActivitiesForOutOfRangeActionsEnabled { set; }
-
     void AddTokens(int tokensToAdd);
 }

@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.BattlePass;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
@@ -152,6 +153,16 @@ public sealed class BattlePassTests : GameTest
         Press<BattlePassCompleteWindow>("Great");
         WaitForHome();
         Assert.Equal(crystals, Crystals);
+    }
+
+    /// <summary>Whoever closed the game in front of the won level finds its points at home, also those that only a harder one brings.</summary>
+    [Fact]
+    public void TheIconTellsOfAllPointsOfALevel()
+    {
+        BeginPass();
+        Pass.AddPointsByCheats(Pass.GetLevelRewardAmountByComplexity(LevelComplexity.Hard));
+        CloseAndStartGame();
+        Host.StepUntil(() => Scenes.Active.Find<BattlePassHudElement>()?.SceneObject.GetComponentsInChildren<Text>().Exists(text => text.Value == "+20") == true, 60);
     }
 
     /// <summary>There is a lesson a visit, and the one about the pass comes behind others.</summary>

@@ -44,7 +44,7 @@ public sealed class ArenaTests : GameTest
         {
             Assert.Equal(multiplier, Arena.CurrentMultiplier);
             Win();
-            Assert.Equal(Arena.GetLevelRewardAmountByComplexity(Arena.LastCompletedLevelComplexity) * multiplier, points);
+            Assert.Equal(Arena.GetLevelRewardAmountByComplexity(Services.Resolve<IMatch3Module>().LastStartedLevelData!.Complexity) * multiplier, points);
         }
 
         // Closing the game in the middle of a level loses it.

@@ -14,9 +14,9 @@ public sealed class ContestTaskTests
     {
         var signals = new Engine.Injection.SignalBus();
         signals.Declare<OnWeeklyContestActivityValueGet>(mayBeUnheard: true);
-        var state = new EventState { EventName = "any", EventStartDateTicks = 1 };
+        var state = new EventState { EventName = "any" };
         ContestTask task = hasEnd
-            ? new EndingTask(new ContestEventStart(new EventBalance { EventName = "any", Milestones = Milestones }, state, new WeeklyContestState()), signals)
+            ? new EndingTask(new ContestEventStart(new EventBalance { EventName = "any", Milestones = Milestones }, state), signals)
             : new EndlessTask(new ChallengeBalance { Milestones = Milestones, LoopedMilestoneTargetProgressStep = 4, LoopedMilestoneReward = 2 }, new ChallengeState(), signals);
         var paid = new List<int>();
         task.OnMilestoneComplete += (_, reward) => paid.Add(reward);
@@ -42,8 +42,6 @@ public sealed class ContestTaskTests
     private sealed class EndingTask(ContestEventStart start, Engine.Injection.SignalBus signals) : BaseEvent(start, signals)
     {
         protected override string FromDetailsAnalyticsData => "";
-
-        protected override long RunStartDateTicks => 1;
 
         protected override void Subscribe()
         {

@@ -27,8 +27,6 @@ public sealed class LineEventHudElement : TokenEventHudElement
             Show();
     }
 
-    protected override int DefaultTokensAmount() => Math.Min(base.DefaultTokensAmount(), GetReplenishAmount());
-
     protected override void UpdateState()
     {
         base.UpdateState();

@@ -70,8 +70,6 @@ public sealed class PiggyBankAction : OfferAction, IDoublableLevelReward
 
     public bool WasWindowOpenOnFullState => _state.WasWindowOpenOnFullState;
 
-    public LevelComplexity LastCompletedLevelComplexity { get; private set; }
-
     public int LastLevelRewardAmount { get; private set; }
 
     /// <summary>The last filling, until the icon has shown it.</summary>
@@ -136,10 +134,9 @@ public sealed class PiggyBankAction : OfferAction, IDoublableLevelReward
     private void OnAllTargetsIsReached(ILevelSession session)
     {
         _stateBeforeLevelReward = ProgressState;
-        LastCompletedLevelComplexity = session.LevelData.Complexity;
         var before = Crystals;
         ResetCrystalsData();
-        Fill(GetTokensToReplenishByComplexity(LastCompletedLevelComplexity), isDoubling: false);
+        Fill(GetTokensToReplenishByComplexity(session.LevelData.Complexity), isDoubling: false);
         LastLevelRewardAmount = Crystals - before;
     }
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 

@@ -37,9 +37,10 @@ public sealed class EventView : ContestTaskView<IEvent>
     /// <summary>In place of the bar, as long as there is nothing to fill it.</summary>
     [Authored] private Text _notStartedText = null!;
 
-    /// <summary>The run that the task follows now.</summary>
-    private BaseLiveOpsAction? ActiveEvent =>
-        Task is { IsMaxPossibleProgressCompleted: false, IsCounting: true } task ? _liveOpsActionsLauncher.GetLaunchedLiveOpsAction(task.Name) : null;
+    /// <summary>The run that the task follows now. One whose time is up only waits to pay.</summary>
+    private BaseLiveOpsAction? ActiveEvent => Task is { IsMaxPossibleProgressCompleted: false } task
+        ? _liveOpsActionsLauncher.LaunchedActions.FirstOrDefault(action => action.ActionType == task.Name && !action.IsTimerFinished)
+        : null;
 
     /// <summary>There are several of some kinds, each with a name of its own.</summary>
     protected override string GetHeader(string key) => Localization.GetText(key) is var header && header.Contains("{0}", StringComparison.Ordinal)
@@ -74,12 +75,15 @@ public sealed class EventView : ContestTaskView<IEvent>
             _bubbleHint.DisableHint();
             return;
         }
-        _notStartedText.SceneObject.SetActive(isAhead);
-        ProgressBar.SceneObject.SetActive(!isAhead);
+        var progress = task.GetMilestoneState().Progress;
+        // An event may come twice in these days. How far the first run led is to be seen until the second.
+        var isUntouched = isAhead && progress == 0;
+        _notStartedText.SceneObject.SetActive(isUntouched);
+        ProgressBar.SceneObject.SetActive(!isUntouched);
+        _bubbleHint.EnableHint();
         _notStartedText.Value = Localization.GetText(_notStartedEventHintKey);
         _bubbleHint.HintText = Localization.GetText(
             task.IsMaxPossibleProgressCompleted ? _completedEventHintKey : isAhead ? _notStartedEventHintKey : _finishedEventHintKey);
-        var progress = task.GetMilestoneState().Progress;
         ProgressBar.Init(new ProgressBarData(task.MaxPossibleProgress, progress));
         ProgressBar.SetText($"{progress}");
     }

@@ -19,6 +19,9 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     [Authored] private SceneObject? _bubleHint = null;
     [Authored] private float _displayDuraion = 1.5f;
 
+    /// <summary>For a bubble that something beside the thing would cover, such as its window's title.</summary>
+    [Authored] private bool _comesToFront = false;
+
     /// <summary>Whether the tap that closes the bubble also reaches what lies under it.</summary>
     [Authored] private bool _isOuterTapAvailable = true;
 
@@ -177,7 +180,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
         if (!_inputModule.IsTargetRegistred(this))
             _inputModule.RegisterFocusTarget(this);
         _shownInFrame = GameTime.Frame;
-        LeaveList();
+        ComeToFront();
         bubble.Show();
         _popupWindowPositioner?.UpdatePosition(DestroyToken).Forget();
         StopHiding();
@@ -191,9 +194,9 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     protected void SetTextLocaleKey(string key) => _bubbleHintComponent?.SetHintTextLocaleKey(key);
 
     /// <summary>A list shows nothing beyond its edge, and what stands beside it would cover the bubble.</summary>
-    private void LeaveList()
+    private void ComeToFront()
     {
-        if (_bubble!.GetComponent<Canvas>() is not null || _bubble.GetComponentInParents<RectMask>() is null)
+        if (_bubble!.GetComponent<Canvas>() is not null || !_comesToFront && _bubble.GetComponentInParents<RectMask>() is null)
             return;
         var around = _bubble.GetComponentInParents<Canvas>()!.RootCanvas;
         var canvas = _bubble.AddComponent<Canvas>();
