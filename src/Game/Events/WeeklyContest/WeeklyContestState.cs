@@ -31,6 +31,9 @@ public sealed class WeeklyContestState : TournamentState
 
     /// <summary>Until time is up.</summary>
     public bool CanGetMilestonesRewards { get; set; }
+
+    /// <summary>By a clock that was ahead.</summary>
+    public bool IsPlacePaid { get; set; }
 }
 
 /// <summary>How far the player is with a task.</summary>
