@@ -72,7 +72,7 @@ public sealed class DailyRewardModule(
     }
 
     /// <summary>
-    /// Whoever travels to the west, or has a clock that goes back and forth, has had the gift of a day that begins again. A clock that was far ahead counts from now on:
+    /// A day that begins again, on a journey to the west or by a clock that goes back and forth, has had its gift. A clock that was far ahead counts from now on:
     /// otherwise there would be no gift until it is right.
     /// </summary>
     private bool IsNewDay()
