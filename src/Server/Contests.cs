@@ -73,7 +73,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
         // Who finds their own record missing takes themselves for banned.
         if (owners.Contains(asker.Id))
             FindOrEnter(contest, asker, now);
-        contest.Seen = Later(contest.Seen, now);
+        contest.Seen = Follow(contest.Seen, now);
         return Show(id, contest.Scores, neighbours.Play(contest, contest.Seen), owners, limit, score =>
             neighbours.FindKind(contest.Category)!.Rule == ContestRule.Tokens ? neighbours.MetadataOf(StartFor(contest, asker), score.Points) : "{}");
     }
@@ -106,13 +106,9 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     public BoardAnswer ListLeague(string id, IReadOnlyCollection<string> owners, int limit, DateTimeOffset now)
     {
         var league = FindLeague(id);
-        if (league.Seen - now > ClockSlack)
-        {
-            // One look with a clock that was a year ahead must not leave the neighbours there for good.
-            league.Seen = now;
-            league.Begun = league.Begun > now ? now : league.Begun;
-        }
-        league.Seen = Later(league.Seen, now);
+        if (league.Seen - now > ClockSlack && league.Begun > now)
+            league.Begun = now;
+        league.Seen = Follow(league.Seen, now);
         return Show(id, league.Scores, neighbours.PlayLeague(league, league.Seen), owners, limit, _ => "{}");
     }
 
@@ -127,6 +123,9 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
     private static Score? ScoreOf(List<Score> scores, Account player) => scores.Find(score => score.OwnerId == player.Id);
 
     private static long StartFor(Contest contest, Account player) => ScoreOf(contest.Scores, player)?.Start ?? contest.Start;
+
+    /// <summary>One look with a clock that was a year ahead must not leave the neighbours there.</summary>
+    private static DateTimeOffset Follow(DateTimeOffset seen, DateTimeOffset now) => seen - now > ClockSlack ? now : Later(seen, now);
 
     private static DateTimeOffset Later(DateTimeOffset one, DateTimeOffset other) => one > other ? one : other;
 

@@ -123,7 +123,7 @@ internal sealed class Contest
 
     public List<Score> Scores { get; init; } = [];
 
-    /// <summary>The latest time for which the board was seen: a clock set back takes no points from anybody.</summary>
+    /// <summary>The latest time for which the board was seen: a clock set back takes no points from anybody, unless it was days ahead.</summary>
     public DateTimeOffset Seen { get; set; }
 
     [JsonIgnore]

@@ -10,12 +10,15 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Saves;
 using Orvat.Framework.Scenes;
+using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -77,6 +80,14 @@ public abstract class GameTest : HostTest
         StartGame();
     }
 
+    /// <summary>The clock is turned while the game is closed.</summary>
+    protected void CloseAndStartGameAt(DateTimeOffset time)
+    {
+        BackDoor.Close(Host);
+        Host.Clock.Now = time;
+        StartGame();
+    }
+
     protected void KillAndStartGame()
     {
         BackDoor.Kill(Host);
@@ -120,6 +131,17 @@ public abstract class GameTest : HostTest
 
     /// <summary>Whether something is shown to the player in front of the darkness.</summary>
     protected static bool IsTeaching => Scenes.Active.Find<LiftedObjectPlace>() is not null;
+
+    /// <summary>The game is killed before it knows what the store has sold, and brings it at the next start.</summary>
+    protected void BuyUnseen(string product)
+    {
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.ApplicationQuit);
+        File.WriteAllText(
+            Path.Combine(Services.Resolve<IPersistentDataPathManager>().PersistentDataPath, "store.json"), $$$"""{"Unfinished": {"transaction": "{{{product}}}"}}""");
+        KillAndStartGame();
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitForHome();
+    }
 
     /// <summary>The game begins anew with so many levels won.</summary>
     protected void StartAfterLevels(int count)

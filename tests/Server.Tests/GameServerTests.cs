@@ -131,7 +131,7 @@ public sealed class GameServerTests : IDisposable
             before = now;
         }
         Assert.True(before.Values.Max() > 150);
-        _now = begin.AddHours(5);
+        _now = begin.AddHours(35);
         Assert.Equal(before, Points(login, id));
         _now = begin.AddDays(30);
         Join(login, Cup, _now);
@@ -205,6 +205,19 @@ public sealed class GameServerTests : IDisposable
         Assert.InRange(Best(), before + 5, 200);
 
         int Best() => int.Parse($"{Get(login, "/v2/leaderboard/champions?limit=1&")["records"]![0]!["score"]}");
+    }
+
+    [Fact]
+    public void OneLookWithAClockThatWasAheadSpoilsNoContest()
+    {
+        var (begin, login) = (_now, LogIn("device-of-a-player"));
+        var id = Join(login, WeeklyContest, begin, days: 7);
+        _now = begin.AddDays(1);
+        var before = Points(login, id);
+        _now = begin.AddYears(1);
+        Assert.True(Points(login, id).Values.Sum() > before.Values.Sum());
+        _now = begin.AddDays(1);
+        Assert.Equal(before, Points(login, id));
     }
 
     [Fact]

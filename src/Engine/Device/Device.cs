@@ -26,6 +26,12 @@ public static partial class Device
     /// <summary>Local time with its distance from UTC.</summary>
     public static DateTimeOffset Now => Clock.GetLocalNow();
 
+    /// <summary>What clocks show here at a moment in UTC.</summary>
+    public static DateTime ToLocal(long utcTicks) => TimeZoneInfo.ConvertTimeFromUtc(new DateTime(utcTicks, DateTimeKind.Utc), Clock.LocalTimeZone);
+
+    /// <summary>When clocks show that time here. One that they leave out in spring counts as if they were not moved yet.</summary>
+    public static DateTime ToUtc(DateTime local) => DateTime.SpecifyKind(local - Clock.LocalTimeZone.GetUtcOffset(local), DateTimeKind.Utc);
+
     /// <summary>Draws an id that nobody else has. What happens in the game may follow from it, so a host whose runs must repeat puts its own row here.</summary>
     public static Func<Guid> NewId { get; set; } = Guid.NewGuid;
 

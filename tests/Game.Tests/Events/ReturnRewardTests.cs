@@ -35,5 +35,22 @@ public sealed class ReturnRewardTests : GameTest
         Assert.Equal(coins + Reward, Coins);
     }
 
+    /// <summary>Otherwise nobody would be missed until the clock is as far as it was.</summary>
+    [Fact]
+    public void WhoseClockWasAheadIsMissedAgain()
+    {
+        WaitForHome();
+        StartAfterLevels(4);
+        WaitForHome();
+        var now = Host.Clock.Now;
+        CloseAndStartGameAt(now.AddYears(1));
+        Press<ReturnRewardWindow>("Thanks");
+        WaitForHome();
+        CloseAndStartGameAt(now);
+        WaitForHome();
+        CloseAndStartGameAt(now.AddDays(4));
+        WaitFor<ReturnRewardWindow>();
+    }
+
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 }

@@ -94,6 +94,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
         LastLevelRewardAmount = 0;
     }
 
+    /// <summary>It decides how the pass looks.</summary>
+    public int GetCalendarStartMonth() => TimerFirstDisplayDateTicks > 0 ? GetLocalStart().Month : DEFAULT_START_MONTH;
+
     public void AddPointsByCheats(int points)
     {
         if (IsCounting)
@@ -202,8 +205,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
         var start = GetLocalStart();
         return variants[_state.IsStartedByOnboardingCalendar ? FIRST_BUNDLES_VARIANT_INDEX : (start.Year * 12 + start.Month) % variants.Length].Bundles;
     }
-
-    private int GetCalendarStartMonth() => TimerFirstDisplayDateTicks > 0 ? GetLocalStart().Month : DEFAULT_START_MONTH;
 
     /// <summary>As the player's clock showed it. East of Greenwich the first of a month is the last of the one before elsewhere.</summary>
     private DateTime GetLocalStart() => TimerFirstDisplayDateTicks > 0 ? new DateTime(TimerFirstDisplayDateTicks) : Device.Now.DateTime;

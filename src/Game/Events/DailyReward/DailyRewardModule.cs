@@ -71,11 +71,15 @@ public sealed class DailyRewardModule(
             storyPointEvents.AddStoryPointEvent(new DailyRewardStoryPointEvent(), false);
     }
 
-    /// <summary>A clock that was ahead for a while counts from now on: otherwise there would be no gift until it is right.</summary>
+    /// <summary>
+    /// A day that begins again, on a journey to the west or by a clock that goes back and forth, has had its gift. A clock that was far ahead counts from now on:
+    /// otherwise there would be no gift until it is right.
+    /// </summary>
     private bool IsNewDay()
     {
         var (last, now) = (Save.LastRewardCheckTicks, Device.Now.DateTime.Ticks);
-        Save.LastRewardCheckTicks = now;
+        if (last < now || last - now > TimeSpan.TicksPerDay)
+            Save.LastRewardCheckTicks = now;
         return Config.GetDay(now) > Config.GetDay(last);
     }
 

@@ -94,7 +94,7 @@ public sealed class LavaQuestAction(
 
     protected override void OnStart()
     {
-        model.Activate(TimerStartDateTicks == 0 ? 0 : TimerStartDateTicks + GetFullDurationSeconds * TimeSpan.TicksPerSecond);
+        model.Activate(EndDateTicks);
         model.OnProgressChanged += OnM3SessionEnded;
         // A run that was won before the game was closed.
         if (model.IsRewardReached)

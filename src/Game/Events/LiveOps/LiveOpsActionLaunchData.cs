@@ -17,7 +17,7 @@ public sealed class LiveOpsActionLaunchData
     /// <summary>In UTC.</summary>
     public long StartDateTicks { get; set; }
 
-    /// <summary>When its time is over, in UTC. Only known of one that doesn't run.</summary>
+    /// <summary>When its time is over, in UTC. 0 until that begins, and in older saves.</summary>
     public long EndDateTicks { get; set; }
 
     public bool IsOnboardingStart { get; set; }

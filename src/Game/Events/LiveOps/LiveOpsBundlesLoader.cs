@@ -30,7 +30,7 @@ public sealed class LiveOpsBundlesLoader(
     /// <summary>What no event needs at present.</summary>
     public IEnumerable<string> GetIdleBundles()
     {
-        var month = launcher.GetActionsOfType<BattlePassAction>().FirstOrDefault() is { } pass ? new DateTime(pass.TimerStartDateTicks).Month : -1;
+        var month = launcher.GetActionsOfType<BattlePassAction>().FirstOrDefault() is { } pass ? pass.GetCalendarStartMonth() : -1;
         List<string> needed = GetBundlesForActions([.. launcher.GetSortedByShowPriorityActions().Select(action => action.ActionId)]);
         return GetControlledBundlesExceptEnumerable(GetBattlePassBundle(month) is { } bundle ? [.. needed, bundle] : needed).Except(needed);
     }

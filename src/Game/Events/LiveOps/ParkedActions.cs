@@ -9,8 +9,7 @@ public static class ParkedActions
     /// <summary>The true one, and one that a wrong clock began.</summary>
     private const int MostRunsOfAction = 2;
 
-    public static void Park(ILiveOpsActionsSave save, BaseLiveOpsAction action) =>
-        Park(save, action.GetSaveData(), action.TimerStartDateTicks + action.GetFullDurationSeconds * TimeSpan.TicksPerSecond);
+    public static void Park(ILiveOpsActionsSave save, BaseLiveOpsAction action) => Park(save, action.GetSaveData());
 
     /// <summary>Makes room for those that are due, before the running ones are launched from the save.</summary>
     public static void SetFutureAside(ILiveOpsActionsSave save, long now)
@@ -21,7 +20,7 @@ public static class ParkedActions
         if (future.Count == 0)
             return;
         save.ResetLaunchedActionsSaveData(running.Except(future));
-        future.ForEach(launched => Park(save, launched, launched.StartDateTicks + GetDurationTicks(launched)));
+        future.ForEach(launched => Park(save, launched));
     }
 
     /// <summary>They are parked no longer.</summary>
@@ -34,9 +33,11 @@ public static class ParkedActions
         return due;
     }
 
-    private static void Park(ILiveOpsActionsSave save, LiveOpsActionLaunchData data, long endTicks)
+    private static void Park(ILiveOpsActionsSave save, LiveOpsActionLaunchData data)
     {
-        data.EndDateTicks = endTicks;
+        // Older saves don't say it.
+        if (data.EndDateTicks == 0)
+            data.EndDateTicks = data.StartDateTicks + data.ActionData.GetDurationInSeconds(Device.ToLocal(data.StartDateTicks).Ticks) * TimeSpan.TicksPerSecond;
         var parked = save.GetParkedActionsSaveData().Where(other => GetRun(other) != GetRun(data)).ToList();
         var former = parked.Where(other => other.ActionData.ActionId == data.ActionData.ActionId).SkipLast(MostRunsOfAction - 1).ToList();
         save.ResetParkedActionsSaveData([.. parked.Except(former), data]);
@@ -45,10 +46,4 @@ public static class ParkedActions
     private static bool IsDue(LiveOpsActionLaunchData parked, long now) => parked.StartDateTicks <= now && now < parked.EndDateTicks;
 
     private static (string ActionId, long StartTicks) GetRun(LiveOpsActionLaunchData data) => (data.ActionData.ActionId, data.StartDateTicks);
-
-    private static long GetDurationTicks(LiveOpsActionLaunchData data)
-    {
-        var offset = Device.Clock.LocalTimeZone.GetUtcOffset(new DateTime(data.StartDateTicks, DateTimeKind.Utc)).Ticks;
-        return data.ActionData.GetDurationInMinutes(data.StartDateTicks + offset) * TimeSpan.TicksPerMinute;
-    }
 }

@@ -75,5 +75,6 @@ public sealed class ReturnRewardModule(
     /// <summary>For testers: the next start has a reward.</summary>
     public void DemandReward() => Save.NeedGiveReward = true;
 
-    private void RememberPresence() => Save.LastSessionEndTicks = Math.Max(Save.LastSessionEndTicks, Device.UtcNow.Ticks);
+    /// <summary>Also after a clock that was ahead: otherwise nobody would be missed until it is right.</summary>
+    private void RememberPresence() => Save.LastSessionEndTicks = Device.UtcNow.Ticks;
 }

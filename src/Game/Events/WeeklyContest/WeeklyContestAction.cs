@@ -47,6 +47,8 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
     /// <summary>Who has won something stays until they have seen it.</summary>
     public override bool NeedFinishByTimer => TournamentStateByLastRequest != NakamaTournamentState.OK || !ShouldUserGetCurrentTournamentPrize();
 
+    public override bool CanGoOn => true;
+
     public override int CurrentUserScore => State.Tokens;
 
     public override bool CanJoinTournament => !_isFirstContestStart && (!HasPrevWeeklyTournamentId || Save.IsPrevWeeklyRewardReceived);
@@ -85,7 +87,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         NeedExtraShowWindow = TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND;
         // Who never joined this one may still wait for the prize of the one before.
         if (TournamentId.Length > 0)
-            (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned, false);
+            (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned || State.IsPlacePaid, false);
         State.CanGetMilestonesRewards = false;
         base.OnTimerFinished();
     }
@@ -102,6 +104,8 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             Finish();
             return;
         }
+        if (!State.CanGetMilestonesRewards && !IsTimerFinished)
+            GoOn();
         Model.OnAddTokens += OnAddTokens;
         _nakamaModule.Account.OnGetAccount += CheckPrevContestReward;
         NeedExtraShowWindow = NeedReceiveRewardForPrevContest || IsNewStageReached(State.LastVisibleTokens);
@@ -117,6 +121,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         if (!_isFirstContestStart)
         {
             _contest.LeftRewards.Add([.. Model.CarryOutProgressRewards(), .. PayForPrevContest()], ActionId);
+            State.LastVisibleTokens = State.Tokens;
             Model.Finish(StartDateTicks);
             if (TournamentId.Length > 0)
             {
@@ -143,7 +148,17 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             Finish();
     }
 
-    private WeeklyContestRewardForPlaceData? FindPrize(int place) => State.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
+    /// <summary>Only a clock that was ahead had ended it, and what that has paid stays paid. It is no former contest any more.</summary>
+    private void GoOn()
+    {
+        State.CanGetMilestonesRewards = true;
+        if (TournamentId.Length == 0 || TournamentId != Save.PrevWeeklyTournamentId)
+            return;
+        State.IsPlacePaid |= Save.IsPrevWeeklyRewardReceived && FindPrize(GetPrevPlace()) is not null;
+        Save.PrevWeeklyTournamentId = "";
+    }
+
+    private WeeklyContestRewardForPlaceData? FindPrize(int place) => State.IsPlacePaid ? null : State.WeeklyContestConfig.RewardsByPlace.Find(reward => reward.Place == place);
 
     private void OnAddTokens(int added)
     {

@@ -145,9 +145,7 @@ public sealed class WeeklyContestModel(
     {
         if (_state is null)
             return;
-        var status = GetStatus(_state.Tokens);
-        if (status != GetStatus(_state.LastVisibleTokens))
-            userProfile.UpdateStatus((int)status, startDateTicks).Forget();
+        userProfile.UpdateStatus((int)GetStatus(_state.Tokens), startDateTicks).Forget();
         _state.LastVisibleTokens = _state.Tokens;
     }
 

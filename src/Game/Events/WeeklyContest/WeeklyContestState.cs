@@ -28,6 +28,9 @@ public sealed class WeeklyContestState : TournamentState
 
     /// <summary>Until time is up.</summary>
     public bool CanGetMilestonesRewards { get; set; }
+
+    /// <summary>A clock that was ahead had ended the contest, and the place was paid then.</summary>
+    public bool IsPlacePaid { get; set; }
 }
 
 /// <summary>How far the player is with a task.</summary>

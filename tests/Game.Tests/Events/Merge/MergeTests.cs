@@ -47,6 +47,15 @@ public sealed class MergeTests : GameTest
         Assert.IsType<SwapCardsTurnData>(Model.MakeTurn(First, Second));
     }
 
+    /// <summary>Elsewhere it may still be winter.</summary>
+    [Fact]
+    public void AMarketThatBeginsOnTheFirstOfMarchIsTheOneOfSpring()
+    {
+        Host.Clock.Now = new DateTimeOffset(2027, 3, 1, 0, 0, 0, TimeSpan.FromHours(5.5));
+        Begin();
+        Assert.Equal("market", Services.Resolve<ICardsDataProvider>().GetCurrentSkin().SeasonName);
+    }
+
     [Fact]
     public void TheFirstBestThingGoesToItsShelfAndTheLastOnePaysOnce()
     {

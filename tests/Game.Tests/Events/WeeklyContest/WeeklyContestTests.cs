@@ -129,6 +129,27 @@ public sealed class WeeklyContestTests : GameTest
         Assert.Equal([270, 1, 60], paid);
     }
 
+    /// <summary>What its end has paid stays paid.</summary>
+    [Fact]
+    public void AContestThatAWrongClockEndedGoesOn()
+    {
+        Begin();
+        var now = Host.Clock.Now;
+        Model.AddTokens(30);
+        CloseAndStartGameAt(now.AddYears(1));
+        WaitForHome();
+        CloseAndStartGameAt(now);
+        WaitForHome();
+        Assert.Equal(30, Contest!.CurrentUserScore);
+        var coins = Coins;
+        Contest.ShowWindowAsync(new(""), false, false, LayersId.Main).Forget();
+        Press<WeeklyContestWindow>("Close");
+        WaitForHome();
+        Assert.Equal(coins, Coins);
+        Model.Challenges.Single(task => task.Name == "first_try_wins").AddProgress(40);
+        Assert.True(Contest.CurrentUserScore > 30);
+    }
+
     [Fact]
     public void TheTaskOfAnEventLeadsToTheEvent()
     {

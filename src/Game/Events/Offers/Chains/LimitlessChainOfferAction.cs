@@ -49,7 +49,8 @@ public sealed class LimitlessChainOfferAction(LiveOpsActionLaunchData launchData
         }
         State.OfferBundles = CreateSteps(bundles);
         (State.LoopGroupStartIndex, State.LoopGroupSlotCount) = (parameters.LoopGroupStartIndex, parameters.LoopGroupSlotCount);
-        State.SkinIndex = PaymentWeekClock.UtcWeek.IsEven(Device.UtcNow) ? 0 : 1;
+        // By the week of the player's own calendar, in which the offer comes.
+        State.SkinIndex = PaymentWeekClock.UtcWeek.IsEven(Device.Now.DateTime) ? 0 : 1;
     }
 
     private void AppendLoopStep()

@@ -63,7 +63,7 @@ public sealed class GameTimeChecker(ISaveStateProvider saveStateProvider, Signal
 
     private void NoteActivity()
     {
-        if ((Now - _lastActivityTime).TotalSeconds >= CHECKING_PERIOD_IN_SECONDS)
+        if ((Now - _lastActivityTime).Duration().TotalSeconds >= CHECKING_PERIOD_IN_SECONDS)
         {
             signalBus.Fire(new OnSessionEndSignal(_sessionTime, _lastActivityTime));
             StartSession();

@@ -72,7 +72,7 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
         }
         if (TryGoOn(amount))
             return;
-        Saves.TimersByTokenId.Remove(Id);
+        ForgetFinish();
         AddToAmount(Max);
     }
 

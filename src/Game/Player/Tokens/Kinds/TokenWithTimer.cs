@@ -63,7 +63,7 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
 
     private void Stop()
     {
-        Saves.TimersByTokenId.Remove(Id);
+        ForgetFinish();
         SetAmount(0);
     }
 }

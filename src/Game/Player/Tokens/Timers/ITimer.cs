@@ -1,11 +1,12 @@
 namespace Orvat.DeveVudodad.Tokens;
 
-/// <summary>Counts down to a moment of the device's local time, which may pass while the game is closed.</summary>
+/// <summary>Counts down to a moment that may pass while the game is closed.</summary>
 public interface ITimer
 {
     bool IsCompleted { get; }
 
-    DateTime FinishTime { get; }
+    /// <summary>In the device's local time.</summary>
+    DateTimeOffset FinishTime { get; }
 
     /// <summary>The time left, as of the last tick.</summary>
     TimeSpan CurrentValue { get; }

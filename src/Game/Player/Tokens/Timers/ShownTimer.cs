@@ -5,7 +5,7 @@ public class ShownTimer : ITimer
 {
     public bool IsCompleted => !IsRun;
 
-    public DateTime FinishTime { get; private set; }
+    public DateTimeOffset FinishTime { get; private set; }
 
     public TimeSpan CurrentValue { get; private set; }
 
@@ -19,7 +19,7 @@ public class ShownTimer : ITimer
     {
         var wasRunning = IsRun;
         CurrentValue = left ?? TimeSpan.Zero;
-        FinishTime = Device.UtcNow + CurrentValue;
+        FinishTime = Device.Now + CurrentValue;
         OnTick?.Invoke(CurrentValue);
         if (wasRunning && IsCompleted)
             OnComplete?.Invoke();

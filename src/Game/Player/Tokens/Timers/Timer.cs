@@ -17,7 +17,7 @@ public sealed class Timer(bool needDisposeTicksOnTimeComplete = true) : ITimer
 
     public bool IsRun => CurrentValue > TimeSpan.Zero;
 
-    public DateTime FinishTime => TimeZoneInfo.ConvertTime(_finish, Device.Clock.LocalTimeZone).DateTime;
+    public DateTimeOffset FinishTime => TimeZoneInfo.ConvertTime(_finish, Device.Clock.LocalTimeZone);
 
     public TimeSpan CurrentValue { get; private set; }
 

@@ -49,5 +49,5 @@ public sealed class QuestTimerCondition(
         StartTimes.FirstOrDefault(entry => entry.QuestId == questId)?.QuestGiverIdProvider;
 
     /// <summary>Never so many that they don't fit: a quest may be put off for good.</summary>
-    private static int SecondsUntil(DateTime time) => (int)Math.Clamp((time - Device.Now.DateTime).TotalSeconds, 0, int.MaxValue);
+    private static int SecondsUntil(DateTime time) => (int)Math.Clamp((Device.ToUtc(time) - Device.UtcNow).TotalSeconds, 0, int.MaxValue);
 }

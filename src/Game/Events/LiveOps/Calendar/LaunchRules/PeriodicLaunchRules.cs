@@ -34,8 +34,7 @@ public abstract class PeriodicLaunchRules(LiveOpsActionLaunchRulesData data) : L
     protected long GetFinishTicks(long startTicks, LiveOpsActionData actionData)
     {
         var start = StartTime.ToClock(startTicks);
-        var localStart = startTicks + Device.Clock.LocalTimeZone.GetUtcOffset(new DateTime(startTicks, DateTimeKind.Utc)).Ticks;
-        return StartTime.ToUtcTicks(start.AddMinutes(actionData.GetDurationInMinutes(localStart)));
+        return StartTime.ToUtcTicks(start.AddMinutes(actionData.GetDurationInMinutes(Device.ToLocal(startTicks).Ticks)));
     }
 
     /// <summary>When the time began that the action may still join, if there is one.</summary>
