@@ -15,6 +15,12 @@ public sealed record OnSyncErrorSignal(string Id, string RemoteUserId, int Remot
 /// <param name="Time">In milliseconds.</param>
 public sealed record OnSyncSuccessSignal(string Id, string SaveGuidOld, string Result, long Time, string NakamaId, int RemoteLevelPassed);
 
+/// <summary>The game begins anew, to go on from the copy on the server.</summary>
+public sealed record ModulesReloadingSignal;
+
+[Event("modules_reloading", Firebase = "")]
+public sealed record ModulesReloading : EventData;
+
 [Event("sync_postponed", Firebase = "type", Forced = true)]
 public sealed record SyncPostponed(string Type) : EventData;
 
@@ -44,6 +50,7 @@ public static class SaveSyncEvents
 {
     public static void BindSaveSyncEvents(this Container container)
     {
+        container.BindEvent<ModulesReloadingSignal>(_ => new ModulesReloading());
         container.BindEvent<OnSyncPostponedSignal>(signal => new SyncPostponed(signal.Type));
         container.BindEvent<OnSyncErrorSignal>(signal => new SyncError(
             Guid.Parse(signal.Id), AnalyticsUtils.ToGuid(signal.RemoteUserId), signal.RemoteLevelPassed, signal.Type));

@@ -219,6 +219,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
     private void Reboot()
     {
         WriteLine("Reboot: Starting application reboot");
+        _signalBus.Fire(new ModulesReloadingSignal());
         _reSync.Cancel();
         Engine.Scenes.Load(0);
     }

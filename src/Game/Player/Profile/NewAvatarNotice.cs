@@ -7,8 +7,6 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 /// <summary>A short word at home on a face that the player has earned. A tap leads to where it can be worn, and any window takes its place.</summary>
 public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataConsumer
 {
-    private const string WINDOW_FROM = "new_avatar";
-
     [Inject] private UserProfileModule _profile = null!;
     [Inject] private AvatarHintText _hintText = null!;
     [Inject] private IViewStack _viewStack = null!;
@@ -41,6 +39,6 @@ public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataCon
     private void ShowProfile()
     {
         View.Hide();
-        _profile.ShowUserProfileWindow(WINDOW_FROM).Forget();
+        _profile.ShowUserProfileWindow("map").Forget();
     }
 }

@@ -14,11 +14,14 @@ public sealed class PayersSegmentation(
     IPayersSegmentationPolicy policy, CohortMigration migration, IInAppPurchasesModule purchases, LiveOpsActionsLauncher launcher, ISaveStateProvider saveStateProvider, SignalBus signalBus,
     IFeatureToggle featureToggle) : IInitializable, IDisposable
 {
+    private readonly List<PurchaseItemRuntimeData> _uncounted = [];
+
     private ILiveOpsActionsSave Save => saveStateProvider.LiveOpsActionsSave;
 
     public void Initialize()
     {
         purchases.OnPurchase += OnPurchase;
+        purchases.OnPurchaseCompleted += CountPurchases;
         launcher.OnLaunchActionsCheckStarted += RunLifeCheckNow;
         RunCohortMigration();
         policy.InitializeUserCohort(OnCohortChanged);
@@ -28,6 +31,7 @@ public sealed class PayersSegmentation(
     public void Dispose()
     {
         purchases.OnPurchase -= OnPurchase;
+        purchases.OnPurchaseCompleted -= CountPurchases;
         launcher.OnLaunchActionsCheckStarted -= RunLifeCheckNow;
     }
 
@@ -67,7 +71,15 @@ public sealed class PayersSegmentation(
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
     {
         if (item is PurchaseItemRuntimeData purchase)
+            _uncounted.Add(purchase);
+    }
+
+    /// <summary>An offer for the player's former cohort ends with that, and must know by then that it was bought.</summary>
+    private void CountPurchases()
+    {
+        foreach (var purchase in _uncounted)
             LogChange(() => policy.OnPurchase(purchase.PriceInUsd, purchase.OrvatItemId, OnCohortChanged));
+        _uncounted.Clear();
     }
 
     private void OnCohortChanged(string formerCohort, string cohort, string bundleName)

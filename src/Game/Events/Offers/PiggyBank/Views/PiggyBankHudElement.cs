@@ -20,6 +20,8 @@ public sealed class PiggyBankHudElement : BaseLiveOpsHudElementWithReplenishAnim
 
     private PiggyBankReplenishData _shown = null!;
 
+    protected override OfferWindowAnalyticsData AnalyticsData => base.AnalyticsData with { TargetType = "button" };
+
     private PiggyBankAction Pinata => (PiggyBankAction)Action;
 
     public override void Init(BaseLiveOpsAction action)
