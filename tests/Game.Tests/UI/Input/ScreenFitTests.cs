@@ -80,6 +80,9 @@ public sealed class ScreenFitTests : WindowTest
         Resize(Wide);
         Host.Step();
         var (seen, size) = (button.Transform.Position, button.Transform.WorldScale);
+        window.Find("Window")!.SetActive(false);
+        Assert.False(button.IsActive);
+        window.Find("Window")!.SetActive(true);
         place.GiveBack();
         Assert.Equal((new Vector3(230, -120, 0), seen), (button.Transform.LocalPosition, button.Transform.Position));
         Assert.Equal((Vector3.One, size), (button.Transform.LocalScale, button.Transform.WorldScale));
