@@ -282,9 +282,16 @@ public sealed class Canvas : Renderer
         var components = at.Components;
         for (var i = components.Count - 1; i >= 0; i--)
         {
-            if (components[i] is not Graphic { IsRunning: true, IsRaycastTarget: true } graphic || !graphic.Contains(touch.Point))
+            var isTouched = components[i] switch
+            {
+                Graphic graphic => graphic is { IsRunning: true, IsRaycastTarget: true } && graphic.Contains(touch.Point),
+                // Felt between its rows as well, where nothing is drawn.
+                ScrollView { IsRunning: true } view => ((RectTransform)view.Transform).Contains(touch.Point),
+                _ => false,
+            };
+            if (!isTouched)
                 continue;
-            hits.Add(new RaycastHit(at, graphic, touch.Point));
+            hits.Add(new RaycastHit(at, components[i] as Graphic, touch.Point));
             return;
         }
     }

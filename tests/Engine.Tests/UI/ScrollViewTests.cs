@@ -10,7 +10,6 @@ public class ScrollViewTests
     public ScrollViewTests()
     {
         _view = _stage.Add<ScrollView>(new Rect(0, 0, 300, 400));
-        _view.SceneObject.AddComponent<Image>();
         _view.SceneObject.AddComponent<RectMask>();
         _view.Content = _stage.Add<Image>(new Rect(0, -600, 300, 1000), _view.SceneObject).Rect;
         Stage.Step();
@@ -59,6 +58,15 @@ public class ScrollViewTests
         _stage.Player.Scroll(new Vector2(100, 100), new Vector2(0, 1));
         Stage.Step(60);
         Assert.Equal(Math.Max(-600, rested - _view.WheelStep), _view.Content.AnchoredPosition.Y, 0.01);
+    }
+
+    [Fact]
+    public void AListIsFeltBetweenItsRows()
+    {
+        _view.Content!.SceneObject.RequireComponent<Image>().IsRaycastTarget = false;
+        _stage.Player.Scroll(new Vector2(100, 100), new Vector2(0, -1));
+        Stage.Step(60);
+        Assert.Equal(-600 + _view.WheelStep, _view.Content.AnchoredPosition.Y, 0.01);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -38,6 +39,21 @@ public sealed class PlayingTests : LevelTest
         hand.Release(MouseButton.Left, ScreenPoint(Slots[move.To]!));
         Host.Step(4);
         Assert.Equal([move.From, move.To], swapped);
+    }
+
+    [Fact]
+    public void AFlickFromTheBoardOntoAPanelLetsItsChipGo()
+    {
+        Start("meadow_1_1");
+        Host.Step(30);
+        var panel = new Vector2(360, 1240);
+        Assert.True(EventSystem.Raycast(panel).IsInterface);
+        Host.Input.Down(ScreenPoint(Slots[FindMoves().First().From]!));
+        Assert.NotNull(Rule.HeldSlot);
+        Host.Input.Move(panel);
+        Host.Input.Up();
+        Host.Step();
+        Assert.Null(Rule.HeldSlot);
     }
 
     [Fact]

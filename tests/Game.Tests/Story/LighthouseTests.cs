@@ -12,6 +12,7 @@ using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Settings;
 
 namespace Game.Tests.StoryPoints;
 
@@ -54,6 +55,9 @@ public sealed class LighthouseTests : GameTest
         Press<LevelDialogController>("Close");
         Host.Step(120);
         Assert.False(IsOpen<LevelDialogController>());
+
+        PressBeside<ShowSettingsWindowButton>();
+        WaitFor<DlgSettingsAnalyticsComponent>();
     }
 
     [Fact]

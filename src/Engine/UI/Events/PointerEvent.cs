@@ -45,4 +45,14 @@ public class PointerEvent(int pointerId) : UIEvent
     public int ClickCount { get; set; }
 
     public double ClickTime { get; set; }
+
+    /// <summary>
+    /// By how many items the wheel turns a row of them. Each notch counts; a touchpad turns by many small parts, of which those that come
+    /// while the row is on its way mean the same item.
+    /// </summary>
+    public int GetTurnedItems(bool isOnTheWay)
+    {
+        var turned = Math.Abs(Scroll.X) > Math.Abs(Scroll.Y) ? -Scroll.X : -Scroll.Y;
+        return Math.Abs(turned) >= 1 ? (int)turned : isOnTheWay ? 0 : Math.Sign(turned);
+    }
 }

@@ -52,7 +52,7 @@ public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTourname
 
     public void ShowGoalStartPoint(string? from, Action? onComplete)
     {
-        if (_cutScenes.IsPlaying || _storyPointEvents.IsStoryPointEventsRunning)
+        if (_cutScenes.IsPlaying || _storyPointEvents.HasStoryTheSay)
             return;
         _championsTournament.LoadChampionsTournamentScene(ChampionsTournament.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
         onComplete?.Invoke();

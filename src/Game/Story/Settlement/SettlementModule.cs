@@ -109,7 +109,7 @@ public sealed class SettlementModule : ISettlement, IInitializable, IDisposable
     /// <summary>Does nothing while another scene comes, or while the story is being told.</summary>
     public void OpenSettlement(IDataProvider? dataProvider)
     {
-        if (_scenes.IsLoading || (_storyPointEvents.IsStoryPointEventsRunning && !_isTutorialTouchExpected))
+        if (_scenes.IsLoading || (_storyPointEvents.HasStoryTheSay && !_isTutorialTouchExpected))
             return;
         SettlementProvidedData = dataProvider;
         OnCityObjectSettlementTouch();

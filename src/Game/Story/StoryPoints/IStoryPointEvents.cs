@@ -18,6 +18,9 @@ public interface IStoryPointEvents : IModule
 
     bool IsStoryPointEventsRunning { get; set; }
 
+    /// <summary>Whether the player has to wait for the story. What is told once the HUD is there, such as notes, keeps nobody from going on.</summary>
+    bool HasStoryTheSay { get; }
+
     /// <summary>
     /// Whether one more window may open by itself. A visit stays calm: from coming to a place to coming to the next one there are few of them, and the rest
     /// stays due.

@@ -134,6 +134,7 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
             {
                 var storyPointEvent = _eventsQueue[0];
                 _eventsQueue.RemoveAt(0);
+                _module.WasHudShown |= storyPointEvent.StoryPointEventType == StoryPointEventType.UPDATE_HUD_VISIBILITY;
                 if (FindExecutor(storyPointEvent) is not { } executor)
                     continue;
                 if (_module.TryOpenWindow(_storyPoint, storyPointEvent))

@@ -29,6 +29,11 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
 
     public bool IsStoryPointEventsRunning { get; set; }
 
+    public bool HasStoryTheSay => IsStoryPointEventsRunning && !WasHudShown;
+
+    /// <summary>In the open scene.</summary>
+    public bool WasHudShown { get; set; }
+
     public bool HasRoomForWindow => _windowsOfVisit < MostWindowsOfVisit;
 
     public IReadOnlyList<IStoryPointEvent> StoryPointEventsList => _pending;
@@ -40,6 +45,7 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
         set
         {
             field = value;
+            WasHudShown = false;
             if (value is not null)
                 BeginVisit();
         }

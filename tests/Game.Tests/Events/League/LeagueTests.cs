@@ -13,6 +13,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -39,7 +40,11 @@ public sealed class LeagueTests : GameTest
     public void OldLevelsLightLanternsOnceTheStoryIsTold()
     {
         TellTheStory();
-        // Everybody meets at the tent, and the player is led in.
+        // Everybody meets at the tent, and the player is led in, sooner if they tap the sign.
+        WaitFor<ViewHider>();
+        Host.Input.Tap(Screen.Size / 2);
+        Host.Step(20);
+        Assert.False(IsOpen<ViewHider>());
         Press<UserSettingsWindow>("Close");
         Host.StepUntil(() => Services.Resolve<ChampionsTournamentLeaderboard>().Rank == 120);
         // Nobody has a crown before their first win.

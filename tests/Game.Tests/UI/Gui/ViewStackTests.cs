@@ -177,6 +177,25 @@ public sealed class ViewStackTests : WindowTest
         Assert.Null(_stack.CurrentGuiItem.CurrentValue);
     }
 
+    [Fact]
+    public void OfTwoWindowsThatAreAskedForAtOnceOnlyTheLastIsSeen()
+    {
+        var template = SceneObject.CreateDormant("Proud", isRect: true);
+        template.AddComponent<ProudView>();
+        _stack.ShowModalView<int>(new ViewData(template));
+        var leaving = _stack.CurrentGuiItem.CurrentValue!.Instance!.GetComponent<ProudView>()!;
+        leaving.Current.Value = ViewState.Hiding;
+        Open("First");
+        Open("Second");
+        leaving.Current.Value = ViewState.Invisible;
+        Host.Step(3);
+        Assert.Equal("(Proud) (First) Second", Opened);
+
+        _stack.CurrentGuiItem.CurrentValue!.Hide();
+        Host.Step(3);
+        Assert.Equal("(Proud) First", Opened);
+    }
+
     /// <summary>Whoever waits for the window must not wait for ever.</summary>
     [Theory]
     [InlineData(ViewState.Showing)]

@@ -90,6 +90,20 @@ public sealed class FocusTests : WindowTest
     }
 
     [Fact]
+    public void AHandMaySlipOnAButtonAndTheWorldFollowsOnceItHasLeft()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        AddButton(canvas, "button", Inside);
+        var world = Focused!.AddComponent<World>();
+        Host.Input.Drag(Inside, Inside + new Vector2(20, 0));
+        Assert.Equal((1, 0), (_clicks.Count, world.Moves));
+        Host.Input.Drag(Inside, Outside);
+        Assert.Single(_clicks);
+        Assert.NotEqual(0, world.Moves);
+    }
+
+    [Fact]
     public void AWindowThatOpensCanBePressedButNotByTheSecondHalfOfADoubleClick()
     {
         var canvas = new SceneObject("Canvas", isRect: true);
@@ -189,6 +203,13 @@ public sealed class FocusTests : WindowTest
     }
 
     private void Finger(Vector2 place, TouchPhase phase) => Host.Input.Touch(new Touch(0, place, phase));
+
+    private sealed class World : Component, IDrag
+    {
+        public int Moves { get; private set; }
+
+        public void OnDrag(PointerEvent what) => Moves++;
+    }
 
     private sealed class View : Component, IViewStateHolder
     {

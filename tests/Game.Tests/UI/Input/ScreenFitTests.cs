@@ -76,14 +76,16 @@ public sealed class ScreenFitTests : WindowTest
             </Rect>
             """);
         var button = window.Find("Window/Button")!;
-        var place = LiftedObjectPlace.Keep(button);
-        button.SetParent(window.Find("Darkness"));
+        var place = LiftedObjectPlace.Lift(button, window.Find("Darkness")!);
         Resize(Wide);
-        var seen = button.Transform.Position;
-        button.Transform.LocalScale *= 0.84f;
+        Host.Step();
+        var (seen, size) = (button.Transform.Position, button.Transform.WorldScale);
+        window.Find("Window")!.SetActive(false);
+        Assert.False(button.IsActive);
+        window.Find("Window")!.SetActive(true);
         place.GiveBack();
         Assert.Equal((new Vector3(230, -120, 0), seen), (button.Transform.LocalPosition, button.Transform.Position));
-        Assert.Equal(Vector3.One, button.Transform.LocalScale);
+        Assert.Equal((Vector3.One, size), (button.Transform.LocalScale, button.Transform.WorldScale));
     }
 
     [Fact]

@@ -29,6 +29,20 @@ public sealed class PagerTests : WindowTest
     }
 
     [Fact]
+    public void EachNotchOfTheWheelTurnsAPage()
+    {
+        Open<string>("windows/pages");
+        var menu = Window<SwipeMenuWindow>().SceneObject.GetComponentInChildren<SwipeMenu>()!;
+        foreach (var (notches, page) in ((float, int)[])[(-1, 1), (-3, 2), (2, 0)])
+        {
+            Host.Input.Scroll(Screen.Size / 2, new Vector2(0, notches));
+            Host.Step(60);
+            Assert.Equal(page, menu.CurrentPage);
+            Assert.Equal(page / 2f, menu.GetComponent<ScrollView>()!.HorizontalNormalizedPosition, 0.001f);
+        }
+    }
+
+    [Fact]
     public void ArrowsTurnThePagesUpToTheEnds()
     {
         Open<string>("windows/pages");

@@ -3,7 +3,7 @@ using Engine.UI;
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
 /// <summary>A row without end: who drags it on comes back to where they began. Let go, it rests on the nearest slide.</summary>
-public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDragEnd
+public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDragEnd, IScroll
 {
     [Authored] private RectTransform _content = null!;
     [Authored] private Button _previous = null!;
@@ -48,6 +48,8 @@ public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDr
         _pointerBefore = null;
         _target = MathF.Round(_position);
     }
+
+    public void OnScroll(PointerEvent what) => _target = MathF.Round(_target) + what.GetTurnedItems(_position != _target);
 
     protected override void OnWake()
     {

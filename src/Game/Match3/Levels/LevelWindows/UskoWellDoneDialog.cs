@@ -36,6 +36,13 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
     /// <summary>How many of the levels that a wish takes are won. A wish for one level needs none.</summary>
     [Authored] private UskoProgressBarWithMarks? _levels = null;
 
+    /// <summary>Says that a tap leads on, until there was one.</summary>
+    [Authored] private SceneObject _hint = null!;
+
+    /// <summary>The seconds until all stars are there, which nobody misses by a quick tap.</summary>
+    [Authored] private float _celebration = 0;
+
+    private double _beganAt;
     private bool _isClosing;
 
     public void SetData(IDataProvider? dataProvider)
@@ -56,7 +63,8 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
         if (_isClosing || _mainView.State.CurrentValue != ViewState.Visible)
             return;
         _isClosing = true;
-        _mainView.Hide();
+        _hint.SetActive(false);
+        GameTimer.After((float)Math.Max(0, _beganAt + _celebration - GameTime.Scaled.Now), _mainView.Hide, owner: this);
     }
 
     protected override void OnStart()
@@ -65,7 +73,11 @@ public sealed class UskoWellDoneDialog : FrameworkBehaviour<IMatch3Scene>, IData
             _hudController.Enabled = false;
     }
 
-    protected override void OnEnable() => _input.RegisterFocusTarget(SceneObject);
+    protected override void OnEnable()
+    {
+        _beganAt = GameTime.Scaled.Now;
+        _input.RegisterFocusTarget(SceneObject);
+    }
 
     protected override void OnDisable()
     {

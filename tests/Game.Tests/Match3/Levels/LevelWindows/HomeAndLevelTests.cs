@@ -202,6 +202,8 @@ public sealed class HomeAndLevelTests : GameTest
             },
             5);
         Assert.True(result.Exists());
+        // Nobody has to tap again.
+        Host.StepUntil(() => result.IsDestroyed, 1);
     }
 
     [Fact]
