@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Nakama;
 using R3;
@@ -63,11 +64,12 @@ public sealed class ActivateTriggerStoryPointEvent : IStoryPointEvent
     public IDataProvider GetDataProvider() => new DataProvider();
 }
 
-/// <summary>Lets happen in the world what was to wait until the player is there to see it.</summary>
+/// <summary>Lets happen in the world what was to wait until the player is there to see it, and has not been shown.</summary>
 public sealed class ActivateWaitingTriggersStoryPointEventExecutor : FrameworkBehaviour<IQuests>, IStoryPointEventExecutor
 {
     [Inject] private GameProgressData _gameProgressData = null!;
     [Inject] private ICharactersControlMechanism _characters = null!;
+    [Inject] private StoryPointsModule _storyPoints = null!;
 
     public bool IsCompleted { get; private set; }
 
@@ -79,6 +81,7 @@ public sealed class ActivateWaitingTriggersStoryPointEventExecutor : FrameworkBe
     {
         _gameProgressData.ActivateWaitingTriggers();
         _characters.ActivateWaitingTriggers();
+        _storyPoints.ForgetFormerStates();
         IsCompleted = true;
     }
 }
