@@ -119,6 +119,7 @@ public sealed class LighthouseTests : GameTest
         WaitForHome();
         StartAfterLevels(68);
         WaitForHome();
+        Services.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
         PlayButton!.Click();
         WaitFor<LevelDialogController>();
         var people = Scenes.Active.Find<StoryPointCharactersDataLoader>()!;

@@ -70,6 +70,9 @@ public sealed class QuestGiversTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         StartAfterLevels(LevelsBeforeTheDate - 4);
+        WaitForHome();
+        // The quest that there is ends with a new home, which would find out by itself.
+        Services.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
         PlayLevel();
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
