@@ -99,6 +99,22 @@ public class AudioTests : HostTest, IAudioDevice
         Assert.Equal([FormattableString.Invariant($"0.5 from {music.Time - GameTime.Unscaled.Delta:0.00}")], _calls);
     }
 
+    [Fact]
+    public void ASoundServiceThatHangsKeepsNobody()
+    {
+        using var answer = new ManualResetEventSlim();
+        Audio.Device = new AwaitedAudioDevice(() =>
+        {
+            answer.Wait();
+            return null;
+        });
+        Host.Step(120);
+        var ending = new Thread(Audio.Device.Dispose);
+        ending.Start();
+        Assert.True(ending.Join(TimeSpan.FromSeconds(20)));
+        answer.Set();
+    }
+
     IAudioVoice IAudioDevice.Start(Sound sound, float volume, bool isLooped, float pace, float from)
     {
         _calls.Add(FormattableString.Invariant($"{volume} from {from:0.00}"));

@@ -145,6 +145,29 @@ public class SoundTests : HostTest, IAudioDevice
         Assert.Equal(1, volume);
         Host.Step(300);
         Assert.Equal(1, _volumes["meadow-tune"]);
+
+        _module.IsMuted = true;
+        Host.Step(30);
+        Assert.Equal(0, _volumes["meadow-tune"]);
+        _module.IsMuted = false;
+        Host.Step(100);
+        Assert.Equal(1, _volumes["meadow-tune"]);
+    }
+
+    [Fact]
+    public void AWindowBringsOnlyThePlacesOwnTuneBack()
+    {
+        var (before, place, window) = (Fading("meadow-drums"), Fading("meadow-tune"), Fading("meadow"));
+        _module.PlayMusic(before);
+        _module.StopMusic(before);
+        _module.PlayMusic(place);
+        var interlude = new MusicInterlude(_module);
+        interlude.Begin(window);
+        Host.Step(90);
+        Assert.Equal([window], _module.MusicData.Values);
+        interlude.End();
+        Host.Step(90);
+        Assert.Equal([place], _module.MusicData.Values);
     }
 
     [Fact]
@@ -239,6 +262,13 @@ public class SoundTests : HostTest, IAudioDevice
     private static SoundData Sound(string name) => Assets.Load<SoundData>($"sounds/{name}")!;
 
     private static TutorialMusicData Music(string name, int priority = 0) => new() { Guid = EventReference.GuidOf($"sounds/music/{name}"), Priority = priority };
+
+    private static TutorialMusicData Fading(string name)
+    {
+        var music = Music(name);
+        (music.Fade, music.DestroyMusic, music.Time, music.FinalVolume) = (true, true, 1, 1);
+        return music;
+    }
 
     private sealed class Voice(SoundTests test, string name) : IAudioVoice
     {

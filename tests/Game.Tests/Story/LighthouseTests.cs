@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Engine.Injection;
 using Engine.UI;
@@ -20,6 +21,7 @@ public sealed class LighthouseTests : GameTest
 {
     private const int Place = 1;
     private const int Lamp = 6;
+    private const int Garden = 4;
 
     [Fact]
     public void TheLampIsLitBeforeThePlayersEyesAndThenTheyAreHome()
@@ -81,6 +83,59 @@ public sealed class LighthouseTests : GameTest
             Scenes.Active.Find<ExitToCityButton>()!.SceneObject.GetComponent<Button>()!.Click();
             WaitForHome();
         }
+    }
+
+    /// <summary>Here nobody has a day of their own to go on with.</summary>
+    [Fact]
+    public void WhoHasClappedOnceDoesNotClapForEver()
+    {
+        WaitForHome();
+        StartAfterLevels(16);
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Host.StepUntil(() => SamDoes() == "Clap", 60);
+        Host.StepUntil(() => !Services.Resolve<ICutScenes>().IsPlaying, 30);
+        Host.Step(60);
+        Assert.NotEqual("Clap", SamDoes());
+
+        static string? SamDoes() => Scenes.Active.Find<StoryPointCharactersDataLoader>()?.GetCharacterById(CharacterId.Sam)?.SceneObject.GetComponentInChildren<Animator>()?.State;
+    }
+
+    /// <summary>The garden is tidied by somebody who comes to the island.</summary>
+    [Fact]
+    public void WhatHasChangedWhileThePlayerWasElsewhereIsNotSeenChanging()
+    {
+        WaitForHome();
+        StartAfterLevels(25);
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.Equal(2, Services.Resolve<StoryPointsModule>().GetObjectStateId(Place, Garden));
+        Assert.Equal(-1, Services.Resolve<StoryPointsModule>().GetWaitingToUpdateObjectStateId(Place, Garden));
+    }
+
+    /// <summary>Hoza sleeps below deck on the day before the regatta.</summary>
+    [Fact]
+    public void WhoIsHiddenAtHomeIsNotHereEither()
+    {
+        WaitForHome();
+        StartAfterLevels(68);
+        WaitForHome();
+        Services.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
+        PlayButton!.Click();
+        WaitFor<LevelDialogController>();
+        var people = Scenes.Active.Find<StoryPointCharactersDataLoader>()!;
+        Assert.Equal((false, true), (IsHere(CharacterId.Hoza), IsHere(CharacterId.Lacey)));
+
+        PlayLevel();
+        WinLevel();
+        var cheering = WaitFor<UskoWellDoneDialog>().SceneObject.GetComponentsInChildren<SkeletonGraphic>().Select(figure => figure.Data!.Id).ToList();
+        Assert.Contains("people/figures/hollin", cheering);
+        Assert.DoesNotContain("people/figures/hoza", cheering);
+
+        bool IsHere(CharacterId id) => people.GetCharacterById(id)!.SceneObject.IsActive;
     }
 
     [Fact]

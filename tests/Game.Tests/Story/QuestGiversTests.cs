@@ -3,9 +3,12 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Game.Tests.Story;
 
@@ -53,6 +56,29 @@ public sealed class QuestGiversTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.True(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("wish-lesson"));
+    }
+
+    /// <summary>A quest that only tells something is done as soon as the player is at home.</summary>
+    [Fact]
+    public void TheWishBehindAQuestThatOnlyTellsIsOfferedAtOnce()
+    {
+        WaitForHome();
+        var tree = Assets.Load<ProtoQuestTree>("quests/built-in-tree")!.LoadData()!;
+        tree.QuestTreeEdges.Single(edge => edge.Source == (int)QuestId.Ch11Q03).Target = (int)QuestId.Ch12Q02;
+        (tree.QuestTreeEdges[^1].Source, tree.QuestTreeEdges[^1].Target) = ((int)QuestId.Ch12Q02, (int)QuestId.Ch11Q04);
+        Services.Resolve<StorageDataManager>().QuestTreeProtoData!.SetSyncData(tree, "newer");
+        CloseAndStartGame();
+        WaitForHome();
+        StartAfterLevels(LevelsBeforeTheDate - 4);
+        WaitForHome();
+        // The quest that there is ends with a new home, which would find out by itself.
+        Services.Resolve<ICutScenes>().IsAllCutScenesDisabled = true;
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Assert.Equal((int)QuestId.Ch11Q04, Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.Id);
+        Assert.Single(Scenes.Active.Find<IQuestGiversDistributor>()!.ActiveQuestGivers.OfType<IGoalQuestGiver>());
     }
 
     /// <summary>As long as the league has the place of the story.</summary>

@@ -88,6 +88,18 @@ public sealed class StoryPointEventsTests : WindowTest
         Assert.Contains(Host.LogLines, line => line.Contains("City event executor is null Event!"));
     }
 
+    /// <summary>A place keeps for the way home what it is told that it can't show.</summary>
+    [Fact]
+    public void WhatComesInTheMiddleAndBelongsElsewhereIsNotForgotten()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        Add("SHOW_VIEW");
+        Open();
+        Add("SHOW_WHATS_NEW");
+        _module.RunStoryPointEventsForcefully(false);
+        Assert.Contains(Host.LogLines, line => line.Contains("City event executor is null Event!"));
+    }
+
     [Fact]
     public void AnExecutorMayCancelTheRest()
     {

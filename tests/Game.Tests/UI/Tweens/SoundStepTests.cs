@@ -19,9 +19,7 @@ public class SoundStepTests : TweenTest
         Func<Transform, ITweenSequence> create = isStepByStep
             ? Read<TweenSubSequenceData>($"<TweenSubSequenceData>{step}</TweenSubSequenceData>", tap).CreateTweenSequence
             : Read(step, tap).CreateTweenSequence;
-        var container = new Container();
-        container.Bind<ISound>().To<SoundModuleMock>();
-        OrvatFramework.Container = container;
+        OrvatFramework.Container = WithSound();
 
         create(NewTarget()).GoToEnd();
         create(NewTarget()).Play(0);
@@ -29,5 +27,33 @@ public class SoundStepTests : TweenTest
         Assert.Empty(Log.Lines);
         Run(0.25f);
         Assert.StartsWith("Sound playback [", Assert.Single(Log.Lines));
+    }
+
+    [Fact]
+    public void ASoundBelongsToTheEntryBeforeItAndDelaysNone()
+    {
+        var animation = Read(
+            """
+            <LocalMoveX points="0, 1" time="0.5" ease="linear"/><LocalMoveX points="2" time="0.5" ease="linear"/>
+            <Sound at="0.125" _soundData="tap"/><Sound at="100%" _soundData="tap"/>
+            <LocalMoveX points="3" time="0.5" ease="linear"/>
+            """,
+            ("tap.xml", "<SoundData _eventReference=\"tap\"/>"));
+        OrvatFramework.Container = WithSound();
+        var target = NewTarget();
+        animation.CreateTweenSequence(target).Play(0);
+        Run(0.5f);
+        Assert.Empty(Log.Lines);
+        Run(0.25f);
+        Assert.Single(Log.Lines);
+        Run(0.5f);
+        Assert.Equal((2, 2.5f), (Log.Lines.Count, target.LocalPosition.X));
+    }
+
+    private static Container WithSound()
+    {
+        var container = new Container();
+        container.Bind<ISound>().To<SoundModuleMock>();
+        return container;
     }
 }

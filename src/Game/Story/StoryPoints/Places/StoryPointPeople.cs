@@ -86,6 +86,7 @@ public sealed class StoryPointCharacterAnimationComponent : FrameworkBehaviour<S
         ShowVisualState(isChanging ? former : _storyPointsModule.GetCharacterAnimationStateId(CharacterId));
         _isFollowing = true;
         _storyPointsModule.OnCharacterAnimationStateChanged += OnStateChanged;
+        _cutScenes.OnCutSceneComplete += OnCutSceneComplete;
     }
 
     protected override void OnDestroy()
@@ -93,6 +94,7 @@ public sealed class StoryPointCharacterAnimationComponent : FrameworkBehaviour<S
         if (!_isFollowing)
             return;
         _storyPointsModule.OnCharacterAnimationStateChanged -= OnStateChanged;
+        _cutScenes.OnCutSceneComplete -= OnCutSceneComplete;
         _storyPointsModule.RemoveCharacterAnimationStateFromWaitingToUpdate(CharacterId);
     }
 
@@ -100,6 +102,13 @@ public sealed class StoryPointCharacterAnimationComponent : FrameworkBehaviour<S
     {
         if (characterId == CharacterId)
             ShowVisualState(animation);
+    }
+
+    /// <summary>Here nobody has a day of their own, in which they would do something else now.</summary>
+    private void OnCutSceneComplete(ICutsceneData cutscene)
+    {
+        _character.Animation.ResetAnimationTriggers();
+        ShowVisualState(_storyPointsModule.GetCharacterAnimationStateId(CharacterId));
     }
 
     private void ShowVisualState(string animation)

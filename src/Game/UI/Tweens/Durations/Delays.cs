@@ -8,7 +8,7 @@ public interface IDelayData
     float GetValue(float rootDuration);
 }
 
-/// <summary>A step's own delay. As text: seconds ("0.3"), or a part of the root's time ("30%"), beside which it then happens.</summary>
+/// <summary>A step's own delay.</summary>
 public sealed class DelayData : IDelayData, IValueReference<IDelayData>
 {
     [Authored] private bool _isDependent = false;
@@ -21,9 +21,7 @@ public sealed class DelayData : IDelayData, IValueReference<IDelayData>
 
     IDelayData IValueReference<IDelayData>.Value => this;
 
-    public static DelayData Parse(string text) => text.EndsWith('%')
-        ? new DelayData { _isDependent = true, _delayPercent = DurationData.Share(text) }
-        : new DelayData { _delay = Duration.Number(text) };
+    public static DelayData PartOfRoot(float share) => new() { _isDependent = true, _delayPercent = share };
 
     public float GetValue(float rootDuration) => _isDependent ? _delayPercent * rootDuration : _delay;
 }
@@ -39,4 +37,15 @@ public sealed class DelayWrapper(float delay) : IDelayData
     public bool IsDependent => true;
 
     public float GetValue(float rootDuration) => delay;
+}
+
+/// <summary>
+/// When a step happens beside its root. As text: so many seconds after that has begun ("0.3"), or a part of its time ("100%" for its end).
+/// </summary>
+public sealed class Moment(IDelayData delay) : IValueReference<IDelayData>
+{
+    IDelayData IValueReference<IDelayData>.Value => delay;
+
+    public static Moment Parse(string text) =>
+        new(text.EndsWith('%') ? DelayData.PartOfRoot(DurationData.Share(text)) : new DelayWrapper(Duration.Number(text)));
 }

@@ -10,11 +10,11 @@ public sealed class SoundTweenData : ITweenData
     [Authored] private IValueReference<IDelayData> _durationData = new DelayData();
     [Authored] private ISoundData? _soundData = null;
 
-    /// <summary>The step's own delay. One that is shared goes into <c>_durationData</c> by its id instead.</summary>
-    public DelayData? At
+    /// <summary>Without it the sound follows the entry before. A shared delay goes into <c>_durationData</c> by its id instead.</summary>
+    public Moment? At
     {
-        get => _durationData as DelayData;
-        set => _durationData = value ?? new DelayData();
+        get => _durationData as Moment;
+        set => _durationData = value as IValueReference<IDelayData> ?? new DelayData();
     }
 
     public bool IsDependent => _durationData.Value.IsDependent;

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.Sound.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.LevelWindows;
@@ -19,5 +20,6 @@ public sealed class PlaceTests : GameTest
         var garden = Scenes.Active.Find<UskoBackgroundReplacement>()!.SceneObject;
         Assert.Same(template.RequireComponent<Image>().Sprite, garden.Find("View")!.RequireComponent<Image>().Sprite);
         Assert.Equal(template.Children, garden.Find("Surroundings")!.Children.Select(part => part.Original));
+        Assert.Contains(template.RequireComponent<PlaceSounds>().Music, Services.Resolve<SoundModule>().MusicData.Values);
     }
 }
