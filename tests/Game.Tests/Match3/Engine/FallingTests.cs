@@ -32,18 +32,18 @@ public sealed class FallingTests : IDisposable
         Assert.All(_services.Slots.All, slot => Assert.Equal(Vector3.Zero, slot.Chip?.Transform.LocalPosition ?? Vector3.Zero));
     }
 
-    /// <summary>A fall stretches chips, and a shuffle or the next move may cut their landing short.</summary>
+    /// <summary>A shuffle or the next move may cut the rest of the landing short.</summary>
     [Fact]
-    public void AChipHasItsOwnSizeHoweverItsLandingEnds()
+    public void AFallStretchesAChipUntilItLands()
     {
         Build(["a", ".", "."]);
         var falling = _services.Container.Resolve<IFallSystem>();
         var chip = _services.Slots[0, 2]!.Chip!;
-        while (!chip.IsLanding)
-            falling.FallChips();
-        Assert.NotEqual(chip.StartedLocalSize, chip.Transform.LocalScale);
-        falling.StopLanding(chip);
-        Assert.Equal(chip.StartedLocalSize, chip.Transform.LocalScale);
+        var tallest = 0f;
+        for (; !chip.IsLanding; falling.FallChips())
+            tallest = Math.Max(tallest, chip.Transform.LocalScale.Y);
+        Assert.Equal(1.1f, tallest, 0.01f);
+        Assert.Equal(Vector3.One, chip.Transform.LocalScale);
     }
 
     public void Dispose() => _services.Dispose();
