@@ -229,6 +229,19 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => !ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 2);
     }
 
+    [Fact]
+    public void WhoeverTriesAgainAtOnceIsNotRemindedOfTheLesson()
+    {
+        WaitForHome();
+        StartAfterLevels(7);
+        PlayLevel();
+        LoseLevel();
+        Press<UskoLevelExitWindow>("Replay");
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(180);
+        Assert.False(ILiveContent.Contains<TutorialTilemapMaskRenderer>());
+    }
+
     private static Transform? Pointer => Scenes.Active.Find<ObjectHint>()?.Target;
 
     private static Slot? PointedSlot => Pointer is { } target ? Services.Resolve<Slots>().All.Find(slot => slot.Chip?.Transform == target) : null;
