@@ -17,18 +17,26 @@ public static class BoardLooks
     private static PieceLook Look(BaseSlotContent piece)
     {
         var (parts, hidden, min, max) = (0, 0, new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var (layer, order) = ("", int.MaxValue);
         foreach (var part in piece.SceneObject.GetComponentsInChildren<Renderer>())
         {
             // Sparks come and go, and what lies in the piece is a piece of its own.
             if (part is Particles || !part.IsRunning || part.SceneObject.GetComponentInParents<BaseSlotContent>() != piece)
                 continue;
             if (Measure(part) is var (from, to))
+            {
                 (parts, min, max) = (parts + 1, Vector2.Min(min, from), Vector2.Max(max, to));
+                if (part.SortingOrder < order)
+                    (layer, order) = (part.SortingLayer, part.SortingOrder);
+            }
             else
+            {
                 hidden++;
+            }
         }
         var slot = piece.ParentSlot!;
-        return new PieceLook(piece.SceneObject.Name, slot.position, parts, parts == 0 && hidden > 0 && !slot.IsUnderHiddenArea, min, max);
+        return new PieceLook(
+            piece.SceneObject.Name, slot.position, parts, parts == 0 && hidden > 0 && !slot.IsUnderHiddenArea, piece.IsAnimationPaused.Value, (layer, order), min, max);
     }
 
     private static (Vector2 Min, Vector2 Max)? Measure(Renderer part)
@@ -49,4 +57,7 @@ public static class BoardLooks
 
 /// <summary>A piece at rest: how many of its parts draw something, and the rectangle that they take up.</summary>
 /// <param name="IsUnseen">Nothing hides it, but all of it is transparent.</param>
-public sealed record PieceLook(string Name, Int2 Cell, int Parts, bool IsUnseen, Vector2 Min, Vector2 Max);
+/// <param name="IsFrozen">Something holds it, and it doesn't stir.</param>
+/// <param name="Depth">Of the part that lies lowest.</param>
+public sealed record PieceLook(
+    string Name, Int2 Cell, int Parts, bool IsUnseen, bool IsFrozen, (string Layer, int Order) Depth, Vector2 Min, Vector2 Max);

@@ -226,20 +226,29 @@ public sealed class BonusTests : LevelTest
     [InlineData("RainbowBall", "RainbowBall", 2)]
     public void AGoalCountsEachBonusOnce(string first, string? second, int count)
     {
-        Start("fireworks_12_1");
-        foreach (var slot in Slots.All.Where(slot => slot.Chip is IBomb))
-            Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("ColorChip")!, slot, ItemColor.Silver);
-        var goal = Session.GetGoals[0];
-        var counter = goal.GetCurrentCounters()[0];
-        goal.SubscribeToUpdate(counter);
-        var asked = int.Parse(Shown());
+        var left = StartCountingBonuses();
+        var asked = left();
         Put(first, Center);
         if (second is not null)
             Put(second, Center + Int2.Right);
         Play(Center, second is null ? Center : Center + Int2.Right);
-        Assert.Equal(asked - count, int.Parse(Shown()));
+        Assert.Equal(asked - count, left());
+    }
 
-        string Shown() => counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value;
+    /// <summary>The end of a bonus is told when its effect is over, and by then its object may be the next one.</summary>
+    [Fact]
+    public void AGoalCountsABonusThatWasAnotherOneAMomentAgo()
+    {
+        var left = StartCountingBonuses();
+        var asked = left();
+        var bomb = Put("Bomb", Center);
+        Rule.ActivateBonusByTap(Center);
+        Host.StepUntil(() => bomb.IsKillInitedOnce);
+        Assert.Equal(asked, left());
+        var corner = Slots.All[0].position;
+        Assert.Same(bomb, Put("Bomb", corner));
+        Play(corner, corner);
+        Assert.Equal(asked - 2, left());
     }
 
     [Theory]
@@ -281,6 +290,18 @@ public sealed class BonusTests : LevelTest
     {
         Start("lawn");
         Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (slot, _) => _hit.Add(slot.position);
+    }
+
+    /// <returns>How many bonuses the goal still asks for. There are none on the board.</returns>
+    private Func<int> StartCountingBonuses()
+    {
+        Start("fireworks_12_1");
+        foreach (var slot in Slots.All.Where(slot => slot.Chip is IBomb))
+            Services.Resolve<Match3Field>().Add(Services.Resolve<Content>().GetTemplate<BaseChip>("ColorChip")!, slot, ItemColor.Silver);
+        var goal = Session.GetGoals[0];
+        var counter = goal.GetCurrentCounters()[0];
+        goal.SubscribeToUpdate(counter);
+        return () => int.Parse(counter.SceneObject.GetComponentsInChildren<Text>(includeInactive: true)[0].Value);
     }
 
     private void StartWithMegaBalls()

@@ -1,6 +1,9 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.HollinOfUsko.Match3.Impl;
+using R3;
 
 namespace Game.Tests.Match3;
 
@@ -25,5 +28,28 @@ public sealed class ComboTests : LevelTest
         Host.Step(60);
         Assert.Equal("2", shown[0]);
         Assert.DoesNotContain(Scenes.Loaded, loaded => loaded.Find<ComboCounter>() is not null);
+    }
+
+    /// <summary>An object may come back as the next bonus.</summary>
+    [Fact]
+    public void CountsTheBonusesThatComeMeanwhile()
+    {
+        Start("meadow_1_1");
+        var scene = Services.Resolve<Match3SceneSubmodule>();
+        var highest = 0;
+        using var subscription = scene.ComboNumber.Subscribe(number => highest = Math.Max(highest, number));
+        var bomb = Blow(Slots.All[0]);
+        Assert.Same(bomb, Blow(Slots.All[^1]));
+        Host.StepUntil(() => highest > 0 && scene.ComboNumber.CurrentValue == 0);
+        Assert.Equal(2, highest);
+
+        BaseChip Blow(Slot slot)
+        {
+            var bomb = Put("Bomb", slot.position);
+            Rule.IncreaseMatchDate();
+            slot.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion));
+            Host.StepUntil(() => bomb.IsKillInitedOnce);
+            return bomb;
+        }
     }
 }

@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
@@ -65,6 +66,21 @@ public sealed class ObstacleLevelTests : LevelTest
         box.HitAndShowScoreEffect(HitReason.BombExplosion, null);
         Host.StepUntil(() => ILiveContent.Contains<CollectionEffect>(), atMostSeconds: 2);
         Assert.Equal(Assets.Load<Sprite>("match3/boxes/box-green"), ILiveContent.GetAll<CollectionEffect>()[0].icon!.Sprite);
+    }
+
+    [Fact]
+    public void WhatIsFoundInTheGrassFliesOffFromWhereItLay()
+    {
+        Start("orchard_67_1");
+        var places = ILiveContent.GetAll<HiddenObject>().ConvertAll(thing => thing.SceneObject.GetComponentInChildren<SpriteRenderer>()!.Transform.Position.To2D());
+        Host.StepUntil(() =>
+        {
+            Rule.IncreaseMatchDate();
+            Slots.All.ForEach(slot => slot.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion)));
+            return ILiveContent.Contains<CollectionEffect>(static flight => flight.SceneObject.Name == "LostFlight");
+        });
+        var flight = ILiveContent.GetAll<CollectionEffect>(static flight => flight.SceneObject.Name == "LostFlight")[0];
+        Assert.Contains(places, place => Vector2.Distance(place, flight.Transform.Position.To2D()) < 0.3f);
     }
 
     [Fact]

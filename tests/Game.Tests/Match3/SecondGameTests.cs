@@ -22,7 +22,7 @@ public abstract class SecondGameTests : LevelTest
 
     private static readonly bool IsLong = Environment.GetEnvironmentVariable("CI") == "true";
 
-    private static readonly string[] WholeGames = ["ice_19_1", "crates_15_1", "ropes_21_1", "pinatas_89_1", "cages_32_1"];
+    private static readonly string[] WholeGames = ["ice_19_1", "crates_15_1", "ropes_21_1", "pinatas_89_1", "cages_32_1", "buds_29_1"];
 
     private bool IsPlayed => IsWon is null && !Match3.IsAllTargetsReached;
 
@@ -89,8 +89,8 @@ public abstract class SecondGameTests : LevelTest
     private static List<PieceLook> Except(List<PieceLook> all, List<PieceLook> others) => all.FindAll(piece => !others.Exists(other => IsLike(piece, other)));
 
     private static bool IsLike(PieceLook one, PieceLook other) =>
-        (one.Name, one.Cell, one.IsUnseen) == (other.Name, other.Cell, other.IsUnseen)
-        && (one.Parts == other.Parts || one.Name == Glinting)
+        (one.Name, one.Cell, one.IsUnseen, one.IsFrozen) == (other.Name, other.Cell, other.IsUnseen, other.IsFrozen)
+        && ((one.Parts, one.Depth) == (other.Parts, other.Depth) || one.Name == Glinting)
         && (one.Parts == 0 || (Vector2.Distance(one.Min, other.Min) < HalfCell && Vector2.Distance(one.Max, other.Max) < HalfCell));
 
     public sealed class First : SecondGameTests

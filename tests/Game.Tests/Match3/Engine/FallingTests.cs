@@ -9,7 +9,7 @@ namespace Game.Tests.Match3Engine;
 public sealed class FallingTests : IDisposable
 {
     private readonly EngineServices _services = new(
-        """_slotSize="1" _chipVelocityPerSlot="4, 6, 8" _chipFallAcceleration="10" _chipOutOffset="0.3" _deltaChipVelocity="4" """,
+        """_slotSize="1" _chipVelocityPerSlot="4, 6, 8" _chipFallAcceleration="10" _chipOutOffset="0.3" _deltaChipVelocity="4" _chipScaleInFalling="0.9 1.1 1" """,
         ("slot", "<Object><Slot/></Object>"),
         ("chip", """<Object><MockColorChip _pooling="enable"/></Object>"""));
 
@@ -30,6 +30,20 @@ public sealed class FallingTests : IDisposable
         Assert.Equal(after, Draw(before.Split('|')));
         Assert.False(gravity.IsAnyChipAbleToFallByGravity());
         Assert.All(_services.Slots.All, slot => Assert.Equal(Vector3.Zero, slot.Chip?.Transform.LocalPosition ?? Vector3.Zero));
+    }
+
+    /// <summary>A shuffle or the next move may cut the rest of the landing short.</summary>
+    [Fact]
+    public void AFallStretchesAChipUntilItLands()
+    {
+        Build(["a", ".", "."]);
+        var falling = _services.Container.Resolve<IFallSystem>();
+        var chip = _services.Slots[0, 2]!.Chip!;
+        var tallest = 0f;
+        for (; !chip.IsLanding; falling.FallChips())
+            tallest = Math.Max(tallest, chip.Transform.LocalScale.Y);
+        Assert.Equal(1.1f, tallest, 0.01f);
+        Assert.Equal(Vector3.One, chip.Transform.LocalScale);
     }
 
     public void Dispose() => _services.Dispose();

@@ -32,6 +32,34 @@ public sealed class StrikeEffectTests : IDisposable
         Assert.False(strike.Exists());
     }
 
+    /// <summary>It is sent elsewhere, or its target goes through a portal.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFlightThatTurnsGoesOnFromWhereItIs(bool isSentElsewhere)
+    {
+        var (target, other) = (new SceneObject("Target").Transform, new SceneObject("Other").Transform);
+        target.Position = new Vector3(3, 0, 0);
+        other.Position = new Vector3(-4, 6, 0);
+        var strike = _services.Content.EmitEffect(_services.Content.GetTemplate<NodeEffect>("node")!, _field.Transform);
+        strike.SetTarget(target);
+        strike.Play();
+        Run(0.4f);
+        var (last, longestStep) = (strike.Transform.Position, 0f);
+        if (isSentElsewhere)
+            strike.SetTarget(other);
+        else
+            target.Position = other.Position;
+        while (strike.Exists())
+        {
+            longestStep = Math.Max(longestStep, Vector3.Distance(last, strike.Transform.Position));
+            last = strike.Transform.Position;
+            FrameLoop.Step(1 / 60f);
+        }
+        Assert.True(longestStep < 1, $"it jumps by {longestStep}");
+        Assert.True(Vector3.Distance(other.Position, last) < 1, $"it ends at {last}");
+    }
+
     [Fact]
     public void FlightsFromOnePointLeaveOneAfterAnother()
     {

@@ -145,7 +145,8 @@ public class StepSkeletalMultiLayerView : StepChangeLayerView, ISkeletalStepView
             return false;
         }
         InvokeOnCompleteAndSetNewAction(onComplete);
-        if (!_isMixesEnabled && !_isIdleAnimationPlayed)
+        // What has fallen to pieces would stand there whole again, with nothing to play.
+        if (!_isMixesEnabled && !_isIdleAnimationPlayed && skeleton.Data.Find(name) is not null)
             ResetPose(skeleton);
         if (skeleton.Play(name, isLoop, mixDuration: _isMixesEnabled ? MixDuration : 0) is not { } entry)
         {

@@ -127,9 +127,6 @@ public abstract partial class BaseSlotContent
 
     protected virtual bool IsHitValidByCurrentHit(HitInfo hit) => _lastHits.Count == 0 || hit.IsValidHit(CurrentHit);
 
-    /// <summary>Back to the effect of the template.</summary>
-    protected void ResetDestroyingEffect() => DestroyingEffect = _destroyingEffect;
-
     /// <summary>Called whenever a hit becomes the current one.</summary>
     protected virtual void SetupResultHit(HitInfo hit)
     {

@@ -124,6 +124,7 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     {
         base.Initialize();
         ForgetProcessedDamage();
+        DestroyingEffect = _destroyingEffect;
         SlotSize = M3Settings.SlotSize;
         ShowView();
         if (Animator is not null)
@@ -267,7 +268,7 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
         SecondStageSequence?.Stop();
         FirstStageSequence = SecondStageSequence = null;
         AppearingStartDistanceToSlot = CalculatedDistanceToSlot = 0;
-        IsAppearing.Value = IsHiding.Value = false;
+        IsAppearing.Value = IsHiding.Value = IsAnimationPaused.Value = false;
         AppearingProgress = 1;
         ApplyScaling(1);
         ApplyVisualChange(1);

@@ -198,13 +198,14 @@ public abstract partial class LevelRule
         swapInTween ??= isVertical ? _swapInVerticalTween : _swapInHorizontalTween;
         swapOutTween ??= isVertical ? _swapOutVerticalTween : _swapOutHorizontalTween;
         var running = 0;
+        var life = chipA?.Life;
         var isAOver = Play(swapInTween, chipA, posB);
         if (isAOver)
             chipA!.ChangeRenderersOrderOffset(1);
         Play(swapOutTween, chipB, posA);
         while (running > 0)
             yield return null;
-        if (isAOver && chipA.Exists())
+        if (isAOver && chipA.Exists() && chipA.Life == life)
             chipA.ChangeRenderersOrderOffset(-1);
 
         bool Play(ITweenSequenceData? data, BaseChip? chip, Vector3 to)

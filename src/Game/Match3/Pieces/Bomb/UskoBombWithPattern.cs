@@ -36,7 +36,6 @@ public class UskoBombWithPattern : BombWithPattern
         base.Initialize();
         _overrideExplosionHit = HitInfo.Empty;
         IsMarkedForDestroy = false;
-        ResetDestroyingEffect();
         Figure.Start();
     }
 

@@ -85,7 +85,6 @@ public sealed class UskoBoomerang : BaseChip, IBomb, IBoomerang, ICarpetFillable
         _isInMix = false;
         _blowPatternOverride = null;
         IsExplodedOnTapBonusActivation = true;
-        ResetDestroyingEffect();
         Match3SceneSubmodule.OnPrepareBombMix -= OnPrepareBombMix;
         Match3SceneSubmodule.OnPrepareBombMix += OnPrepareBombMix;
         Figure.Start();

@@ -17,7 +17,10 @@ public sealed partial class Match3SceneSubmodule
     private const int FirstShownCombo = 2;
 
     private readonly ReactiveProperty<int> _comboNumber = new(0);
-    private readonly HashSet<BaseSlotContent> _comboContent = [];
+
+    /// <summary>Known by their lives: an object may come back as a further bonus of the same combo.</summary>
+    private readonly HashSet<(BaseSlotContent Content, int Life)> _comboContent = [];
+
     private IGuiItem? _comboPanel;
     private double _endComboTime;
     private CancellationTokenSource? _comboTimer;
@@ -62,15 +65,15 @@ public sealed partial class Match3SceneSubmodule
     /// <summary>Two bonuses that match count once.</summary>
     private bool ContentCanBeUsedForCombo(BaseSlotContent content)
     {
-        if (content is not UskoBombWithPattern || _comboContent.Contains(content))
+        if (content is not UskoBombWithPattern || _comboContent.Contains((content, content.Life)))
             return false;
         if (content.HitSlot?.Chip is UskoBombWithPattern partner && content.HitReason.HasFlag(HitReason.Matching))
         {
-            if (_comboContent.Add(partner))
-                _comboContent.Add(content);
+            if (_comboContent.Add((partner, partner.Life)))
+                _comboContent.Add((content, content.Life));
             return true;
         }
-        return content.HitReason.HasFlag(HitReason.BombExplosion) && _comboContent.Add(content);
+        return content.HitReason.HasFlag(HitReason.BombExplosion) && _comboContent.Add((content, content.Life));
     }
 
     private async ValueTask RunComboTimer()

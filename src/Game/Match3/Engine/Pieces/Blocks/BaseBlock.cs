@@ -74,7 +74,6 @@ public abstract class BaseBlock : BaseSlotContent, IPostFieldInitialization
         }
         ResetAppearing();
         base.OnKill();
-        IsAnimationPaused.Value = false;
     }
 
     protected override void ResetAppearing()

@@ -278,15 +278,20 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
             _content.EmitEffectAndPlay(effect, EmittingEffectsExceptDestroyingParentTransform);
     }
 
-    /// <summary>What the hit will uncover can be seen already.</summary>
     private T? ShowHit()
     {
         if (!TryGetLayerView(Layer, out var view))
             return null;
-        if (Layer > 1)
-            _stepSkeletalMultiLayerViews[Layer - 2].Container.OrNone()?.SetActive(true);
+        UncoverNextLayer();
         Emit(view.EffectHitTemplate);
         return view;
+    }
+
+    /// <summary>What a hit will uncover can be seen already.</summary>
+    private void UncoverNextLayer()
+    {
+        if (Layer > 1)
+            _stepSkeletalMultiLayerViews[Layer - 2].Container.OrNone()?.SetActive(true);
     }
 
     private void BreakLayer(T view, Action onBroken)
@@ -299,7 +304,11 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
     /// <summary>Further layers may have gone since the change began. The end of the last one is not cut short.</summary>
     private void ShowPresentLayer()
     {
-        if (Layer > 0)
-            UpdateLayerTemplate(Layer);
+        if (Layer < 1)
+            return;
+        var isHit = IsAnimationPlayed(AnimationType.OnHitAnimation);
+        UpdateLayerTemplate(Layer);
+        if (isHit)
+            UncoverNextLayer();
     }
 }

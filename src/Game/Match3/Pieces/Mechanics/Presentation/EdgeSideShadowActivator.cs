@@ -63,7 +63,7 @@ public sealed class EdgeSideShadowActivator : BaseModularMechanicLogic
 
     private void Refresh()
     {
-        if (SlotContent!.ParentSlot.OrNone() is not { } slot)
+        if (SlotContent!.IsDestroying || SlotContent.ParentSlot.OrNone() is not { } slot)
             return;
         _activeSides.Clear();
         foreach (var (side, neighbour) in slot.nearSlot)

@@ -16,6 +16,7 @@ public sealed class ContentGlittingPlayer(SessionInfo sessionInfo)
     public void ProcessContentGlitting(BaseSlotContent? content, Action? onComplete)
     {
         if (!content.Exists()
+            || content.IsDestroying
             || content.ParentSlot.OrNone() is { IsUnderHiddenArea: true }
             || sessionInfo.rule is not { IsFieldEffectsActive: true }
             || !_processed.Add(content))
