@@ -56,17 +56,13 @@ public sealed class HudController : Component
             Hud.ApplyStateForce(_defaultHudState);
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => _viewStackSubscription = _viewStack.CurrentGuiItem.Subscribe(window =>
     {
-        FollowWindow(_viewStack.CurrentGuiItem.CurrentValue);
-        _viewStackSubscription = _viewStack.CurrentGuiItem.Skip(1).Subscribe(window =>
-        {
-            if (window is null)
-                ReturnAfterLastWindow().Forget();
-            else
-                FollowWindow(window);
-        });
-    }
+        if (window is null)
+            ReturnWithoutWindow().Forget();
+        else
+            FollowWindow(window);
+    });
 
     protected override void OnDisable() => _viewStackSubscription?.Dispose();
 
@@ -81,7 +77,7 @@ public sealed class HudController : Component
         _layoutUpdateSubscription?.Dispose();
     }
 
-    private async ValueTask ReturnAfterLastWindow()
+    private async ValueTask ReturnWithoutWindow()
     {
         await Wait.Frames(FramesBetweenWindows, DestroyToken);
         if (Enabled && _viewStack.CurrentGuiItem.CurrentValue is null)
