@@ -88,6 +88,28 @@ public class LayoutTests
         Assert.Equal(new Rect(x, y, 40, 40), Round(child.Rect.WorldBounds()));
     }
 
+    /// <summary>Whoever has waited for one of its last phases changes things after the late updates.</summary>
+    [Fact]
+    public void WhatTakesAnothersPlaceAtAFramesEndStandsThereBeforeItIsDrawn()
+    {
+        var row = _stage.Add<HorizontalLayoutGroup>(new Rect(0, 0, 300, 100));
+        var old = AddElement(row, preferred: 100, flexible: 0);
+        RectTransform? next = null;
+        Stage.Step();
+        Replace().Forget();
+        Stage.Step();
+
+        Assert.False(old.Exists());
+        Assert.Equal([(0, 60)], Columns(next!));
+
+        async ValueTask Replace()
+        {
+            await Wait.FrameEnd();
+            old.SceneObject.Destroy();
+            next = AddElement(row, preferred: 60, flexible: 0);
+        }
+    }
+
     /// <summary>In a room of 300 × 100.</summary>
     [Theory]
     [InlineData(AspectMode.FitInParent, 2, 200, 100)]
@@ -121,6 +143,19 @@ public class LayoutTests
         Assert.Equal(30 + 20 + 110, column.Rect.Size.Y);
         var last = (RectTransform)grid.SceneObject.Children[4].Transform;
         Assert.Equal(new Vector2(80, -110), Round(last.WorldBounds()).Min - Round(column.Rect.WorldBounds()).Min - new Vector2(0, 110));
+    }
+
+    /// <summary>Whoever moves its elements by hand would have it vanish under them.</summary>
+    [Fact]
+    public void AFittedRowKeepsItsSizeWhileItsLayoutIsOff()
+    {
+        var row = _stage.Add<HorizontalLayoutGroup>(new Rect(0, 0, 10, 100));
+        row.SceneObject.AddComponent<ContentSizeFitter>().Horizontal = FitMode.Preferred;
+        AddElement(row, preferred: 70, flexible: 0);
+        Stage.Step();
+        row.Enabled = false;
+        Stage.Step();
+        Assert.Equal(70, row.Rect.Size.X);
     }
 
     [Fact]

@@ -10,6 +10,9 @@ namespace Orvat.Framework.Gui.Impl;
 /// </summary>
 public sealed class HudController : Component
 {
+    /// <summary>One window may follow another after so many frames. For such a while the HUD doesn't come back.</summary>
+    private const int FramesBetweenWindows = 4;
+
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IScenes _scenesModule = null!;
 
@@ -53,7 +56,13 @@ public sealed class HudController : Component
             Hud.ApplyStateForce(_defaultHudState);
     }
 
-    protected override void OnEnable() => _viewStackSubscription = _viewStack.CurrentGuiItem.Subscribe(FollowWindow);
+    protected override void OnEnable() => _viewStackSubscription = _viewStack.CurrentGuiItem.Subscribe(window =>
+    {
+        if (window is null)
+            ReturnWithoutWindow().Forget();
+        else
+            FollowWindow(window);
+    });
 
     protected override void OnDisable() => _viewStackSubscription?.Dispose();
 
@@ -66,6 +75,13 @@ public sealed class HudController : Component
         }
         _scenesModule.OnChangeSceneProcessStarted -= HideForSceneChange;
         _layoutUpdateSubscription?.Dispose();
+    }
+
+    private async ValueTask ReturnWithoutWindow()
+    {
+        await Wait.Frames(FramesBetweenWindows, DestroyToken);
+        if (Enabled && _viewStack.CurrentGuiItem.CurrentValue is null)
+            FollowWindow(null);
     }
 
     private void FollowWindow(IGuiItem? window)

@@ -19,9 +19,6 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     [Authored] private SceneObject? _bubleHint = null;
     [Authored] private float _displayDuraion = 1.5f;
 
-    /// <summary>For a bubble that something beside the thing would cover, such as its window's title.</summary>
-    [Authored] private bool _comesToFront = false;
-
     /// <summary>Whether the tap that closes the bubble also reaches what lies under it.</summary>
     [Authored] private bool _isOuterTapAvailable = true;
 
@@ -193,14 +190,11 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
 
     protected void SetTextLocaleKey(string key) => _bubbleHintComponent?.SetHintTextLocaleKey(key);
 
-    /// <summary>A list shows nothing beyond its edge, and what stands beside it would cover the bubble.</summary>
+    /// <summary>A list shows nothing beyond its edge, and what is drawn later, as a window's title is, would cover the bubble.</summary>
     private void ComeToFront()
     {
-        if (_bubble!.GetComponent<Canvas>() is not null || !_comesToFront && _bubble.GetComponentInParents<RectMask>() is null)
-            return;
-        var around = _bubble.GetComponentInParents<Canvas>()!.RootCanvas;
-        var canvas = _bubble.AddComponent<Canvas>();
-        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, around.SortingLayer, around.SortingOrder + 1);
+        if (_bubble!.GetComponent<Canvas>() is null)
+            _bubble.BringInFront();
     }
 
     private void HideBubble()
