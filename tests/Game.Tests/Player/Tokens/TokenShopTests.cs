@@ -41,8 +41,11 @@ public sealed class TokenShopTests : GameTest
     public void EndlessLivesTellTheirTimeInFullWhereThereIsRoom()
     {
         WaitForHome();
-        Tokens.CarryOut(Tokens.CreateTransaction((int)TokenId.LivesUnlimited, 61, "test"));
         var hud = Scenes.Active.Find<LifeCounterHud>()!.SceneObject;
+        // What a window still holds out is theirs, but not seen before they take it.
+        var gift = Tokens.CreateTransaction((int)TokenId.LivesUnlimited, 61, "test");
+        Assert.Equal("Full", hud.Find("Amount")!.GetComponent<Text>()!.Value);
+        Tokens.CarryOut(gift);
         Host.Input.Tap(PlaceOf(hud));
         var window = WaitFor<BuyFullLife>().SceneObject;
         Assert.Equal(("2h", "1h 1m"), (hud.Find("Amount")!.GetComponent<Text>()!.Value, window.Find("Content/Card/Time")!.GetComponent<Text>()!.Value));

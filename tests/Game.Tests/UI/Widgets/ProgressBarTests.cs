@@ -80,6 +80,24 @@ public sealed class ProgressBarTests : WindowTest
         Assert.Equal([true, true, false], Marks(bar));
     }
 
+    [Theory]
+    [InlineData("ProgressBarWithMarks")]
+    [InlineData("UskoProgressBarWithMarks")]
+    public void MarksStayAtTheirShareOfABarThatBecomesLonger(string type)
+    {
+        Read("Mark", Mark);
+        var bar = ((Component)CreateBar(type, "_markTemplate=\"Mark\" _marksValues=\"0.25\"")).SceneObject;
+        Host.Step();
+        foreach (var width in (ReadOnlySpan<float>)[200, 400])
+        {
+            var rect = (RectTransform)bar.Transform;
+            rect.SizeDelta = rect.SizeDelta with { X = width };
+            Host.Step();
+            var mark = bar.GetComponentInChildren<MarkProgressBarView>()!;
+            Assert.Equal(width * -0.25f, rect.WorldToLocal(mark.Transform.Position).X, 0.01f);
+        }
+    }
+
     [Fact]
     public void MarksPlacedByHandComeOneAfterAnother()
     {

@@ -10,7 +10,7 @@ namespace Orvat.DeveVudodad.Tokens.Impl;
 /// <summary>Counts the lives, and the time until the next one or the end of unlimited lives.</summary>
 public class LifeCounter : TokenCounter
 {
-    [Inject] private ITokens _tokens = null!;
+    [Inject] private TokensModule _tokens = null!;
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private Text _txtTimer = null!;
@@ -30,9 +30,13 @@ public class LifeCounter : TokenCounter
     private ITimer _unlimitedTimer = null!;
     private bool _isReady;
 
-    public bool IsUnlimited => _tokens.IsTokenExistAndPositiveAmount((int)TokenId.LivesUnlimited);
+    public bool IsUnlimited => UnlimitedLeft > TimeSpan.Zero;
 
     protected bool IsFull => Token.Amount.CurrentValue >= ((ILimited)Token).Max;
+
+    /// <summary>Minutes that a window still holds out to the player don't count here before they are taken.</summary>
+    private TimeSpan UnlimitedLeft =>
+        _unlimitedTimer.CurrentValue - TimeSpan.FromMinutes(_tokens.GetCurrentTransactionsForToken((int)TokenId.LivesUnlimited).Sum(gift => gift.Value));
 
     protected override void OnWake()
     {
@@ -45,6 +49,7 @@ public class LifeCounter : TokenCounter
         _timer.OnTick += ShowTime;
         _unlimitedTimer.OnTick += ShowTime;
         unlimited!.Amount.Subscribe(_ => UpdateWindowState()).AddTo(this);
+        _tokens.GetTokenCounterMediator((int)TokenId.LivesUnlimited).OnValueUpdated += OnUnlimitedCarriedOut;
         _localization.CurrentLanguageId.Skip(1).Subscribe(_ => UpdateWindowState()).AddTo(this);
     }
 
@@ -62,6 +67,7 @@ public class LifeCounter : TokenCounter
             return;
         _timer.OnTick -= ShowTime;
         _unlimitedTimer.OnTick -= ShowTime;
+        _tokens.GetTokenCounterMediator((int)TokenId.LivesUnlimited).OnValueUpdated -= OnUnlimitedCarriedOut;
     }
 
     /// <summary>Lives also come back without a transaction.</summary>
@@ -86,8 +92,14 @@ public class LifeCounter : TokenCounter
 
     protected virtual string FormatUnlimitedTime(ILocalization localization, TimeSpan left) => localization.FormatCountdown(left);
 
+    private void OnUnlimitedCarriedOut(int minutes, IDataProvider? dataProvider)
+    {
+        UpdateWindowState();
+        dataProvider?.GetData<OnTransactionCompletedCallback>()?.Invoke();
+    }
+
     private void ShowTime(TimeSpan left) => _txtTimer.Value =
-        IsUnlimited ? FormatUnlimitedTime(_localization, _unlimitedTimer.CurrentValue)
+        IsUnlimited ? FormatUnlimitedTime(_localization, UnlimitedLeft)
         : IsFull ? _fullLocalizationKey.Length == 0 ? "" : _localization.GetText(_fullLocalizationKey)
         : _localization.FormatCountdown(_timer.CurrentValue);
 }

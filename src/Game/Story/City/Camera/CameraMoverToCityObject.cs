@@ -123,7 +123,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     protected override void OnStart()
     {
         if (_scenes.PreviousSceneData is null && _questGiversDistributor.ActiveQuestGivers.FirstOrDefault() is { QuestGiverBubbleController: { } bubble } giver)
-            _camera.Show(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), _camera.CameraSize);
+            _camera.Show(ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position), size: null);
     }
 
     protected override void OnDestroy()

@@ -13,14 +13,14 @@ public partial class DraggableCamera
     /// <summary>The part of the world that the player sees first. Without a size, the default place and size hold.</summary>
     [Authored] private Rect _defaultView = new(0, 0, 0, 0);
 
-    private (Rect Part, float Size, Vector3 Position, float HalfHeight)? _shown;
+    private (Rect Part, float? Size, Vector3 Position, float HalfHeight)? _shown;
     private Routine? _glide;
 
     /// <summary>Shows a part of the world whole and in the middle of the free area. Until the camera moves it keeps to that, whatever shape the screen takes.</summary>
-    /// <param name="size">The camera shows at least so much.</param>
-    public void Show(Rect part, float size = 0)
+    /// <param name="size">The camera shows at least so much; null is as much as it does by default, on wide screens and on upright ones.</param>
+    public void Show(Rect part, float? size = 0)
     {
-        var view = FindView(part, size);
+        var view = FindView(part, size ?? DefaultSize);
         CameraSize = view.Size;
         UpdateBorder();
         UpdateCameraPosition(view.Position);
