@@ -177,7 +177,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
         if (!_inputModule.IsTargetRegistred(this))
             _inputModule.RegisterFocusTarget(this);
         _shownInFrame = GameTime.Frame;
-        LeaveList();
+        StepForward();
         bubble.Show();
         _popupWindowPositioner?.UpdatePosition(DestroyToken).Forget();
         StopHiding();
@@ -190,10 +190,10 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
 
     protected void SetTextLocaleKey(string key) => _bubbleHintComponent?.SetHintTextLocaleKey(key);
 
-    /// <summary>A list shows nothing beyond its edge, and what stands beside it would cover the bubble.</summary>
-    private void LeaveList()
+    /// <summary>A list shows nothing beyond its edge, and what is drawn later, as a window's title is, would cover the bubble.</summary>
+    private void StepForward()
     {
-        if (_bubble!.GetComponent<Canvas>() is not null || _bubble.GetComponentInParents<RectMask>() is null)
+        if (_bubble!.GetComponent<Canvas>() is not null)
             return;
         var around = _bubble.GetComponentInParents<Canvas>()!.RootCanvas;
         var canvas = _bubble.AddComponent<Canvas>();
