@@ -34,7 +34,7 @@ public sealed partial class BattlePassAction
 
     public SceneObject? GetHotOfferView() => _own.Assets.GetAsset(Skin.BattlePassHotOfferView);
 
-    /// <summary>Shows a new pass; later on tells of the gold track, or of the end once the time is over.</summary>
+    /// <summary>Shows a new pass, and what a gold track has just unlocked; else tells of the gold track, or of the end once the time is over.</summary>
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
@@ -67,7 +67,7 @@ public sealed partial class BattlePassAction
         }
     }
 
-    /// <summary>Opens the row behind a purchase, unless it is open already. Where something else goes on, it has its turn when the player looks there next.</summary>
+    /// <summary>Opens the row behind a purchase, unless it is open already. Where something else goes on, it has its turn when the player is free.</summary>
     /// <param name="isLast">Closes all other windows behind it.</param>
     public async Task ShowUnlockGoldRewardsAsync(bool isLast)
     {

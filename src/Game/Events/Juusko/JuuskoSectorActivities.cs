@@ -138,8 +138,7 @@ public sealed class ChestJuuskoSectorActivity(ITokens tokens, RewardsConstructor
 
     private List<ITransaction> Pay(JuuskoChests chest)
     {
-        var rewards = rewardsConstructor.GetResultReward(chest.BundleName, chest.Rewards)
-            .Select(reward => tokens.CreateTransaction(reward.TokenId, reward.Amount, TransactionsFrom)).ToList();
+        var rewards = tokens.GetTransactionsForTokens(rewardsConstructor.GetResultReward(chest.BundleName, chest.Rewards), TransactionsFrom);
         rewards.ForEach(reward => tokens.CarryOut(reward));
         return rewards;
     }

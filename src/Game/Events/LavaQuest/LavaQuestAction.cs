@@ -54,10 +54,10 @@ public sealed class LavaQuestAction(
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
-        if (IsFinished)
-            return;
         if (needWaitForViewStackRelease)
             await ViewStack.WaitForStackRelease();
+        if (IsFinished)
+            return;
         if (!WasWindowShowedFirstTime)
         {
             StartTimer();

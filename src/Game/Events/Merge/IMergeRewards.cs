@@ -81,10 +81,8 @@ public interface IMergeRewardForLevelGiver : IDisposable
 /// <summary>Opens the market's place in the city.</summary>
 public interface IMergeAreaTriggerActivator
 {
-    /// <summary>As if it had always been there.</summary>
+    /// <summary>Whoever is there sees it appear.</summary>
     void ShowArea();
-
-    void UnlockArea();
 }
 
 /// <summary>Explains the market once, and Barbara when she is first needed.</summary>

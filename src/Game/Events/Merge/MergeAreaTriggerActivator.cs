@@ -16,6 +16,4 @@ public sealed class MergeAreaTriggerActivator(IGameProgressData progress, ISaveS
     }
 
     public void ShowArea() => progress.ActivatedTriggers.Add(new ImmediateUnlockAreaQuestTrigger(AreaId.MergeArea));
-
-    public void UnlockArea() => progress.ActivatedTriggers.Add(new UnlockAreaQuestTrigger(AreaId.MergeArea));
 }

@@ -90,7 +90,7 @@ public sealed class MergeRewards(ITokens tokens, ICardsDataProvider cards, Signa
         switch (reward.RewardType)
         {
             case MergeMilestoneRewardType.Token when isSeenLater:
-                Transactions.Add(tokens.CreateTransaction(reward.Token.TokenId, reward.Token.Amount, from));
+                Transactions.AddRange(tokens.GetTransactionsForTokens([reward.Token], from));
                 break;
             case MergeMilestoneRewardType.Token:
                 Give(reward.Token, from);
@@ -105,7 +105,7 @@ public sealed class MergeRewards(ITokens tokens, ICardsDataProvider cards, Signa
         }
     }
 
-    private void Give(TokenAmountById reward, string from) => tokens.CarryOut(tokens.CreateTransaction(reward.TokenId, reward.Amount, from));
+    private void Give(TokenAmountById reward, string from) => tokens.GetTransactionsForTokens([reward], from).ForEach(payment => tokens.CarryOut(payment));
 
     private void UnlockField()
     {

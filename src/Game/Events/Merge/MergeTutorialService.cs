@@ -16,7 +16,7 @@ public sealed class MergeTutorialService(
     public async Task ShowMergeTutorial(CancellationToken cancellation)
     {
         saves.LiveOpsActionsSave.WasMergeTutorialShown = true;
-        area.UnlockArea();
+        area.ShowArea();
         IsTutorialInProcess = true;
         try
         {

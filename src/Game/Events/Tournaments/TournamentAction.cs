@@ -190,7 +190,7 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     /// <summary>At once: nobody has to see a window for it.</summary>
     protected ITransaction[] Pay(IEnumerable<TokenAmountById> reward, string from)
     {
-        ITransaction[] paid = [.. reward.Select(token => _tournament.Tokens.CreateTransaction(token.TokenId, token.Amount, from))];
+        ITransaction[] paid = [.. _tournament.Tokens.GetTransactionsForTokens(reward, from)];
         foreach (var transaction in paid)
             _tournament.Tokens.CarryOut(transaction);
         return paid;

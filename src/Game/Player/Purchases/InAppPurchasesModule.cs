@@ -93,7 +93,7 @@ public sealed class InAppPurchasesModule(
 
     /// <summary>Gives the player all that belongs to the item.</summary>
     public List<ITransaction> GetPackageTransactions(PurchaseItemRuntimeData package) =>
-        [.. package.GetAllTokens().Select(token => tokens.CreateTransaction(token.TokenId, token.Amount, $"inapp_{package.AnalyticsItemId}"))];
+        tokens.GetTransactionsForTokens(package.GetAllTokens(), $"inapp_{package.AnalyticsItemId}");
 
     public Task ShowShopWindowByTokenId(int tokenId, IDataProvider? extraData) => ShowShopWindow(GetDefaultShopIdToken(tokenId), extraData);
 

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Tokens;
@@ -35,7 +36,8 @@ public interface ITokens : IModule
     /// <summary>For what was paid before the game was closed, and is shown only now: the counters wait for it, the amount stays as it is.</summary>
     ITransaction CreatePaidTransaction(int tokenId, int value);
 
-    List<ITransaction> GetTransactionsForTokens(IEnumerable<TokenAmountById> tokenAmountByIds, string from);
+    /// <summary>One for each of the goods. What only a newer version of the game knows is left out, and doesn't cost the player the rest.</summary>
+    List<ITransaction> GetTransactionsForTokens(IEnumerable<ITokensShopItemData> goods, string from);
 
     /// <summary>
     /// Lets the counters follow. The provider may hold a transform, from or to which something flies, a clip that says how, and an

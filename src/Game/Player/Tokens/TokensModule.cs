@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -110,8 +111,8 @@ public sealed class TokensModule(
         return transaction;
     }
 
-    public List<ITransaction> GetTransactionsForTokens(IEnumerable<TokenAmountById> tokenAmountByIds, string from) =>
-        [.. tokenAmountByIds.Select(item => CreateTransaction(item.TokenId, item.Amount, from))];
+    public List<ITransaction> GetTransactionsForTokens(IEnumerable<ITokensShopItemData> goods, string from) =>
+        [.. goods.Where(item => GetTokenById(item.TokenId) is not null).Select(item => CreateTransaction(item.TokenId, item.Amount, from))];
 
     public void ApplyPendingTransaction(ITransaction transaction)
     {

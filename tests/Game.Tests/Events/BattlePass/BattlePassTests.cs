@@ -106,13 +106,7 @@ public sealed class BattlePassTests : GameTest
     public void TheGoldTrackIsAlsoInTheBankAndItsSafeOpensWhenTheMonthEnds()
     {
         BeginPass();
-        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
-        WaitFor<InAppPurchasesWindow>();
-        Press<InAppPurchasesWindow>("More", isImpatient: false);
-        Host.StepUntil(() => Scenes.Active.Find<BattlePassInAppPurchaseItem>() is not null);
-        Scenes.Active.Find<BattlePassInAppPurchaseItem>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
-        Press<LocalStoreWindow>("Take");
-        Press<InAppPurchaseConfirmWindow>("Great");
+        TakeGoldTrackFromBank();
         WaitFor<BattlePassWindow>();
         Host.StepUntil(() => !Pass.NeedShowUnlockGoldRewardAnimation);
         Press<BattlePassWindow>("Close");
@@ -131,6 +125,22 @@ public sealed class BattlePassTests : GameTest
         Press<SafeRewardWindow>("Great");
         WaitForHome();
         Assert.Equal(crystals + 5, Crystals);
+    }
+
+    [Fact]
+    public void TheLocksSpringOpenAtHomeForWhoeverTookTheGoldTrackInALevel()
+    {
+        BeginPass();
+        PlayLevel();
+        WaitForLevel();
+        TakeGoldTrackFromBank();
+        Press<InAppPurchasesWindow>("Close");
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        WaitFor<BattlePassWindow>();
+        Host.StepUntil(() => !Pass.NeedShowUnlockGoldRewardAnimation);
+        Press<BattlePassWindow>("Close");
+        WaitForHome();
     }
 
     [Fact]
@@ -156,6 +166,16 @@ public sealed class BattlePassTests : GameTest
         Pass.AddPointsByCheats(Pass.GetLevelRewardAmountByComplexity(LevelComplexity.Hard));
         CloseAndStartGame();
         Host.StepUntil(() => Scenes.Active.Find<BattlePassHudElement>()?.SceneObject.GetComponentsInChildren<Text>().Exists(text => text.Value == "+20") == true, 60);
+    }
+
+    private void TakeGoldTrackFromBank()
+    {
+        Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
+        Press<InAppPurchasesWindow>("More", isImpatient: false);
+        Host.StepUntil(() => Scenes.Active.Find<BattlePassInAppPurchaseItem>() is not null);
+        Scenes.Active.Find<BattlePassInAppPurchaseItem>()!.SceneObject.Find("Buy")!.GetComponent<Button>()!.Click();
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
     }
 
     /// <summary>There is a lesson a visit, and the one about the pass comes behind others.</summary>

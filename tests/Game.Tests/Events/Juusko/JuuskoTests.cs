@@ -119,6 +119,24 @@ public sealed class JuuskoTests : GameTest
         Host.StepUntil(() => action.IsFinished);
     }
 
+    /// <summary>There is nothing left for which the board would open once more.</summary>
+    [Fact]
+    public void TheTourEndsForWhoeverRollsTheLastDieWhenTimeHasRunOut()
+    {
+        var action = Begin();
+        Press<JuuskoStartWindow>("Go");
+        WaitFor<JuuskoWindow>();
+        LeaveLesson();
+        Host.Clock.Advance(TimeSpan.FromDays(2.5));
+        Host.StepUntil(() => action.IsTimerFinished);
+        while (Tour.TokensCount > 0)
+            Tour.MakeTurn();
+        Assert.False(action.IsFinished);
+        Press<JuuskoWindow>("Close");
+        Host.StepUntil(() => action.IsFinished, 2);
+        WaitForHome();
+    }
+
     /// <summary>A prison holds for a low roll, a chest opens for a high one, and a lap counts every field.</summary>
     [Theory]
     [InlineData(10, 3, typeof(PrisonEscape), 10)]

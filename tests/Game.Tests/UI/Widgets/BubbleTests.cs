@@ -1,5 +1,7 @@
 using Engine.UI;
 using Game.Tests.Gui;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
 
@@ -74,6 +76,23 @@ public sealed class BubbleTests : WindowTest
         ((RectTransform)bubble.Transform).AnchoredPosition = new Vector2(x - 360, 0);
         Host.Step(3);
         Assert.Equal(moved, ((RectTransform)bubble.Find("Body")!.Transform).AnchoredPosition.X);
+    }
+
+    /// <summary>One thing is seen where the bubble hangs; but a bubble must not be empty.</summary>
+    [Theory]
+    [InlineData("_hintText=\"#Words\"", 1, 0)]
+    [InlineData("_hintText=\"#Words\"", 2, 2)]
+    [InlineData("", 1, 1)]
+    public void ASingleRewardIsListedWhereThereAreNoWords(string settings, int rewards, int listed)
+    {
+        var bubble = Container.Create(Read("bubble", $$"""
+            <Rect>
+              <BubbleHintWithTokens _tokenItemTemplate="#Token" _container="#Tokens" {{settings}} />
+              <Rect name="Words"><Text /></Rect><Rect name="Tokens" /><Rect name="Token" />
+            </Rect>
+            """), _screen);
+        bubble.GetComponent<BubbleHintWithTokens>()!.Init(new DataProvider(Enumerable.Repeat(new TokenAmountById(0, 20), rewards)), isShowSingleReward: false);
+        Assert.Equal(listed, bubble.Find("Tokens")!.Children.Count);
     }
 
     private Orvat.Framework.Gui.Impl.TweenView CreateHint(string settings)

@@ -34,6 +34,8 @@ public sealed class BattlePassLastChanceWindow : Component, IDataConsumer
         foreach (var bundle in pass.Track.Bundles.Where(bundle => bundle.IsGold))
         {
             var rewards = pass.GetRewardForBundle(bundle);
+            if (rewards.Count == 0)
+                continue;
             var known = bundle.IsInChest ? -1 : items.FindIndex(item => item.ChestType == TokensChestType.NonChest && item.TokensAmounts[0].TokenId == rewards[0].TokenId);
             if (known < 0)
                 items.Add(new BattlePassLastChanceItemData(bundle.ChestType, rewards));

@@ -116,16 +116,17 @@ public abstract class BattlePassRewardItem : Component
 
     private void ShowReward()
     {
+        var reward = Bundle.IsInChest ? null : Pass.GetRewardForBundle(Bundle).FirstOrDefault();
         _chestSkeleton.SceneObject.SetActive(Bundle.IsInChest);
-        _singleItemImage.SceneObject.SetActive(!Bundle.IsInChest);
-        _amountText.SceneObject.SetActive(!Bundle.IsInChest);
+        _singleItemImage.SceneObject.SetActive(reward is not null);
+        _amountText.SceneObject.SetActive(reward is not null);
         if (Bundle.IsInChest)
         {
             _chestSkeleton.SetSkin(Bundle.ChestType);
             _chestSkeleton.DisableTap();
-            return;
         }
-        var reward = Pass.GetRewardForBundle(Bundle)[0];
+        if (reward is null)
+            return;
         var token = _tokensModule.GetTokenById(reward.TokenId)!;
         _singleItemImage.Sprite = token.Icon;
         _amountText.Value = token.ValueToString(reward.Amount);

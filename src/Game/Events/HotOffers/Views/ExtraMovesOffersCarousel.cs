@@ -57,6 +57,9 @@ public sealed class ExtraMovesOffersCarousel : Component, IDragBegin, IDrag, IDr
         _next.Clicked += ShowNext;
     }
 
+    /// <summary>Another window may come over it while it is held, and then nobody tells of the drag's end.</summary>
+    protected override void OnDisable() => _pointerBefore = null;
+
     protected override void OnDestroy()
     {
         _previous.Clicked -= ShowPrevious;

@@ -6,10 +6,11 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>What events paid at their end for a player who hadn't taken it. The city shows it all at once, when the player is free, if need be after a restart.</summary>
-public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStateProvider saveStateProvider) : IInitializable
+public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStateProvider saveStateProvider, ITokens tokens) : IInitializable
 {
-    /// <summary>Paid, and not shown yet.</summary>
-    public IReadOnlyList<TokenAmountById> Untold => [.. Amounts.Select(entry => new TokenAmountById(entry.Key, entry.Value))];
+    /// <summary>Paid, and not shown yet. What only a newer version knows waits for that.</summary>
+    public IReadOnlyList<TokenAmountById> Untold =>
+        [.. Amounts.Where(entry => tokens.GetTokenById(entry.Key) is not null).Select(entry => new TokenAmountById(entry.Key, entry.Value))];
 
     /// <summary>What was paid for, by the ids in the calendar.</summary>
     public IReadOnlyList<string> UntoldEvents => [.. Events];
@@ -46,7 +47,7 @@ public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStatePr
 
     private bool ShowLater()
     {
-        if (Amounts.Count == 0)
+        if (Untold.Count == 0)
             return false;
         storyPointEvents.AddStoryPointEvent(new ShowRewardsWindowsStoryPointEvent(), isAddSameTypeEventAllowed: false);
         return true;

@@ -14,6 +14,7 @@ public sealed class MergeDeckView : Component
     [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ISound _sound = null!;
+    [Inject] private IMergeTutorialService _tutorial = null!;
 
     [Authored] private Button _addCardsButton = null!;
 
@@ -41,7 +42,9 @@ public sealed class MergeDeckView : Component
         else if (turn.IsGetPositionFailed)
         {
             Play(_noPlaceSoundData);
-            _noPlaceHint.Show();
+            // The lesson has no more than a few cells, and its own words for what to do.
+            if (!_tutorial.IsTutorialInProcess)
+                _noPlaceHint.Show();
         }
         else
         {

@@ -19,6 +19,8 @@ public class BubbleHintComponent : Component
 
     public TweenView? BubbleTweenView => _bubbleTweenView;
 
+    protected bool HasText => _hintText is not null;
+
     /// <param name="isShowSingleReward">Whether a single reward is worth showing.</param>
     public virtual void Init(IDataProvider? dataProvider, bool isShowSingleReward)
     {

@@ -22,11 +22,14 @@ public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataCons
     {
         if (dataProvider?.GetData<TokenAmountById>() is not { } item)
             return;
-        var token = _tokensModule.GetTokenById(item.TokenId);
-        _image.Sprite = token?.Icon;
+        // An offer of a newer version may have more in it than this one knows.
+        if (_tokensModule.GetTokenById(item.TokenId) is not { } token)
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
+        _image.Sprite = token.Icon;
         if (_text is not null)
-            _text.Value = item.TokenId == (int)_tokenIdSimpleFormat
-                ? item.Amount.ToString(CultureInfo.InvariantCulture)
-                : token is null ? "" : _localization.FormatAmount(token, item.Amount);
+            _text.Value = item.TokenId == (int)_tokenIdSimpleFormat ? item.Amount.ToString(CultureInfo.InvariantCulture) : _localization.FormatAmount(token, item.Amount);
     }
 }

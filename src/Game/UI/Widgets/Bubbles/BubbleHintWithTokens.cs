@@ -10,14 +10,12 @@ public class BubbleHintWithTokens : BubbleHintComponent
     [Authored] private SceneObject _tokenItemTemplate = null!;
     [Authored] private Transform _container = null!;
 
-    private bool _isShowSingleReward;
-
     public override void Init(IDataProvider? dataProvider, bool isShowSingleReward)
     {
-        _isShowSingleReward = isShowSingleReward;
         if (TokenItems.Find(dataProvider) is not { } tokens)
             return;
-        var isWorthShowing = _isShowSingleReward || tokens.Count != 1;
+        // Without words the bubble would be empty.
+        var isWorthShowing = isShowSingleReward || !HasText || tokens.Count != 1;
         _container.SceneObject.SetActive(isWorthShowing);
         if (isWorthShowing)
             TokenItems.Create(tokens, _tokenItemTemplate, _container, _instantiator);

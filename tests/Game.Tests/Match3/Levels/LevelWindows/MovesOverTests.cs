@@ -102,6 +102,19 @@ public sealed class MovesOverTests : GameTest
         Assert.True(offer.IsFinished);
     }
 
+    [Fact]
+    public void AnOfferThatIsAloneHelpsAsWell()
+    {
+        WaitForHome();
+        ForgetFirstEvents();
+        BeginEvent("daily_offer");
+        PlayLevel();
+        UseUpMoves();
+        SpendAllCoins();
+        var slide = Assert.Single(WaitFor<UskoMovesOverWindow>().SceneObject.GetComponentsInChildren<HotOfferInAppPurchaseItem>());
+        Assert.Equal("daily_offer", slide.Offer.Action?.ActionId);
+    }
+
     /// <summary>The store took the wish, and the game was killed before it heard of it.</summary>
     [Theory]
     [InlineData("offer_coins", 900, 0)]
