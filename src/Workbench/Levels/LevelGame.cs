@@ -38,10 +38,10 @@ public sealed class LevelGame(HeadlessHost host)
     }
 
     /// <summary>Starts a level that is not in the game; none for the first that is.</summary>
-    public void Load(TextAsset? level)
+    public void Load(TextAsset? level, ulong? seed = null)
     {
         WorkbenchComponents.Use();
-        LevelStarter.OwnLevel = level;
+        (LevelStarter.OwnLevel, LevelStarter.Seed) = (level, seed);
         LevelStarter.IsEndless = false;
         IsWon = null;
         host.Load("match3");

@@ -32,6 +32,9 @@ public sealed class LevelStarter : Component
     /// <summary>Without it, the player stays where the first level ends.</summary>
     public static bool IsEndless { get; set; } = true;
 
+    /// <summary>Chance begins with this number in each game, so that one can be played again.</summary>
+    public static ulong? Seed { get; set; }
+
     /// <summary>Whether the log tells which rules each level breaks, and how long it takes to open.</summary>
     public static bool IsForAuthors { get; set; }
 
@@ -40,6 +43,8 @@ public sealed class LevelStarter : Component
 
     protected override void OnStart()
     {
+        if (Seed is { } seed)
+            _match3Module.OnBeforeStartExternalLevel += () => Randomness.Seed(seed);
         _match3Module.OnM3SceneLoadComplete += TellOfBoard;
         _match3Module.OnUserCanPlay += TakeInput;
         _match3Module.OnSessionWin += OnSessionWin;

@@ -34,7 +34,7 @@ public abstract class LevelTest : HostTest
 
     protected void Start(string level, ulong seed = 1) => _game.Start(level, seed);
 
-    protected void Load(TextAsset? level) => _game.Load(level);
+    protected void Load(TextAsset? level, ulong? seed = null) => _game.Load(level, seed);
 
     protected void Play(Int2 from, Int2 to) => _game.Play(from, to);
 

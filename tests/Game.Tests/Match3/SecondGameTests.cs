@@ -44,8 +44,7 @@ public abstract class SecondGameTests : LevelTest
     private string? FindDifference(string level, int games, int mostMoves)
     {
         LevelStarter.FirstLevel = level;
-        Load(null);
-        Match3.OnBeforeStartExternalLevel += static () => Randomness.Seed(5);
+        Load(null, seed: 5);
         WaitForMove();
         List<(List<PieceLook> Board, Move Move)> first = [];
         while (IsPlayed && first.Count < mostMoves)

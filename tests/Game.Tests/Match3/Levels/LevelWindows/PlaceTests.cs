@@ -13,6 +13,7 @@ public sealed class PlaceTests : GameTest
     {
         WaitForHome();
         StartAfterLevels(wonLevels);
+        WaitForHome();
         PlayLevel();
         WaitForLevel();
 
