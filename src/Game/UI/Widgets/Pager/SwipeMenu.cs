@@ -118,20 +118,17 @@ public sealed class SwipeMenu : Component, IDragBegin, IDragEnd, IScroll
         _isSnapping = false;
     }
 
-    public void OnDragEnd(PointerEvent what) => LetGo();
+    public void OnDragEnd(PointerEvent what)
+    {
+        _isDragging = false;
+        MoveToPage(GetFuturePage());
+    }
 
     public void OnScroll(PointerEvent what)
     {
         var page = Math.Clamp(NextPage + what.GetTurnedItems(_isSnapping), 0, PageCount - 1);
         if (!_isDragging && page != NextPage)
             MoveToPage(page);
-    }
-
-    /// <summary>Another window may come over it while it is held, and then nobody tells of the drag's end.</summary>
-    protected override void OnDisable()
-    {
-        if (_isDragging)
-            LetGo();
     }
 
     protected override void OnUpdate()
@@ -144,6 +141,15 @@ public sealed class SwipeMenu : Component, IDragBegin, IDragEnd, IScroll
             Snap();
     }
 
+    /// <summary>Another window may come over it while it is held, and then nobody tells of the drag's end.</summary>
+    protected override void OnDisable()
+    {
+        if (!_isDragging)
+            return;
+        _isDragging = false;
+        MoveToPage(GetFuturePage());
+    }
+
     protected override void OnDestroy()
     {
         foreach (var page in _pagesInteractableList)
@@ -152,12 +158,6 @@ public sealed class SwipeMenu : Component, IDragBegin, IDragEnd, IScroll
     }
 
     private void OnInteractablePageClick() => _isClickOnPage = true;
-
-    private void LetGo()
-    {
-        _isDragging = false;
-        MoveToPage(GetFuturePage());
-    }
 
     /// <summary>The page to which the menu goes when it is let go: at least one further in the direction of the swipe.</summary>
     private int GetFuturePage()
