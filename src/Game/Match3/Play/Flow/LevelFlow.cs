@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelSelectors.Impl;
+using Orvat.DeveVudodad.Match3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
@@ -6,10 +7,26 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class LevelFlow : Component
 {
     [Inject(Optional = true)] private LevelSelectorsModule? _levelSelectors = null;
+    [Inject] private IMatch3Module _match3Module = null!;
+
+    /// <summary>The player was in this level a moment ago, and tries it again.</summary>
+    public bool IsTriedAgain { get; private set; }
 
     protected override void OnWake()
     {
+        _match3Module.OnRestartLevel += Repeat;
+        _match3Module.OnSessionWin += GoOn;
         if (_levelSelectors is null)
             SceneObject.SetActive(false, "nobody leads from level to level");
     }
+
+    protected override void OnDestroy()
+    {
+        _match3Module.OnRestartLevel -= Repeat;
+        _match3Module.OnSessionWin -= GoOn;
+    }
+
+    private void Repeat() => IsTriedAgain = true;
+
+    private void GoOn(ILevelSession session) => IsTriedAgain = false;
 }

@@ -11,7 +11,6 @@ public sealed class Match3CutSceneExecutorByGameStage : BaseCutSceneExecutorByGa
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private IAssets _assets = null!;
-    private int _lastStage;
 
     /// <summary>The callback comes always, at once where there is nothing to teach.</summary>
     public void StartTutorial(Action onComplete)
@@ -23,10 +22,7 @@ public sealed class Match3CutSceneExecutorByGameStage : BaseCutSceneExecutorByGa
         }
         var lesson = _assets.GetAsset(CutScenesResources.CutScenesByGameStageM3Config)?.GetCutSceneForStage(GameStage);
         CutScenes.SkipCurrentCutscene();
-        // Who tries again at once needs no reminder.
-        var isKnown = lesson is { NeedOverrideAfterFirstShowing: true } && GameStage == _lastStage;
-        _lastStage = GameStage;
-        if (isKnown || !TryStart(lesson, onComplete))
+        if (!TryStart(lesson, onComplete))
             onComplete();
     }
 

@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
@@ -69,6 +70,12 @@ public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubm
     [Inject] private BaseMatch3SceneSubmodule _match3Scene = null!;
 
     protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
+}
+
+/// <summary>The player has just lost the level, and tries it again.</summary>
+public sealed class IsLevelTriedAgain : ConditionTask
+{
+    protected override bool OnCheck() => RequireAgent<LevelFlow>().IsTriedAgain;
 }
 
 /// <summary>Something has happened in the level since the graph began to wait for it.</summary>
