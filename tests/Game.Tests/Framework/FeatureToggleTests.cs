@@ -1,5 +1,7 @@
 using Engine.Injection;
 using NSubstitute;
+using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.HollinOfUsko.Balance.Data;
@@ -75,6 +77,25 @@ public sealed class FeatureToggleTests : GameTest
         before.HardLevelCrystalsRewardAmount = reward ?? before.HardLevelCrystalsRewardAmount;
         Assert.Equal(before, Services.Resolve<Match3RewardsBalance>());
         Assert.Equal(analyticsJson, toggle.GetItem<EconomyMainBalanceFeatureToggleItem>()!.AnalyticsJson);
+    }
+
+    /// <summary>As a server's newer choice is for an older version.</summary>
+    [Fact]
+    public void AVariantThatNobodyKnowsTakesNothingAway()
+    {
+        Host.ThrowsLoggedExceptions = false;
+        WaitForHome();
+        StartAfterLevels(30);
+        WaitForHome();
+        var stage = Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+        foreach (var item in Services.Resolve<IFirebaseRemoteConfigProvider>().GetFeatureToggleDates().Where(item => item.Value is "default" or "feature_test"))
+            Services.Resolve<ISaveStateProvider>().FeatureToggleSave.Add(item.Key, "newer");
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Equal(stage, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        Assert.NotEmpty(Services.Resolve<BankItemsProvider>().GetPurchaseItemsRuntimeDataForBankFirstPage(6, 3));
+        PlayLevel();
+        WaitForLevel();
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Engine.UI;
 using Google.Protobuf;
 using Google.Protobuf.WellKnownTypes;
+using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.DeveVudodad.SaveSync.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -19,6 +21,10 @@ public sealed class SaveSyncTests : SharedServerTest
     private static string? Hint => Scenes.Find("start")!.Find<PlayedElsewhereHint>()!.GetComponent<Text>()!.Value;
 
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+
+    private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    private static bool HasGoldTrack => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<BattlePassAction>()!.IsPurchased;
 
     [Fact]
     public void TheFurtherGameGoesOn()
@@ -59,11 +65,20 @@ public sealed class SaveSyncTests : SharedServerTest
     public void WhatWasBoughtAtTheOtherComputerIsThereOnce()
     {
         WaitForHome();
+        StartAfterLevels(17);
         Restart();
         WaitForState(SaveSyncState.AuthedSynced);
-        var coins = Coins;
+        WaitForHome();
+        var (coins, crystals) = (Coins, Crystals);
+        Assert.False(HasGoldTrack);
         var copy = Services.Resolve<ISaveStateProvider>().GetSave().Clone();
-        copy.InApp.PurchasesLog.Add(new PurchaseRecord { OrvatItemId = "help_coins", PurchaseDate = Timestamp.FromDateTime(Device.UtcNow) });
+        var date = Device.UtcNow;
+        void Buy(string item, params TokenData[] tokens) =>
+            copy.InApp.PurchasesLog.Add(new PurchaseRecord { OrvatItemId = item, PurchaseDate = Timestamp.FromDateTime(date = date.AddSeconds(1)), Tokens = { tokens } });
+        Buy("help_coins");
+        Buy("battle_pass_1");
+        // More than is in the one at this computer.
+        Buy("offer_pinata", new TokenData { TokenId = (int)TokenId.Crystal, Amount = 75 });
         WriteCopy(JsonFormatter.Default.Format(copy));
 
         // The first start ends before the shops are there.
@@ -74,11 +89,12 @@ public sealed class SaveSyncTests : SharedServerTest
         WaitForHome();
         var paid = Coins;
         Assert.True(paid > coins);
+        Assert.Equal((true, crystals + 20 + 20 + 75), (HasGoldTrack, Crystals));
         Services.Resolve<ISaveStateProvider>().Save(Services.Resolve<ISaveStateProvider>().GetSave());
         Restart();
         WaitForState(SaveSyncState.AuthedSynced);
         WaitForHome();
-        Assert.Equal(paid, Coins);
+        Assert.Equal((paid, true, crystals + 20 + 20 + 75), (Coins, HasGoldTrack, Crystals));
     }
 
     [Fact]

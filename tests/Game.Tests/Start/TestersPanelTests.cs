@@ -11,6 +11,7 @@ using Orvat.Framework.Cheats.Impl;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves.Impl;
 using Workbench;
@@ -96,6 +97,17 @@ public sealed class TestersPanelTests : GameTest
     }
 
     [Fact]
+    public void TheNextLevelBeginsWithTheBonusesThatATesterChose()
+    {
+        WaitForHome();
+        foreach (var bonus in Services.Resolve<Match3ModuleCheatsPart>().StartBombs().SkipLast(1))
+            ((Action)bonus.Action)();
+        PlayLevel();
+        WaitForLevel();
+        Assert.True(Services.Resolve<Slots>().All.Count(slot => slot.Chip is IBomb) >= 3);
+    }
+
+    [Fact]
     public void TokensComeAsATesterWants()
     {
         WaitForHome();
@@ -152,7 +164,10 @@ public sealed class TestersPanelTests : GameTest
         RemoteConfigDownload.Begin();
         Assert.Equal([false, true, false], Servers().Select(server => server.IsOn!()));
 
+        // What one server changed is none of another's.
+        KeptRemoteConfig.Write(new RemoteConfigOverrides());
         Use("Default");
+        Assert.Null(KeptRemoteConfig.Read());
         RemoteConfigDownload.Begin();
         Assert.Equal([true, false, true], Servers().Select(server => server.IsOn!()));
 

@@ -38,14 +38,14 @@ public sealed class HotOffersModule(
     public void Initialize()
     {
         purchases.OnPurchase += OnPurchase;
-        match3Module.OnSessionWin += OnSessionWin;
+        match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
         match3Module.OnSessionFail += OnSessionFail;
     }
 
     public void Dispose()
     {
         purchases.OnPurchase -= OnPurchase;
-        match3Module.OnSessionWin -= OnSessionWin;
+        match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
         match3Module.OnSessionFail -= OnSessionFail;
     }
 
@@ -139,7 +139,8 @@ public sealed class HotOffersModule(
         Save.ModifyExtraMovesByLevelName(levelId, bundle.ExtraMovesCount);
     }
 
-    private void OnSessionWin(ILevelSession session)
+    /// <summary>Whoever closes the game before the win is celebrated has won all the same.</summary>
+    private void OnAllTargetsIsReached(ILevelSession session)
     {
         Save.ClearExtraMoves();
         Save.ClearFailsOnPurchaseLastExtraMovesOffer();

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.HollinOfUsko.Saver.Data;
 using R3;
 
@@ -53,7 +54,8 @@ public interface IInAppSave
     /// </summary>
     DateTime ActivationDateTime(string itemId);
 
-    void AddPurchaseRecord(string orvatItemId, float priceInUsd, DateTime purchaseDateUtc);
+    /// <param name="tokens">What it brought.</param>
+    void AddPurchaseRecord(string orvatItemId, float priceInUsd, DateTime purchaseDateUtc, params IEnumerable<ITokensShopItemData> tokens);
 
     /// <summary>The saved list itself, oldest first.</summary>
     IList<PurchaseRecord> GetPurchasesLog();

@@ -148,7 +148,7 @@ public sealed class InAppPurchasesModule(
         if (goods.Length > 0)
             _undisplayedTransactions.Add(goods);
         OnPurchase?.Invoke(item, goods);
-        save.AddPurchaseRecord(item.OrvatItemId, item.PriceInUsd, Device.UtcNow);
+        save.AddPurchaseRecord(item.OrvatItemId, item.PriceInUsd, Device.UtcNow, item.GetAllTokens());
         save.ItemPurchaseSave(item.OrvatItemId);
         item.OnPurchase?.Invoke();
         Show(callbacks, goods);

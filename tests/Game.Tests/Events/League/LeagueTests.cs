@@ -184,6 +184,34 @@ public sealed class LeagueTests : GameTest
         Assert.Equal([_quests[^1]], Services.Resolve<IQuests>().AvailableQuests);
     }
 
+    /// <summary>Midnight begins another race, and the chapter opens before the player is home.</summary>
+    [Fact]
+    public void LevelsOfANewChapterCountAfterARestartAlsoBesideARace()
+    {
+        TellTheStory();
+        Press<UserSettingsWindow>("Close");
+        Press<ChampionsTournamentWindow>("Play");
+        PlayInSpiteOfNews();
+        // The machine sleeps until the chapter's day.
+        Host.Clock.Advance(new DateTimeOffset(2027, 3, 5, 6, 0, 0, TimeSpan.Zero) - Host.Clock.Now);
+        Host.Step(600);
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        Press<LevelDialogController>("Close");
+        WaitForHome();
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.True(Services.Resolve<ILiveOpsActionLauncher>().IsDailyTournamentActive);
+        var stage = Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>();
+        Assert.Equal(stage + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+        KillAndStartGame();
+        WaitForHome();
+        Assert.Equal(stage + 1, Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue);
+    }
+
     /// <summary>No cross leads out of that window, and the league's own button to play is gone.</summary>
     [Fact]
     public void TheRacesPrizeIsTakenAlsoWhenTheLeagueHasEndedBefore()

@@ -43,6 +43,7 @@ public sealed class SaveStateProviderTests : SaveHost
     [InlineData(0, 1, 0, "save1", 1)]
     [InlineData(-2, 1, 0, "save2", 1)]
     [InlineData(-2, -1, 3, "backup", 3)]
+    [InlineData(-2, 0, 3, "backup", 3)]
     [InlineData(-2, -1, -3, "default_by_fail", 0)]
     [InlineData(0, 0, 3, "default_by_fail", 0)]
     public void TheNewestUsableFileIsRead(int first, int second, int backup, string source, int version)

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf.WellKnownTypes;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
@@ -64,11 +65,12 @@ public partial class InAppSave : IInAppSave, ISavesPart
         return info.ActivationDate;
     }
 
-    public void AddPurchaseRecord(string orvatItemId, float priceInUsd, DateTime purchaseDateUtc) => PurchasesLog.Add(new PurchaseRecord
+    public void AddPurchaseRecord(string orvatItemId, float priceInUsd, DateTime purchaseDateUtc, params IEnumerable<ITokensShopItemData> tokens) => PurchasesLog.Add(new PurchaseRecord
     {
         PriceInUsd = priceInUsd,
         PurchaseDate = Timestamp.FromDateTime(purchaseDateUtc),
         OrvatItemId = orvatItemId,
+        Tokens = { tokens.Select(TokenData.Of) },
     });
 
     public IList<PurchaseRecord> GetPurchasesLog() => PurchasesLog;

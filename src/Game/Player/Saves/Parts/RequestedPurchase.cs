@@ -9,7 +9,7 @@ public partial class RequestedPurchase
     {
         ActionGuid = item.ActionGuid;
         OrvatItemId = item.OrvatItemId;
-        PurchaseTokensData.AddRange(item.GetAllTokens().Select(token => new TokenData { TokenId = token.TokenId, Amount = token.Amount }));
+        PurchaseTokensData.AddRange(item.GetAllTokens().Select(TokenData.Of));
     }
 
     public PurchaseItemRuntimeData ToPurchaseItemRuntimeData() => new(ActionGuid, OrvatItemId, PurchaseTokensData, (int)TokenId.Crystal);

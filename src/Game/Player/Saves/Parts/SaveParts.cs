@@ -123,7 +123,10 @@ public partial class RewardData
 
 public partial class TapToSoundSave : ITapToSoundSave;
 
-public partial class TokenData : ITokensShopItemData;
+public partial class TokenData : ITokensShopItemData
+{
+    public static TokenData Of(ITokensShopItemData token) => new() { TokenId = token.TokenId, Amount = token.Amount };
+}
 
 public partial class TokenSave : ITokenSavesPart
 {

@@ -82,7 +82,8 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();
-        if (_liveOpsActionLauncher.IsDailyTournamentActive)
+        // The race holds back what is new. Without a quest that is open already, whatever is won would be won for nobody.
+        if (_liveOpsActionLauncher.IsDailyTournamentActive && _questsDataController.AvailableQuests.Count == 0)
             return;
         if (_questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest())
             GoOnWithTheStory();
@@ -112,7 +113,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         if (!_isStoryHeldBack)
             return;
         _isStoryHeldBack = false;
-        if (_questsDataController.TryAddNewAvailableQuest())
+        if (_questsDataController.IsAllPossibleAvailableQuestsCompleted && _questsDataController.TryAddNewAvailableQuest())
             GoOnWithTheStory();
     }
 

@@ -28,14 +28,17 @@ public sealed class LeavingTests : GameTest
         PlayLevel();
         WaitForLevel();
         var level = Services.Resolve<IMatch3Module>().CurrentLevelId!;
+        var offers = Services.Resolve<ISaveStateProvider>().HotOffersSave;
+        offers.ModifyExtraMovesByLevelName(level, 5);
         MakeMove();
         if (!isInLevel)
         {
             WinLevel();
-            WaitFor<UskoWellDoneDialog>();
+            Host.StepUntil(() => Services.Resolve<IMatch3Module>().IsAllTargetsReached);
         }
         CloseAndStartGame();
         WaitForHome();
+        Assert.Equal(isInLevel ? 5 : 0, Services.Resolve<ISaveStateProvider>().HotOffersSave.GetExtraMovesByLevelName(level));
         Assert.Equal(isInLevel, Services.Resolve<ILastGameSessionDataProvider>().IsApplicationOpenAfterExitFromLevel);
         Assert.Equal(fails, Services.Resolve<ISaveStateProvider>().GameProgressSave.GetFailsCountByLevelName(level));
     }
@@ -146,9 +149,13 @@ public sealed class LeavingTests : GameTest
         Assert.Equal(0, Lives);
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, lives, "test"));
 
-        Services.Resolve<IMatch3Module>().InvokeAllTargetsIsReached();
+        // The last chips fall while another window is in front.
         burner.OnBeforeSave(SaveTrigger.ApplicationUnfocus);
+        Assert.Equal(lives - 1, Lives);
+        Services.Resolve<IMatch3Module>().InvokeAllTargetsIsReached();
         Assert.Equal(lives, Lives);
+        burner.OnBeforeSave(SaveTrigger.ApplicationQuit);
+        Assert.Equal((lives, false), (Lives, Services.Resolve<ISaveStateProvider>().GameProgressSave.IsExitLifeTaken));
     }
 
     private static bool IsToldOfTheLoss() => Scenes.Active.Find<LeftLevelHint>() is { } hint && hint.SceneObject.GetComponentInChildren<Text>() is not null;
