@@ -46,7 +46,7 @@ public sealed class TokenShopTests : GameTest
         var gift = Tokens.CreateTransaction((int)TokenId.LivesUnlimited, 61, "test");
         Assert.Equal("Full", hud.Find("Amount")!.GetComponent<Text>()!.Value);
         Tokens.CarryOut(gift);
-        Host.Input.Tap(PlaceOf(hud));
+        hud.RequireComponent<Button>().Click();
         var window = WaitFor<BuyFullLife>().SceneObject;
         Assert.Equal(("2h", "1h 1m"), (hud.Find("Amount")!.GetComponent<Text>()!.Value, window.Find("Content/Card/Time")!.GetComponent<Text>()!.Value));
     }
