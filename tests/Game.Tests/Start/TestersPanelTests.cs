@@ -1,13 +1,16 @@
 using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Build;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -105,6 +108,22 @@ public sealed class TestersPanelTests : GameTest
         PlayLevel();
         WaitForLevel();
         Assert.True(Services.Resolve<Slots>().All.Count(slot => slot.Chip is IBomb) >= 3);
+    }
+
+    [Fact]
+    public void ARecordedLevelMayBeLeftAndAnotherRecorded()
+    {
+        for (var level = 0; level < 2; level++)
+        {
+            PlayLevel();
+            WaitForLevel();
+            Services.Resolve<M3TrackerCheatsPart>().CreateTrack(TrackType.M3Logic, $"track{level}");
+            Assert.Equal($"track{level}", TestHelper.TrackName);
+            Host.Step(60);
+            Services.Resolve<LevelSelectorsModule>().LoadSelectorScene();
+            WaitForHome();
+            Assert.Null(TestHelper.TrackName);
+        }
     }
 
     [Fact]

@@ -84,6 +84,7 @@ public sealed partial class LevelSelectorsModule(
     {
         match3Module.OnSessionStart += OnSessionStart;
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
+        citySceneController.OnStartLoadCityScene += ForgetSelectedGoal;
         ApplicationEvents.Closing += AskBeforeClosing;
     }
 
@@ -91,6 +92,7 @@ public sealed partial class LevelSelectorsModule(
     {
         match3Module.OnSessionStart -= OnSessionStart;
         match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
+        citySceneController.OnStartLoadCityScene -= ForgetSelectedGoal;
         ApplicationEvents.Closing -= AskBeforeClosing;
     }
 
@@ -130,6 +132,9 @@ public sealed partial class LevelSelectorsModule(
     public bool IsLastLevelStartedFromTournament() => IsTournamentStoryPoint(_startedStoryPointId);
 
     public bool IsTournamentStoryPoint(int storyPointId) => storyPointId == resourcesProvider.TournamentStoryPointId;
+
+    /// <summary>The player has only looked round at the place where it is asked for.</summary>
+    private void ForgetSelectedGoal() => CurrentSelectedLevelGoal.Value = null;
 
     private void OnSessionStart(ILevelSession session) => _isLifeTakenOnSessionOnce = _isLifeOffered = false;
 

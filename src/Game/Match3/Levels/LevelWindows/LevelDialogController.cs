@@ -43,7 +43,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     private IInitializableView? _view;
     private IViewResolvePromise<bool>? _promise;
     private IDisposable? _viewSubscription;
-    private bool _isPlayPressed;
+    private bool _isLevelStarted;
 
     public event Action<bool>? OnLevelStartProcessStarted;
 
@@ -87,7 +87,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
     protected override void OnDestroy()
     {
         _viewSubscription?.Dispose();
-        if (_isPlayPressed || _levelSelectors is null)
+        if (_isLevelStarted || _levelSelectors is null)
             return;
         _levelSelectors.CurrentSelectedLevelGoal.Value = null;
         _match3Module.ClearSelectedAmulets();
@@ -98,7 +98,6 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
         // Whoever is about to read of a new amulet wants to take it along.
         if (View.State.CurrentValue != ViewState.Visible || _match3Module.IsPresentingBoosters)
             return;
-        _isPlayPressed = true;
         var hasLife = _levelSelectors.IsLevelStartConditionCompleted;
         OnLevelStartProcessStarted?.Invoke(hasLife);
         (hasLife ? StartLevel() : BuyLife()).Forget();
@@ -113,6 +112,7 @@ public sealed class LevelDialogController : FrameworkBehaviour<IMatch3Module>, I
             && !await _bundlesModule.ShowDownloadWindowIfNextBundleNotCached(quest.Id))
             return;
         _hudController?.SetupManualControlHudState(_emptyHudState);
+        _isLevelStarted = true;
         CloseView(true);
     }
 

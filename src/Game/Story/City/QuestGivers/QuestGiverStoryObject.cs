@@ -19,10 +19,11 @@ public sealed class QuestGiverStoryObject : GoalQuestGiver
             return;
         if (Goal is { IsStoryObjectGoal: true, Id: 0 })
             Quests.MarkGoalNotificationAsWatched(Goal.ParentQuestId, Goal.Id);
-        _levelSelectors.IsLevelAwaited = from is not null;
-        _levelSelectors.CurrentSelectedLevelGoal.Value = Goal;
         _scenes.TryLoadScene(place, () =>
         {
+            // Who doesn't want to download the place stays at home.
+            _levelSelectors.IsLevelAwaited = from is not null;
+            _levelSelectors.CurrentSelectedLevelGoal.Value = Goal;
             onComplete?.Invoke();
             return Task.CompletedTask;
         }).Forget();

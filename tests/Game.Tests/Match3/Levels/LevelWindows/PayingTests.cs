@@ -1,5 +1,6 @@
 using Engine.Injection;
 using Engine.UI;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -18,8 +19,8 @@ public sealed class PayingTests : GameTest
         WaitForHome();
         StartAfterLevels(5);
         OpenNextLevel();
+        LoseLives();
         var tokens = Services.Resolve<ITokens>();
-        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, -tokens.GetTokenById((int)TokenId.Life)!.Amount.CurrentValue, "test"));
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 2000, "test"));
         var coins = Coins;
 
@@ -40,5 +41,25 @@ public sealed class PayingTests : GameTest
         Host.Input.Tap(place);
         WaitForLevel();
         Assert.Equal(coins - 600, Coins);
+    }
+
+    /// <summary>Or the next loss would be one for the wish, whatever is played.</summary>
+    [Fact]
+    public void WhoDoesNotPayForLivesHasChosenNothing()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        OpenNextLevel();
+        LoseLives();
+        PlayLevel();
+        Host.StepUntil(() => Scenes.Active.Find<BuyFullLife>() is not null);
+        WaitForHome();
+        Assert.Null(Services.Resolve<ILevelSelectors>().CurrentSelectedLevelGoal.Value);
+    }
+
+    private static void LoseLives()
+    {
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, -tokens.GetTokenById((int)TokenId.Life)!.Amount.CurrentValue, "test"));
     }
 }
