@@ -269,6 +269,24 @@ public class TweenTests
         }
     }
 
+    /// <summary>What pops up would be seen at its full size for a frame.</summary>
+    [Fact]
+    public void WhatBeginsAfterTheOthersHaveMovedIsDrawnInItsFirstPose()
+    {
+        _value = 1;
+        PlayAtFrameEnd().Forget();
+        FrameLoop.Step(1 / 60f);
+        Assert.Equal(0, _value);
+
+        async ValueTask PlayAtFrameEnd()
+        {
+            await Wait.FrameEnd();
+            var growing = To(1, 1);
+            growing.Lead(0, 1);
+            new TweenGroup().Append(growing).Play();
+        }
+    }
+
     private static void Run(float seconds)
     {
         for (var step = 0; step < seconds * 8; step++)

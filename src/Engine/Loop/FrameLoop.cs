@@ -1,12 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Runs the frame: as many fixed steps as time asks for, updates, late updates, the frame's end. Starts come before whatever would be first.
+/// Runs the frame: as many fixed steps as time asks for, updates, late updates, the frame's end, and what settles before it is drawn.
+/// Starts come before whatever would be first.
 /// Within a phase subscribers come by their order, components before subscribers of order 0 and above.
 /// </summary>
 public static class FrameLoop
 {
-    private static readonly PhaseSubscribers[] Phases = [new(), new(), new(), new()];
+    private static readonly PhaseSubscribers[] Phases = [new(), new(), new(), new(), new()];
 
     /// <summary>Calls the action in each such phase until the handle is disposed.</summary>
     public static IDisposable Subscribe(FramePhase phase, Action action, int order = 0) =>
@@ -31,6 +32,9 @@ public static class FrameLoop
         Lifecycle.RunStarts();
         Run(FramePhase.LateUpdate, Lifecycle.RunLateUpdates);
         Run(FramePhase.FrameEnd, Lifecycle.DestroyTheDying);
+        // Whoever waited for one of these phases has made, destroyed and begun things since.
+        Lifecycle.DestroyTheDying();
+        Phases[(int)FramePhase.Settling].Run(int.MinValue, int.MaxValue);
     }
 
     internal static void Reset()

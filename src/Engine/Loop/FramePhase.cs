@@ -7,4 +7,7 @@ public enum FramePhase
     Update,
     LateUpdate,
     FrameEnd,
+
+    /// <summary>Whatever came, went or began until now finds its place and its first pose, and is drawn.</summary>
+    Settling,
 }

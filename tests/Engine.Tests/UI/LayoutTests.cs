@@ -88,6 +88,28 @@ public class LayoutTests
         Assert.Equal(new Rect(x, y, 40, 40), Round(child.Rect.WorldBounds()));
     }
 
+    /// <summary>Whoever has waited for one of its last phases changes things after the late updates.</summary>
+    [Fact]
+    public void WhatTakesAnothersPlaceAtAFramesEndStandsThereBeforeItIsDrawn()
+    {
+        var row = _stage.Add<HorizontalLayoutGroup>(new Rect(0, 0, 300, 100));
+        var old = AddElement(row, preferred: 100, flexible: 0);
+        RectTransform? next = null;
+        Stage.Step();
+        Replace().Forget();
+        Stage.Step();
+
+        Assert.False(old.Exists());
+        Assert.Equal([(0, 60)], Columns(next!));
+
+        async ValueTask Replace()
+        {
+            await Wait.FrameEnd();
+            old.SceneObject.Destroy();
+            next = AddElement(row, preferred: 60, flexible: 0);
+        }
+    }
+
     /// <summary>In a room of 300 × 100.</summary>
     [Theory]
     [InlineData(AspectMode.FitInParent, 2, 200, 100)]

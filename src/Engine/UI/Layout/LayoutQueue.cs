@@ -125,5 +125,7 @@ internal static class LayoutQueue
         Marked.Clear();
         Due.Clear();
         _rebuilding = null;
+        // The canvases have run it after the late updates already.
+        FrameLoop.Subscribe(FramePhase.Settling, Run, FrameOrder.Canvases);
     });
 }
