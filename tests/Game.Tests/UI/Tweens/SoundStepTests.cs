@@ -16,18 +16,19 @@ public class SoundStepTests : TweenTest
     {
         const string step = "<Sound at=\"0.5\" _soundData=\"tap\"/>";
         var tap = ("tap.xml", "<SoundData _eventReference=\"tap\"/>");
-        Func<Transform, ITweenSequence> create = isStepByStep
-            ? Read<TweenSubSequenceData>($"<TweenSubSequenceData>{step}</TweenSubSequenceData>", tap).CreateTweenSequence
-            : Read(step, tap).CreateTweenSequence;
+        var sequence = isStepByStep ? null : Read(step, tap);
+        var steps = isStepByStep ? Read<TweenSubSequenceData>($"<TweenSubSequenceData>{step}</TweenSubSequenceData>", tap) : null;
         var container = new Container();
         container.Bind<ISound>().To<SoundModuleMock>();
         OrvatFramework.Container = container;
 
-        create(NewTarget()).GoToEnd();
-        create(NewTarget()).Play(0);
+        Create().GoToEnd();
+        Create().Play(0);
         Run(0.375f);
         Assert.Empty(Log.Lines);
         Run(0.25f);
         Assert.StartsWith("Sound playback [", Assert.Single(Log.Lines));
+
+        ITweenSequence Create() => sequence?.CreateTweenSequence(NewTarget()) ?? steps!.CreateTweenSequence(NewTarget());
     }
 }

@@ -10,7 +10,7 @@ public class ViewTests : TweenTest
     public ViewTests()
     {
         Read<TweenSequenceData>(
-            """<TweenSequenceData><MoveX points="1" time="1" ease="linear"/></TweenSequenceData>""",
+            """<TweenSequenceData><MoveX points="0, 1" time="1" ease="linear"/></TweenSequenceData>""",
             ("hide.xml", """<TweenSequenceData><MoveX points="0" time="1" ease="linear"/></TweenSequenceData>"""),
             ("view.xml", """<Object active="false"><TweenViewAsync _showTween="read" _hideTween="hide"/></Object>"""));
         _view = Assets.Load<SceneObject>("view")!.Create().RequireComponent<TweenViewAsync>();
@@ -31,6 +31,17 @@ public class ViewTests : TweenTest
         Run(0.625f);
         Assert.True(hiding.IsCompletedSuccessfully);
         Assert.Equal((ViewState.Invisible, false), (_view.State, _view.SceneObject.IsActive));
+    }
+
+    /// <summary>Who shows it again has nothing jump back to where it first came from.</summary>
+    [Fact]
+    public void ShowingTakesOverFromHidingWhereThatStands()
+    {
+        ShowAndHide().Forget();
+        Assert.Equal(0.75f, _view.Transform.Position.X);
+        _view.Show().Forget();
+        Run(0.5f);
+        Assert.Equal((ViewState.Showing, 0.875f), (_view.State, _view.Transform.Position.X));
     }
 
     [Fact]

@@ -26,8 +26,7 @@ public sealed class AnimatedTweenView : IAnimatedView
         if (_onShowAnimation is not null && _showingTween is null)
         {
             GuardTarget();
-            StopTween(ref _hidingTween);
-            var tween = _showingTween = _onShowAnimation.CreateTweenSequence(_transform).Play(0);
+            var tween = _showingTween = _onShowAnimation.CreateTweenSequence(_transform, isTakingOver: StopTween(ref _hidingTween)).Play(0);
             await WaitWhilePlaying(tween);
             if (IsReplaced(tween))
                 return;
@@ -43,8 +42,7 @@ public sealed class AnimatedTweenView : IAnimatedView
         if (_onHideAnimation is not null && _hidingTween is null)
         {
             GuardTarget();
-            StopTween(ref _showingTween);
-            var tween = _hidingTween = _onHideAnimation.CreateTweenSequence(_transform).Play(0);
+            var tween = _hidingTween = _onHideAnimation.CreateTweenSequence(_transform, isTakingOver: StopTween(ref _showingTween)).Play(0);
             await WaitWhilePlaying(tween);
             if (IsReplaced(tween))
                 return;
@@ -78,10 +76,14 @@ public sealed class AnimatedTweenView : IAnimatedView
         animation?.CreateTweenSequence(_transform).GoToEnd();
     }
 
-    private static void StopTween(ref ITweenSequence? tween)
+    /// <summary>Answers whether there was one.</summary>
+    private static bool StopTween(ref ITweenSequence? tween)
     {
-        tween?.Stop();
+        if (tween is null)
+            return false;
+        tween.Stop();
         tween = null;
+        return true;
     }
 
     private ValueTask WaitWhilePlaying(ITweenSequence tween)

@@ -34,7 +34,9 @@ public interface ITweenSequenceData
     /// <summary>Where to write what only the running game knows, immediately before the sequence is created.</summary>
     T? GetValueObject<T>() where T : class;
 
-    ITweenSequence CreateTweenSequence(Transform target);
+    /// <param name="target">What is animated.</param>
+    /// <param name="isTakingOver">Whether it goes on from where another animation was stopped, whatever its first points say.</param>
+    ITweenSequence CreateTweenSequence(Transform target, bool isTakingOver = false);
 
     /// <summary>Ends when the animation is complete or killed.</summary>
     ValueTask PlayAsync(Transform target);
