@@ -21,8 +21,13 @@ public sealed class ContentAnimatedFactory : ContentFactory
 
     private async ValueTask ShowItems(CancellationToken cancellation)
     {
-        await Wait.Seconds(_showDelay, cancellation: cancellation);
-        var delay = 0f;
+        var delay = _showDelay;
+        // The first time they have yet to be made; later they wait for their turn unseen.
+        if (Items is null)
+        {
+            await Wait.Seconds(delay, cancellation: cancellation);
+            delay = 0;
+        }
         foreach (var item in Items ?? [])
         {
             if (item.Exists())

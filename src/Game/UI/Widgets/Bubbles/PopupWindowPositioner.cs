@@ -41,16 +41,24 @@ public sealed class PopupWindowPositioner : Component
         if (_layoutGroup is not null)
             Layout.MarkForRebuild((RectTransform)_layoutGroup.Transform);
         await Wait.NextUpdate(cancellation);
-        await SetPosition();
+        await SetPositionInNextFrame();
     }
 
     protected override void OnWake() => _targetPositionX = _targetRect.AnchoredPosition.X;
 
-    protected override void OnStart() => SetPosition().Forget();
+    /// <summary>The body is there from the first frame on. Where the reference is only just finding its own place, it follows.</summary>
+    protected override void OnEnable() => SetPosition();
 
-    private async ValueTask SetPosition()
+    protected override void OnStart() => SetPositionInNextFrame().Forget();
+
+    private async ValueTask SetPositionInNextFrame()
     {
         await Wait.NextUpdate(DestroyToken);
+        SetPosition();
+    }
+
+    private void SetPosition()
+    {
         var safe = Screen.SafeArea;
         var column = safe.Width / _denominatorScreenWidth;
         var inwards = _targetRect.SizeDelta.X / 2 - _offset;
