@@ -91,6 +91,7 @@ public sealed class WeeklyContestTests : GameTest
         // Others had their turn in this visit, but the icon leads there.
         if (paid.Count == 0)
         {
+            Host.Step(30);
             Host.Input.Tap(PlaceOf(Scenes.Active.Find<WeeklyContestHudView>()!.SceneObject.Find("Body/Button/Icon")!));
             Press<WeeklyContestRewardWindow>("Great", isImpatient: false);
             Host.Step(60);
