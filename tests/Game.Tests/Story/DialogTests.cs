@@ -146,6 +146,39 @@ public sealed class DialogTests : WindowTest
         float[] Alphas() => [.. view.Instance!.GetComponentsInChildren<MessageBubble>().Select(bubble => bubble.GetComponent<CanvasGroup>()!.Alpha)];
     }
 
+    /// <summary>Whoever reads a line has it jump away neither when answers come nor when they go.</summary>
+    [Fact]
+    public void LinesGlideWhenAnswersComeAndGo()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="LACEY" parameter="hollin_name" />
+              <DialogAnswerOption><_options><Item localKey="skip" lineLenght="1" /><Item localKey="map" lineLenght="1" /></_options></DialogAnswerOption>
+              <DialogMessage characterId="SAM" parameter="sam_name" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => view.Instance!.GetComponentInChildren<MessageBubble>() is not null);
+        var line = view.Instance!.GetComponentInChildren<MessageBubble>()!.Transform;
+        Host.Step(60);
+        var place = line.Position.Y;
+        ReadOnUntil(() => Buttons(view).Length == 2);
+        Watch();
+        Assert.InRange(line.Position.Y - place, 1, 4);
+        Buttons(view)[0].Click();
+        Watch();
+
+        void Watch()
+        {
+            for (var frame = 0; frame < 45; frame++)
+            {
+                var before = line.Position.Y;
+                Host.Step(1);
+                Assert.InRange(Math.Abs(line.Position.Y - before), 0, 0.5f);
+            }
+        }
+    }
+
     [Fact]
     public void ACardTakesThePlaceOfTheMessagesUntilItIsClosed()
     {

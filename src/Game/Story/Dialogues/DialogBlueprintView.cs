@@ -10,7 +10,7 @@ public sealed class DialogBlueprintView : Component
     private const float SecondsToShow = 0.35f;
     private const float SecondsToSettle = 0.4f;
     private const float SecondsToGo = 0.35f;
-    private const float Spacing = 20;
+    private const float Spacing = 36;
 
     /// <summary>What moves. Its place among the messages opens when it comes there.</summary>
     [Authored] private RectTransform _transform = null!;
@@ -32,6 +32,10 @@ public sealed class DialogBlueprintView : Component
     public void SetToDialog()
     {
         _transform.SceneObject.SetParent(SceneObject);
+        // The messages are only just coming back.
+        var group = SceneObject.RequireComponent<CanvasGroup>();
+        group.IgnoresParentGroups = true;
+        GameTimer.After(SecondsToSettle, () => group.IgnoresParentGroups = false, owner: this);
         _transform.AnchorTo(Vector2.Zero, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.ScaleTo(1, SecondsToSettle).With(Ease.OutQuad).Play();
         _transform.RotateTo(Vector3.Zero, SecondsToSettle).Play();

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -11,8 +10,6 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 /// <summary>What somebody says, with their face and name.</summary>
 public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
 {
-    private const float SecondsToGrow = 0.25f;
-
     [Inject] private ICharacters _characters = null!;
     [Inject] private CharactersResourcesProvider _charactersResourcesProvider = null!;
     [Inject] private DialogsResourcesProvider _dialogsResourcesProvider = null!;
@@ -20,7 +17,6 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IAssets _assets = null!;
 
-    [Authored] private LayoutElement _room = null!;
     [Authored] private RectTransform _body = null!;
     [Authored] private SceneObject _portraitContainer = null!;
     [Authored] private Text _characterNameText = null!;
@@ -53,20 +49,12 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
             Log.Error($"#MessageBubble# Cannot find emotion {message.Emotion} for character {message.CharacterId}!");
         var text = _localization.GetText(message.Parameter);
         _messageText.DisplayText(text);
-        Grow(Math.Max(_smallestHeight, _text.GetPreferredSize(((RectTransform)_text.Transform).Size.X).Y + _border));
+        _body.SizeDelta = _body.SizeDelta with { Y = Math.Max(_smallestHeight, _text.GetPreferredSize(((RectTransform)_text.Transform).Size.X).Y + _border) };
     }
 
     private static void Show(Image image, Sprite? sprite)
     {
         image.Sprite = sprite;
         image.SceneObject.SetActive(sprite is not null);
-    }
-
-    /// <summary>The messages above make room step by step.</summary>
-    private void Grow(float height)
-    {
-        _body.SizeDelta = _body.SizeDelta with { Y = height };
-        _room.PreferredHeight = 0;
-        new FloatTween(() => _room.PreferredHeight, value => _room.PreferredHeight = value, height, SecondsToGrow) { Target = this }.Play();
     }
 }
