@@ -145,6 +145,19 @@ public class LayoutTests
         Assert.Equal(new Vector2(80, -110), Round(last.WorldBounds()).Min - Round(column.Rect.WorldBounds()).Min - new Vector2(0, 110));
     }
 
+    /// <summary>Whoever moves its elements by hand would have it vanish under them.</summary>
+    [Fact]
+    public void AFittedRowKeepsItsSizeWhileItsLayoutIsOff()
+    {
+        var row = _stage.Add<HorizontalLayoutGroup>(new Rect(0, 0, 10, 100));
+        row.SceneObject.AddComponent<ContentSizeFitter>().Horizontal = FitMode.Preferred;
+        AddElement(row, preferred: 70, flexible: 0);
+        Stage.Step();
+        row.Enabled = false;
+        Stage.Step();
+        Assert.Equal(70, row.Rect.Size.X);
+    }
+
     [Fact]
     public void ALastLineMayStandInTheMiddle()
     {

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Makes its rectangle as large as what the same object shows or lays out asks for.</summary>
+/// <summary>Makes its rectangle as large as what the same object shows or lays out asks for. While nothing asks, it keeps its size.</summary>
 public sealed class ContentSizeFitter : Component, ILayoutSelfController
 {
     private FitMode _horizontal;
@@ -39,7 +39,10 @@ public sealed class ContentSizeFitter : Component, ILayoutSelfController
         if (mode == FitMode.Free)
             return;
         var rect = (RectTransform)Transform;
-        var size = mode == FitMode.Min ? Layout.GetMin(rect, axis) : Layout.GetPreferred(rect, axis);
+        var wanted = Layout.GetSize(rect, axis);
+        var size = mode == FitMode.Min ? wanted.Min : Math.Max(wanted.Min, wanted.Preferred);
+        if (size < 0)
+            return;
         rect.SetSize(axis == LayoutAxis.Horizontal ? rect.Size with { X = size } : rect.Size with { Y = size });
     }
 
