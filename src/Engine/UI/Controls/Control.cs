@@ -6,8 +6,10 @@ public abstract class Control : Component, ICanvasLook,
 {
     private bool _isHovered;
     private bool _isPressed;
-    private ControlState _shownState;
-    private float _scaleBefore = 1;
+
+    /// <summary>None before it was first drawn: it appears in the state that it has.</summary>
+    private ControlState? _shownState;
+    private (float Scale, Color Tint) _before;
     private double _changedAt = double.NegativeInfinity;
 
     /// <summary>Whether the control answers. Unlike <see cref="Component.Enabled"/> it also shows, and listeners stay.</summary>
@@ -85,8 +87,7 @@ public abstract class Control : Component, ICanvasLook,
     protected override void OnDisable()
     {
         _isHovered = _isPressed = false;
-        _shownState = ControlState.Normal;
-        _scaleBefore = 1;
+        _shownState = null;
         _changedAt = double.NegativeInfinity;
     }
 
@@ -97,19 +98,14 @@ public abstract class Control : Component, ICanvasLook,
         var state = State;
         if (state != _shownState)
         {
-            _scaleBefore = GetScale(feel, now);
+            if (_shownState is not null)
+                (_before, _changedAt) = (GetLook(feel, now), now);
             _shownState = state;
-            _changedAt = now;
         }
-        var scale = GetScale(feel, now);
+        var (scale, tint) = GetLook(feel, now);
         if (scale != 1)
-        {
             look.Scale(scale, Middle);
-        }
-        if (state == ControlState.Disabled)
-            look.Tint *= feel.DisabledTint;
-        else if (state == ControlState.Pressed)
-            look.Tint *= feel.PressedTint;
+        look.Tint *= tint;
     }
 
     private Control? FindNeighbour(Vector2 direction)
@@ -128,20 +124,21 @@ public abstract class Control : Component, ICanvasLook,
         return nearest;
     }
 
-    private float GetScale(ControlFeel feel, double now)
+    private (float Scale, Color Tint) GetLook(ControlFeel feel, double now)
     {
-        var target = _shownState switch
+        var (scale, tint) = _shownState switch
         {
-            ControlState.Pressed => feel.PressedScale,
-            ControlState.Hovered => feel.HoveredScale,
-            ControlState.Selected => feel.SelectedScale,
-            _ => 1,
+            ControlState.Pressed => (feel.PressedScale, feel.PressedTint),
+            ControlState.Hovered => (feel.HoveredScale, Color.White),
+            ControlState.Selected => (feel.SelectedScale, Color.White),
+            ControlState.Disabled => (1, feel.DisabledTint),
+            _ => (1, Color.White),
         };
         var seconds = _shownState == ControlState.Pressed ? feel.PressSeconds : feel.ReleaseSeconds;
         var passed = (float)(now - _changedAt);
         if (passed >= seconds)
-            return target;
+            return (scale, tint);
         var ease = _shownState == ControlState.Pressed ? Animation.Ease.OutQuad : Animation.Ease.OutBack;
-        return _scaleBefore + (target - _scaleBefore) * Animation.Easing.At(ease, passed / seconds);
+        return (_before.Scale + (scale - _before.Scale) * Animation.Easing.At(ease, passed / seconds), Color.Lerp(_before.Tint, tint, passed / seconds));
     }
 }
