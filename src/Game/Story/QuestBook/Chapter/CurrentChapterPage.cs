@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.City;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
@@ -83,7 +84,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
         UpdateQuestGoals();
         if (_canShowCompletedGoals)
             _questsModule.GoalToShowCompleteInAggregator = null;
-        BringStars();
+        BringStars().Forget();
         ShowCompletion().Forget();
     }
 
@@ -169,8 +170,10 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
         || (quest.GetGoalWithId(required)?.QuestGoalCompletingCondition is PlayStoryObjectGoalsQuestGoal branched && branched.IsContainsGoalForComplete(completed.Id)));
 
     /// <summary>To goals that have won levels already, and want more.</summary>
-    private void BringStars()
+    private async ValueTask BringStars()
     {
+        // Nobody would see them fly while the book opens.
+        await Wait.Until(() => SceneObject.GetComponentInParents<IViewStateHolder>() is not { State.CurrentValue: ViewState.Showing }, DestroyToken);
         foreach (var (i, card) in _goalCards.Index())
             if (_goalCardsAnimationController is not null && card.SceneObject.IsActive && card.Goal is { CurrentStage: > 0, IsCompleted: false })
                 _goalCardsAnimationController.GoalStarFlyAsync(i, DestroyToken).Forget();

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 
@@ -82,6 +83,8 @@ public sealed class GoalCardAnimation : Component
     {
         var flying = template.Create(to);
         flying.Transform.Position = from.Position;
+        // The list around the cards would hide it on most of its way.
+        flying.BringInFront();
         tween.GetValueObject<DurationValueObject>()!.Duration = new Duration(duration);
         tween.CreateTweenSequence(flying.Transform).OnComplete(() => flying.SetActive(false)).Play(0);
     }

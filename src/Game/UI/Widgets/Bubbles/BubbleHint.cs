@@ -193,11 +193,8 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
     /// <summary>A list shows nothing beyond its edge, and what stands beside it would cover the bubble.</summary>
     private void LeaveList()
     {
-        if (_bubble!.GetComponent<Canvas>() is not null || _bubble.GetComponentInParents<RectMask>() is null)
-            return;
-        var around = _bubble.GetComponentInParents<Canvas>()!.RootCanvas;
-        var canvas = _bubble.AddComponent<Canvas>();
-        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, around.SortingLayer, around.SortingOrder + 1);
+        if (_bubble!.GetComponent<Canvas>() is null && _bubble.GetComponentInParents<RectMask>() is not null)
+            _bubble.BringInFront();
     }
 
     private void HideBubble()
