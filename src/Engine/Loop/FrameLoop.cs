@@ -32,8 +32,7 @@ public static class FrameLoop
         Lifecycle.RunStarts();
         Run(FramePhase.LateUpdate, Lifecycle.RunLateUpdates);
         Run(FramePhase.FrameEnd, Lifecycle.DestroyTheDying);
-        // Whoever waited for one of these phases has made, destroyed and begun things since. What they have posted waits for the next frame.
-        Lifecycle.RunStarts();
+        // Whoever waited for one of these phases has made, destroyed and begun things since.
         Lifecycle.DestroyTheDying();
         Phases[(int)FramePhase.Settling].Run(int.MinValue, int.MaxValue);
     }

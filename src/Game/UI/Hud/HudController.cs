@@ -24,6 +24,7 @@ public sealed class HudController : Component
 
     private IDisposable? _viewStackSubscription;
     private IDisposable? _layoutUpdateSubscription;
+    private bool _isComingBack;
 
     public Hud Hud => _hud is { IsDestroyed: false } ? _hud : _hud = SceneObject.RequireComponent<Hud>();
 
@@ -56,13 +57,12 @@ public sealed class HudController : Component
             Hud.ApplyStateForce(_defaultHudState);
     }
 
-    protected override void OnEnable() => _viewStackSubscription = _viewStack.CurrentGuiItem.Subscribe(window =>
+    protected override void OnEnable()
     {
-        if (window is null)
-            ReturnWithoutWindow().Forget();
-        else
-            FollowWindow(window);
-    });
+        if (_viewStack.CurrentGuiItem.CurrentValue is null)
+            ApplyDefaultHudState();
+        _viewStackSubscription = _viewStack.CurrentGuiItem.SkipWhile(static window => window is null).Subscribe(FollowWindow);
+    }
 
     protected override void OnDisable() => _viewStackSubscription?.Dispose();
 
@@ -77,19 +77,27 @@ public sealed class HudController : Component
         _layoutUpdateSubscription?.Dispose();
     }
 
-    private async ValueTask ReturnWithoutWindow()
-    {
-        await Wait.Frames(FramesBetweenWindows, DestroyToken);
-        if (Enabled && _viewStack.CurrentGuiItem.CurrentValue is null)
-            FollowWindow(null);
-    }
-
     private void FollowWindow(IGuiItem? window)
     {
         if (window?.Instance.OrNone() is not { } instance)
-            ApplyDefaultHudState();
+        {
+            ComeBack().Forget();
+        }
         else if (instance.GetComponent<HudBehaviour>() is { HudState: { } state })
+        {
+            _isComingBack = false;
             Hud.ApplyState(state).Forget();
+        }
+    }
+
+    /// <summary>A window that asks for no state of its own doesn't stop it.</summary>
+    private async ValueTask ComeBack()
+    {
+        _isComingBack = true;
+        await Wait.Frames(FramesBetweenWindows, DestroyToken);
+        if (_isComingBack && Enabled)
+            ApplyDefaultHudState();
+        _isComingBack = false;
     }
 
     private void HideForSceneChange(ISceneLoadData scene) => SetupManualControlHudState(_emptyHudState);

@@ -43,6 +43,24 @@ public sealed class HudTests : WindowTest
         Assert.Equal((true, true), Look(HudElementId.PlayButton));
     }
 
+    /// <summary>Else its buttons would peep out between the two.</summary>
+    [Fact]
+    public void TheHudStaysAwayWhileOneWindowFollowsAnother()
+    {
+        var first = Open<string>("windows/shop");
+        Host.Step(30);
+        Window<CompositeAnimatedWindow>().Hide();
+        AnswerOf(first);
+        Host.Step(2);
+        Assert.Equal((false, false), Look(HudElementId.PlayButton));
+        Open<string>("windows/shop");
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Host.Step(1);
+            Assert.Equal((false, false), Look(HudElementId.PlayButton));
+        }
+    }
+
     [Fact]
     public void UnderManualControlWindowsChangeNothing()
     {
