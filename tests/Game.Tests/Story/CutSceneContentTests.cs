@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Graphs;
 using Engine.UI;
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
@@ -18,6 +19,8 @@ namespace Game.Tests.CutScenes;
 public sealed class CutSceneContentTests : GameTest
 {
     private const int LongestSceneSeconds = 180;
+
+    private static readonly CharacterId[] Guests = [CharacterId.Lacey, CharacterId.Penny, CharacterId.Hoza, CharacterId.Sam, CharacterId.Gus];
 
     private readonly Random _random = new(1);
 
@@ -63,17 +66,32 @@ public sealed class CutSceneContentTests : GameTest
     }
 
     [Fact]
-    public void PeopleComeToTheLastFeastInTheirClothesForIt()
+    public void PeopleComeToTheLastFeastInTheirClothesForItAndTalkInThem()
     {
         WaitForHome();
         StartAfterLevels(93);
         WaitForHome();
-        var hollin = Scenes.Active.Find<CharactersDataLoader>()!.GetCharacterById(CharacterId.Lacey)!.SceneObject.GetComponentInChildren<SkeletonRenderer>()!;
+        var people = Scenes.Active.Find<CharactersDataLoader>()!;
         Services.Resolve<IQuests>().GetFirstOrDefaultAvailableQuest()!.GetAvailableGoals().First().QuestGoalCompletingCondition!.ForceIncreaseStage();
-        Assert.Equal("", hollin.Skeleton.Skin);
+        AssertWorn("", "");
         Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("city/scenes/ch11q04-0-built") });
         Host.Step(30);
-        Assert.Equal("feast", hollin.Skeleton.Skin);
+        AssertWorn("feast", "feast-");
+        // What the story has for them stays in the wardrobe while they are seen in something else.
+        foreach (var id in Guests)
+            people.GetCharacterById(id)!.SceneObject.GetComponent<CharacterRendererComponent>()!.SetCharacterMaterial("");
+        AssertWorn("", "");
+
+        void AssertWorn(string skin, string face)
+        {
+            var faces = Services.Resolve<ICharacters>();
+            foreach (var id in Guests)
+            {
+                Assert.Equal((id, skin), (id, people.GetCharacterById(id)!.SceneObject.GetComponentInChildren<SkeletonRenderer>()!.Skeleton.Skin));
+                foreach (var emotion in new[] { "calm", "glad", "surprised", "worried" })
+                    Assert.EndsWith($"/{face}{emotion}", faces.GetCharacterPortraitAssetReference(id, emotion)!.AssetId);
+            }
+        }
     }
 
     private void Play(string scene, int answer)

@@ -13,6 +13,7 @@ using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Game.Tests.Characters;
@@ -21,11 +22,13 @@ public sealed class DialogTests : WindowTest
 {
     private readonly List<string> _told = [];
     private readonly IQuests _quests = Substitute.For<IQuests>();
+    private readonly ICharactersControlMechanism _people = Substitute.For<ICharactersControlMechanism>();
     private readonly ICharacters _characters;
     private readonly SkipCutsceneModule _skipping;
 
     public DialogTests()
     {
+        Container.Bind<ICharactersControlMechanism>().ToInstance(_people);
         Container.Bind<ICharactersAttitudeSave>().ToInstance(new CharactersAttitudeSave());
         Container.BindCharacterModule(AssetReference<CharactersResourcesProvider>.Parse("people/cast"), AssetReference<DialogsResourcesProvider>.Parse("dialogs/resources"));
         Container.BindStoryPointEvents(Assets.Load<StoryPointEventsResourcesProvider>("story/events")!);
@@ -250,6 +253,14 @@ public sealed class DialogTests : WindowTest
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
 
         float[] Places() => [.. view.Instance!.GetComponentsInChildren<CharacterPortrait>().Select(person => MathF.Round(((RectTransform)person.Transform).AnchoredPosition.X)).Order()];
+    }
+
+    [Fact]
+    public void WhereNobodyIsSeenTheyTalkInWhatTheStoryHasForThem()
+    {
+        _people.GetActiveMaterialForCharacter(default).ReturnsForAnyArgs("feast");
+        Assert.Equal("people/hollin/feast-glad", _characters.GetCharacterPortraitAssetReference(CharacterId.Lacey, "glad")!.AssetId);
+        Assert.Equal("people/barbara/glad", _characters.GetCharacterPortraitAssetReference(CharacterId.Barbara, "glad")!.AssetId);
     }
 
     [Fact]

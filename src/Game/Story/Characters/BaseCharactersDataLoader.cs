@@ -61,6 +61,9 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Mechanism.GetActiveMaterialForCharacter(id));
     }
 
+    public string? FindMaterial(CharacterId id) =>
+        Characters.TryGetValue(id, out var character) && character.SceneObject.Exists() ? character.SceneObject.GetComponent<CharacterRendererComponent>()?.Material : null;
+
     public void ListenTo(CharacterId? speaker, string emotion = "calm")
     {
         _laterTalk?.Dispose();

@@ -9,6 +9,9 @@ public sealed class CharacterRendererComponent : Component
 
     private FloatTween? _fade;
 
+    /// <summary>The skin that they wear; empty for the everyday clothes.</summary>
+    public string Material => _figure.Skeleton.Skin;
+
     /// <param name="skin">One that the figure has; empty for the everyday clothes.</param>
     public void SetCharacterMaterial(string skin) => _figure.Skeleton.Skin = skin;
 

@@ -7,7 +7,8 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <inheritdoc cref="ICharacters"/>
 public sealed class CharactersModule(
-    IGui guiModule, IAssets assets, CharactersResourcesProvider resourcesProvider, DialogsResourcesProvider dialogsResourcesProvider) : ICharacters, IDisposable
+    IGui guiModule, IAssets assets, CharactersResourcesProvider resourcesProvider, DialogsResourcesProvider dialogsResourcesProvider,
+    ICharactersControlMechanism mechanism) : ICharacters, IDisposable
 {
     private IGuiItem? _characterDialogView;
 
@@ -23,8 +24,13 @@ public sealed class CharactersModule(
             ? await assets.CreateAssetLoadingProcess(reference, null, CancellationToken.None)
             : null;
 
-    public IAssetReference<SceneObject>? GetCharacterPortraitAssetReference(CharacterId characterId, string emotion) =>
-        resourcesProvider.GetCharacterDataById(characterId).GetEmotionTemplateById(emotion);
+    public IAssetReference<SceneObject>? GetCharacterPortraitAssetReference(CharacterId characterId, string emotion)
+    {
+        var person = resourcesProvider.GetCharacterDataById(characterId);
+        // A scene may have dressed them for itself, and what the story has for them next they put on when nobody looks.
+        var material = Scenes.Active.Find<ICharactersDataLoader>()?.FindMaterial(characterId) ?? mechanism.GetActiveMaterialForCharacter(characterId);
+        return person.GetEmotionTemplateById($"{material}-{emotion}") ?? person.GetEmotionTemplateById(emotion);
+    }
 
     public IGuiItem StartDialog(CharacterDialogSequence dialog)
     {

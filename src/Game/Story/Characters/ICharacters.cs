@@ -13,7 +13,7 @@ public interface ICharacters : IModule
 
     Task<SceneObject?> GetCharacterPortrait(CharacterId characterId, string emotion);
 
-    /// <summary>None for a face that nobody drew.</summary>
+    /// <summary>In the clothes that they wear at the moment, if they have faces for them. None for a face that nobody drew.</summary>
     IAssetReference<SceneObject>? GetCharacterPortraitAssetReference(CharacterId characterId, string emotion);
 
     /// <summary>Opens a dialog. It has the player's attention until its view is invisible again.</summary>

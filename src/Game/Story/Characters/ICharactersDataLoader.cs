@@ -16,6 +16,9 @@ public interface ICharactersDataLoader
     /// <summary>Everybody puts on what the story has for them now.</summary>
     void DressCharacters();
 
+    /// <summary>The skin in which somebody is seen; none for whoever is not there.</summary>
+    string? FindMaterial(CharacterId id);
+
     void SetCharacterVisibility(CharacterId id, bool isVisible);
 
     /// <summary>Whoever has no part in the scene so far fades away until it is over, as when the town sleeps.</summary>

@@ -11,8 +11,8 @@ namespace Orvat.DeveVudodad.City.Impl;
 /// <summary>Knows with which face somebody asks for each open goal, and with which they are glad of a won level.</summary>
 public sealed class CharactersPortraitProvider(QuestsModule questsModule, ICharacters characters, ICitySceneController city, IAssets assets) : IInitializable, IDisposable
 {
-    private readonly Dictionary<IGoal, IAssetReference<SceneObject>?> _charactersPortraits = [];
-    private readonly Dictionary<IGoal, IAssetReference<SceneObject>?> _levelCompleteCharactersPortraits = [];
+    private readonly Dictionary<IGoal, IEmotionData> _charactersPortraits = [];
+    private readonly Dictionary<IGoal, IEmotionData> _levelCompleteCharactersPortraits = [];
 
     public void Initialize()
     {
@@ -29,7 +29,9 @@ public sealed class CharactersPortraitProvider(QuestsModule questsModule, IChara
     public bool TryGetCharacterPortraitByGoal(IGoal goal, bool isLevelComplete, [NotNullWhen(true)] out SceneObject? portrait)
     {
         var portraits = isLevelComplete ? _levelCompleteCharactersPortraits : _charactersPortraits;
-        portrait = portraits.GetValueOrDefault(goal) is { } reference ? assets.GetAsset(reference) : null;
+        portrait = portraits.GetValueOrDefault(goal) is { } emotion && characters.GetCharacterPortraitAssetReference((CharacterId)emotion.CharacterId, emotion.Emotion) is { } reference
+            ? assets.GetAsset(reference)
+            : null;
         return portrait is not null;
     }
 
@@ -43,12 +45,9 @@ public sealed class CharactersPortraitProvider(QuestsModule questsModule, IChara
         {
             if (goal.QuestGiverEmotionData is not { } asking)
                 continue;
-            _charactersPortraits[goal] = FindPortrait(asking);
+            _charactersPortraits[goal] = asking;
             if (goal.LevelCompletePanelCharacterEmotionData is { } glad)
-                _levelCompleteCharactersPortraits[goal] = FindPortrait(glad);
+                _levelCompleteCharactersPortraits[goal] = glad;
         }
     }
-
-    private IAssetReference<SceneObject>? FindPortrait(IEmotionData emotion) =>
-        characters.GetCharacterPortraitAssetReference((CharacterId)emotion.CharacterId, emotion.Emotion);
 }
