@@ -218,9 +218,11 @@ public sealed class LessonTests : GameTest
     {
         WaitForHome();
         StartAfterLevels(6);
+        WaitForHome();
         PlayLevel();
         WaitForLevel();
         CloseAndStartGame();
+        WaitForHome();
         PlayLevel();
         Host.StepUntil(() => ILiveContent.Contains<TutorialTilemapMaskRenderer>(), 30);
         Assert.Null(Pointer);
