@@ -28,6 +28,9 @@ public sealed class Pointer : Component, IDataConsumer
         var parent = (RectTransform)Transform.Parent!;
         var (area, place) = (parent.Rect, parent.WorldToLocal(target));
         Transform.LocalPosition = new Vector3(Vector2.Clamp(new Vector2(place.X, place.Y), area.Min, area.Max), 0);
+        // On the target itself no way is left that it could show.
+        if (area.Contains(new Vector2(place.X, place.Y)))
+            return;
         var way = target - Transform.Position;
         (_transform ?? Transform).Angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
     }
