@@ -116,10 +116,17 @@ public sealed class SettingsButtonPanel : FrameworkBehaviour<IInput>, IFocused
             _inputModule.RegisterFocusTarget(this);
         else
             _inputModule.UnregisterFocusTarget(this);
-        _animation.Play((isOpen ? _animationShowPanel : _animationHidePanel).Id);
+        Animate(isOpen ? _animationShowPanel : _animationHidePanel);
         if (isOpen)
             _match3Module.InvokeLevelSettingsOpen();
         (isOpen ? Opened : Closed)?.Invoke();
+    }
+
+    /// <summary>The one takes over from the other about where that is.</summary>
+    private void Animate(AnimationClip clip)
+    {
+        var left = _animation.IsPlaying ? 1 - _animation.Time / _animation.LengthOf(_animation.Current) : 0;
+        _animation.Play(clip.Id, clip.Duration * left);
     }
 
     private void Close() => _toggle.IsOn = false;
