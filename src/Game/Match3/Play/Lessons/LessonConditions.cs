@@ -72,7 +72,7 @@ public sealed class IsBoosterChosen : FrameworkConditionTask<BaseMatch3SceneSubm
     protected override bool OnCheck() => _match3Scene.IsBoosterSelected;
 }
 
-/// <summary>The player has just lost the level, and tries it again.</summary>
+/// <summary>The player tries the level again, and was nowhere else since.</summary>
 public sealed class IsLevelTriedAgain : ConditionTask
 {
     protected override bool OnCheck() => RequireAgent<LevelFlow>().IsTriedAgain;
