@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Tests.Gui;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Game.Tests.Widgets;
@@ -44,6 +45,23 @@ public sealed class LookTests : WindowTest
         skin.SetSkinByComplexity(LevelComplexity.SuperHard);
         Assert.Equal((heart, true), (window.GetComponent<Image>()!.Sprite, window.Find("Skull")!.IsActiveSelf));
         window.DestroyNow();
+    }
+
+    [Fact]
+    public void SparksOfTheInterfaceFlyAndWhatFallsFallsDown()
+    {
+        var layer = Create("layer", """
+            <Rect template="gui/layer">
+              <Rect name="Leaning" rotation="90">
+                <Particles lifetime="9 9" speed="0 0" gravity="0 -2"><bursts><ParticleBurst count="1" /></bursts></Particles><UIParticleSystem _sprite="ui/icons/star" />
+              </Rect>
+            </Rect>
+            """);
+        var sparks = layer.Find("Leaning")!.GetComponent<UIParticleSystem>()!;
+        Host.Step(60);
+        var corners = sparks.Mesh.Vertices.Select(vertex => layer.Transform.WorldToLocal(sparks.Transform.LocalToWorld(vertex.Position))).ToList();
+        Assert.Equal(0, corners.Average(corner => corner.X), 1f);
+        Assert.Equal(-100, corners.Average(corner => corner.Y), 10f);
     }
 
     [Fact]

@@ -2,7 +2,10 @@ using Engine.UI;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
-/// <summary>Draws the particles of its object on the interface.</summary>
+/// <summary>
+/// Draws the particles of its object on the interface, where each of their units is a hundred pixels. They always move with their emitter:
+/// a canvas before a camera is so small in the world that nobody would see them leave the spot.
+/// </summary>
 public sealed class UIParticleSystem : Graphic
 {
     /// <summary>From the particles' units to those of the interface.</summary>
@@ -43,6 +46,8 @@ public sealed class UIParticleSystem : Graphic
     {
         base.OnWake();
         _particles = GetComponent<Particles>();
+        if (_particles is not null)
+            _particles.IsLocal = true;
     }
 
     protected override void OnEnable()
@@ -63,11 +68,11 @@ public sealed class UIParticleSystem : Graphic
     {
         if (_particles is null || Shown is not { } sprite)
             return;
+        // What falls falls down, also from a star that leans or a present that shakes.
+        var turn = -Transform.Rotation.Z;
         foreach (ref readonly var particle in _particles.Living)
         {
-            var at = _particles.IsLocal
-                ? particle.Position * PixelsPerUnit
-                : Transform.WorldToLocal(particle.Position.To3D(Transform.Position.Z)).To2D();
+            var at = (particle.Position * PixelsPerUnit).Rotate(turn);
             var height = particle.StartSize * (_particles.SizeOverLife?.At(particle.AgeShare) ?? 1) * PixelsPerUnit;
             var reach = new Vector2(height * sprite.Size.X / sprite.Size.Y, height) / 2;
             var color = particle.StartColor * (_particles.ColorOverLife?.At(particle.AgeShare) ?? Color.White) * Color;
@@ -76,7 +81,7 @@ public sealed class UIParticleSystem : Graphic
             for (var corner = first; corner < mesh.Vertices.Count; corner++)
             {
                 var vertex = mesh.Vertices[corner];
-                vertex.Position = (vertex.Position.To2D().Rotate(particle.Angle) + at).To3D();
+                vertex.Position = (vertex.Position.To2D().Rotate(particle.Angle + turn) + at).To3D();
                 mesh.Vertices[corner] = vertex;
             }
         }
