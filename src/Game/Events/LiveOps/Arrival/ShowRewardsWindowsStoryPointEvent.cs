@@ -1,5 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
@@ -18,6 +20,7 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
 {
     [Inject] private LeftRewards _leftRewards = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ITokens _tokens = null!;
 
     [Authored] private SceneObject _window = null!;
 
@@ -25,7 +28,9 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
     {
         if (_leftRewards.Untold is not { Count: > 0 } rewards)
             return;
-        await _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards, new TakenEvents(_leftRewards.UntoldEvents))), hidePreviousView: true);
+        await _viewStack.ShowGoods(
+            _tokens, new ViewData(_window, LayersId.Windows, new DataProvider(rewards, new TakenEvents(_leftRewards.UntoldEvents))),
+            rewards.Select(reward => new Transaction(reward.TokenId, reward.Amount)));
         _leftRewards.MarkAsTold(rewards);
     }
 }
