@@ -30,6 +30,21 @@ public sealed class ComboTests : LevelTest
         Assert.DoesNotContain(Scenes.Loaded, loaded => loaded.Find<ComboCounter>() is not null);
     }
 
+    [Fact]
+    public void LeavesTheBoardToThePlayerWhenItRests()
+    {
+        Start("meadow_1_1");
+        for (var x = 1; x < 6; x += 2)
+            Put("Bomb", new Int2(x, 4));
+        Rule.ActivateBonusByTap(new Int2(1, 4));
+        Host.StepUntil(IsShown, 5);
+        WaitForMove();
+        Host.Step(15);
+        Assert.False(IsShown());
+
+        static bool IsShown() => Scenes.Loaded.Any(loaded => loaded.Find<ComboCounter>() is not null);
+    }
+
     /// <summary>An object may come back as the next bonus.</summary>
     [Fact]
     public void CountsTheBonusesThatComeMeanwhile()
