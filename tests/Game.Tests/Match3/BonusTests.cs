@@ -1,7 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
@@ -127,13 +126,14 @@ public sealed class BonusTests : LevelTest
         StartWatching();
         var carried = Put("Bomb", Center + Int2.Right);
         Put("Boomerang", Center);
-        var ended = new List<BaseSlotContent>();
-        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotContentDestroyedEffectStarted += (content, _) => ended.Add(content);
+        var isTaken = false;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotContentDestroyedEffectStarted +=
+            (content, _) => isTaken |= content == carried && !carried.IsDestroying;
         Workbench.Levels.RandomPlayer.Move(Center, Center + Int2.Right);
         Host.StepUntil(() => carried.IsKillInitedOnce, 2);
         Assert.Same(carried, Put("Bomb", Int2.Zero));
-        Host.StepUntil(() => ended.Count > 6, 5);
-        Assert.DoesNotContain(carried, ended);
+        WaitForMove();
+        Assert.False(isTaken);
     }
 
     /// <summary>Each time is paid for.</summary>

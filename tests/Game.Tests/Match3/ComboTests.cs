@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.HollinOfUsko.Match3.Impl;
 using R3;
 
@@ -33,12 +34,12 @@ public sealed class ComboTests : LevelTest
     [Fact]
     public void LeavesTheBoardToThePlayerWhenItRests()
     {
-        Start("meadow_1_1");
+        Start("lawn");
         for (var x = 1; x < 6; x += 2)
-            Put("Bomb", new Int2(x, 4));
-        Rule.ActivateBonusByTap(new Int2(1, 4));
+            Put("Bomb", new Int2(x, 7));
+        Rule.ActivateBonusByTap(new Int2(1, 7));
         Host.StepUntil(IsShown, 5);
-        WaitForMove();
+        Host.StepUntil(() => Rule.Mode.CurrentValue == PlayingMode.Wait);
         Host.Step(15);
         Assert.False(IsShown());
 
