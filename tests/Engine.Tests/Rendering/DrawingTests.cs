@@ -95,7 +95,7 @@ public sealed class DrawingTests : IDisposable
     {
         var sprites = Enumerable.Range(0, 50).Select(i => Add(at: i / 20f)).ToArray();
         sprites[0].Material = new Material { Shader = "blur" };
-        sprites[0].SceneObject.AddComponent<Trail>();
+        sprites[0].SceneObject.AddComponent(typeof(Trail), added => ((Trail)added).Sprite = _dot);
         var particles = sprites[1].SceneObject.AddComponent<Particles>();
         (particles.Sprites, particles.Rate, particles.IsLooped) = ([_dot], 60, true);
         Graphics.Device = new NullGraphicsDevice();
