@@ -116,6 +116,22 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    /// <summary>It would end in a hard edge until it is as old as it gets.</summary>
+    [Fact]
+    public void AYoungTrailFadesOverWhatThereIsOfIt()
+    {
+        var head = new SceneObject("Head");
+        head.AddComponent(typeof(Trail), added => (((Trail)added).Sprite, ((Trail)added).Lifetime) = (_dot, 10));
+        for (var x = 0; x < 3; x++)
+        {
+            head.Transform.LocalPosition = new Vector3(x, 0, 0);
+            FrameLoop.Step(0.1f);
+        }
+        Picture.Draw();
+        // Where its older half begins.
+        Assert.InRange(_device.Alpha, 120u, 135u);
+    }
+
     [Fact]
     public void WhatFixedStepsMoveIsDrawnBetweenThem()
     {
