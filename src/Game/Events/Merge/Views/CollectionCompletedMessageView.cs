@@ -51,7 +51,6 @@ public sealed class CollectionCompletedMessageView : Component
             return;
         _analyticsLogger.BackToPrevDlgType();
         _view.Hide();
-        card.SceneObject.SetParent(_target.SceneObject);
         await FlyAsync(card, _target, SizeAtEnd);
         if (IsDestroyed)
             return;
