@@ -42,6 +42,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     private TokenCounterMediator _counterMediator = null!;
     private int _visualAmount;
     private int _landingAmount;
+    private int _flights;
     private Routine? _countUp;
     private SceneObject? _vfxTokensInstance;
 
@@ -49,7 +50,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     public event Action? OnCounterUpdated;
 
     /// <summary>Also while the number still counts up.</summary>
-    public bool IsExpecting => _landingAmount > 0 || _countUp is not null;
+    public bool IsExpecting => _flights > 0 || _countUp is not null;
 
     protected IToken Token { get; private set; } = null!;
 
@@ -93,7 +94,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
         if (!_isAutoUpdate && dataProvider.GetData<ITweenClip>() is { } clip)
             Move(value, clip, clip.Target, Complete).Forget();
         else if (!_isAutoUpdate && dataProvider.GetData<Transform>() is { } other)
-            MoveItem(value, other, Complete).Forget();
+            MoveItem(_flyingItem, value, other, Complete).Forget();
         else
         {
             if (!_isAutoUpdate)
@@ -164,15 +165,16 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
             _text.Value = amount.ToString("N0", Digits);
     }
 
-    private async ValueTask MoveItem(int value, Transform other, Action onComplete)
+    /// <summary>Lets something fly here from another place, or there if the value is less than nothing.</summary>
+    protected async ValueTask MoveItem(SceneObject? template, int value, Transform other, Action onComplete)
     {
-        if (_flyingItem is null || _tweenClipData is null)
+        if (template is null || _tweenClipData is null)
         {
             AddToVisualAmount(value);
             onComplete();
             return;
         }
-        var item = _instantiator.Create(_flyingItem, SceneObject);
+        var item = _instantiator.Create(template, SceneObject);
         item.Transform.Position = (value < 0 ? Slot : other).Position;
         try
         {
@@ -209,12 +211,14 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     private async ValueTask Play(ITweenClip clip)
     {
         _input.DisableInput();
+        _flights++;
         try
         {
             await clip.PlayAsync(DestroyToken);
         }
         finally
         {
+            _flights--;
             _input.EnableInput();
         }
     }
