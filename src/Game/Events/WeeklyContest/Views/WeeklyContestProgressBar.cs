@@ -18,6 +18,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
     [Inject] private ITokens _tokens = null!;
 
     [Authored] private WeeklyContestTokensCounter _tokensCounter = null!;
+    [Authored] private WeeklyContestTargetText _target = null!;
     [Authored] private WeeklyContestShieldObject _shieldObject = null!;
     [Authored] private WeeklyContestProgressReward _rewardTemplate = null!;
     [Authored] private HorizontalProgressBar _horizontalProgress = null!;
@@ -65,6 +66,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
             cancellation.ThrowIfCancellationRequested();
         }
         await _tokensCounter.ChangeTokensInCounterAsync(_shownTokens, _weeklyContestModel.Tokens, cancellation);
+        _target.Show(_weeklyContestModel.Tokens);
         // Who has just completed a stage sees what comes next.
         if (_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens) is { } next && next.TargetProgress - _stageStart != _horizontalProgress.MaxProgressBarStage)
             await ResetStageView(next, cancellation);
@@ -111,6 +113,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
         _horizontalProgress.Init(width);
         _horizontalProgress.ForceSetProgress(Math.Clamp(_shownTokens - _stageStart, 0, width));
         _shieldObject.Init(number);
+        _target.Show(_shownTokens);
         foreach (var data in stage.Rewards.Where(data => data.TargetProgress > _shownTokens))
         {
             var reward = _instantiator.Create(_rewardTemplate, _rewardsContainer);
