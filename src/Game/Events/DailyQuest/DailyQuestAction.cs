@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;

@@ -41,6 +41,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Authored] private TimerCounter _timerCounter = null!;
 
     private bool _isInputOff;
+
+    /// <summary>The last reward has a window of its own, from which it flies.</summary>
+    private bool _isAtTop;
     private ITransaction[] _lastReward = [];
 
     public void SetData(IDataProvider? dataProvider)
@@ -63,7 +66,8 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _icon.Sprite = _cascade.CollectedIconSprite;
         ShowDescription(state);
         _topProgressBar.Init(shown);
-        _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, origin)]);
+        _stages.SpawnStages(
+            state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, _isAtTop ? null : origin)]);
         _scroll.Init(state.Steps.Count, index => _cascade.GetState().IsRewardGiven(index));
         // The event pays at its end what was not taken.
         _cascade.OnLaunchFinished += _stages.CollectAll;
@@ -130,7 +134,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 
     private async ValueTask CelebrateTop()
     {
+        _isAtTop = true;
         _stages.Stages[^1].Collect();
+        _isAtTop = false;
         // The event may have ended, and paid, while the player looked on.
         if (_lastReward.Length == 0)
             return;
