@@ -64,7 +64,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _icon.Sprite = _cascade.CollectedIconSprite;
-        ShowDescription(state);
+        ShowDescription(state, shown);
         _topProgressBar.Init(shown);
         _stages.SpawnStages(
             state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, _isAtTop ? null : origin)]);
@@ -114,6 +114,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             try
             {
                 await _topProgressBar.ShowProgressBarAsync(shown, state.AddToCollectedInWindow, null, DestroyToken);
+                ShowDescription(state, state.Collected);
                 var (first, last) = (state.GetFirstLockedStep(shown), state.GetFirstLockedStep(state.Collected));
                 await _scroll.MoveScrollToStage(last, first, DestroyToken);
                 for (var stage = first; stage < last; stage++)
@@ -152,9 +153,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _input.EnableInput();
     }
 
-    private void ShowDescription(ICascadeState state)
+    private void ShowDescription(ICascadeState state, int shown)
     {
-        var missing = state.Line.Ends.FirstOrDefault(end => end > state.Collected) - state.Collected;
+        var missing = state.Line.Ends.FirstOrDefault(end => end > shown) - shown;
         _description.Value = missing > 0 ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
     }
 
