@@ -81,6 +81,9 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
         await _horizontalProgress.SetProgressAsync(tokens - _stageStart, _shownTokens - _stageStart, cancellation, overridedTimeDelayInSeconds: duration);
         await counter;
         _shownTokens = tokens;
+        // Behind the last of them is the next rank, which is told of later.
+        if (tokens - _stageStart < _horizontalProgress.MaxProgressBarStage)
+            _target.Show(tokens);
     }
 
     private async ValueTask CollectReward(int targetTokens, CancellationToken cancellation)
