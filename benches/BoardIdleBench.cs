@@ -10,9 +10,5 @@ internal sealed class BoardIdleBench : IBench
 
     public Limit Limit => new(0);
 
-    public double Run()
-    {
-        LevelStarter.FirstLevel = "thicket";
-        return FrameBytes.Median("match3", _ => Wait.Until(() => RandomPlayer.HasTurn));
-    }
+    public double Run() => FrameBytes.Median("match3", _ => Wait.Until(() => RandomPlayer.HasTurn), "thicket");
 }

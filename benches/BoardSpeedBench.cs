@@ -19,8 +19,8 @@ internal sealed class BoardSpeedBench : IBench
     public double Run()
     {
         WorkbenchComponents.Use();
-        LevelStarter.FirstLevel = "thicket";
         using var host = new HeadlessHost();
+        LevelStarter.FirstLevel = "thicket";
         host.Load("match3");
         Play(host, WarmUpSeconds);
         using var process = Process.GetCurrentProcess();

@@ -1,6 +1,7 @@
 using Engine;
 using Orvat.Framework;
 using Workbench;
+using Workbench.Levels;
 
 namespace Bench;
 
@@ -11,13 +12,15 @@ internal static class FrameBytes
 
     /// <summary>Managed bytes that the middle one of many frames allocates while nobody touches the scene.</summary>
     /// <param name="arrange">Brings the scene to what is measured, before frames count.</param>
-    public static double Median(string scene, Func<Scene, ValueTask>? arrange = null)
+    /// <param name="level">What a scene of levels begins with.</param>
+    public static double Median(string scene, Func<Scene, ValueTask>? arrange = null, string? level = null)
     {
         using var window = GameWindow.Open(scene, (540, 960)) ?? throw new InvalidOperationException("the bench needs a window");
         // Content finds classes only in libraries that are in use.
         WorkbenchComponents.Use();
         OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
+        LevelStarter.FirstLevel = level;
         var beginning = Begin();
         var bytes = new List<long>(WarmUpFrames + Frames);
         var before = 0L;

@@ -12,8 +12,7 @@ internal sealed class LevelFrameBench : IBench
 
     public double Run()
     {
-        LevelStarter.FirstLevel = "thicket";
-        var (level, sprites) = SceneFrames.Measure("match3", _ => Wait.Until(() => RandomPlayer.HasTurn));
+        var (level, sprites) = SceneFrames.Measure("match3", _ => Wait.Until(() => RandomPlayer.HasTurn), "thicket");
         var (gallery, _) = SceneFrames.Measure("gallery", scene =>
         {
             Add(sprites);

@@ -10,18 +10,22 @@ using SaveWriter;
 
 namespace Bench;
 
-/// <summary>Saves of a document that has something in every part, over as many bytes that are written beside a file, reach the disc and take its place.</summary>
+/// <summary>
+/// The share of a frame by which the player waits longer for a save, of a document that has something in every part, than for as many bytes that are written
+/// beside a file, reach the disc and take its place. What that takes is up to the disc, and differs a hundredfold.
+/// </summary>
 internal sealed class SaveBench : IBench
 {
     private const int WarmUpRuns = 200;
     private const int Runs = 400;
+    private const double FrameSeconds = 1 / 60.0;
 
     /// <summary>Of the runs, the share that other work on the machine hardly disturbs.</summary>
     private const double FastestShare = 0.1;
 
-    public string Name => "save.ratio";
+    public string Name => "save.frame";
 
-    public Limit Limit => new(2);
+    public Limit Limit => new(0.1);
 
     public double Run()
     {
@@ -55,7 +59,7 @@ internal sealed class SaveBench : IBench
             writing.Add(Time(() => Replace(file, bytes)));
             saving.Add(Time(() => saves.Save(save)));
         }
-        return BoundOfFastest(saving) / BoundOfFastest(writing);
+        return (BoundOfFastest(saving) - BoundOfFastest(writing)).TotalSeconds / FrameSeconds;
     }
 
     private static TimeSpan BoundOfFastest(List<TimeSpan> times) => times.Skip(WarmUpRuns).Order().ElementAt((int)(Runs * FastestShare));

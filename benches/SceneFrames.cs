@@ -2,6 +2,7 @@ using Engine;
 using Orvat.Framework;
 using Raylib_cs;
 using Workbench;
+using Workbench.Levels;
 
 namespace Bench;
 
@@ -9,12 +10,14 @@ internal static class SceneFrames
 {
     /// <summary>Processor seconds of a frame while nobody touches the scene, and how many sprites it has.</summary>
     /// <param name="arrange">Brings the scene to what is measured.</param>
-    public static (double Seconds, int Sprites) Measure(string scene, Func<Scene, ValueTask> arrange)
+    /// <param name="level">What a scene of levels begins with.</param>
+    public static (double Seconds, int Sprites) Measure(string scene, Func<Scene, ValueTask> arrange, string? level = null)
     {
         using var window = GameWindow.Open(scene, (720, 1280)) ?? throw new InvalidOperationException("the bench needs a window");
         WorkbenchComponents.Use();
         OrvatFramework.Init();
         GameLife.Begin(BuiltContent.FindAll(), seed: 1);
+        LevelStarter.FirstLevel = level;
         var beginning = Begin();
         while (!beginning.IsCompleted)
             Frame();

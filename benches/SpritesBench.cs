@@ -10,6 +10,7 @@ internal sealed class SpritesBench : IBench
     private const int Count = 20_000;
     private const int Width = 720;
     private const int Height = 1280;
+    private const int Frames = 40;
 
     public string Name => "sprites.ratio";
 
@@ -19,10 +20,10 @@ internal sealed class SpritesBench : IBench
     {
         using var window = GameWindow.Open("Sprites", (Width, Height)) ?? throw new InvalidOperationException("no window");
         GameLife.Begin([], 1);
-        return ThroughEngine() / ThroughLibrary();
+        return ProcessorTime.Ratio(ThroughEngine(), ThroughLibrary(), Frames);
     }
 
-    private static double ThroughEngine()
+    private static Action ThroughEngine()
     {
         new SceneObject("Camera").AddComponent<Camera>().HalfHeight = Height / 2f;
         var texture = Graphics.Device.CreateTexture(4, 4, false);
@@ -36,7 +37,7 @@ internal sealed class SpritesBench : IBench
             transforms[i] = dot.Transform;
         }
         var frame = 0;
-        return ProcessorTime.PerFrame(() =>
+        return () =>
         {
             frame++;
             for (var i = 0; i < Count; i++)
@@ -47,15 +48,15 @@ internal sealed class SpritesBench : IBench
             FrameLoop.Step(1 / 60f);
             Picture.Draw();
             Raylib.SwapScreenBuffer();
-        });
+        };
     }
 
-    private static double ThroughLibrary()
+    private static Action ThroughLibrary()
     {
         var image = Raylib.GenImageColor(4, 4, Raylib_cs.Color.White);
         var texture = Raylib.LoadTextureFromImage(image);
         var frame = 0;
-        return ProcessorTime.PerFrame(() =>
+        return () =>
         {
             frame++;
             Raylib.BeginDrawing();
@@ -66,7 +67,7 @@ internal sealed class SpritesBench : IBench
                 Raylib.DrawTexturePro(texture, new Rectangle(0, 0, 4, 4), new Rectangle(x, y, 4, 4), new Vector2(2), 0, Raylib_cs.Color.White);
             }
             Raylib.EndDrawing();
-        });
+        };
     }
 
     private static (float X, float Y) PlaceOf(int sprite, int frame) =>

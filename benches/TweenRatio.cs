@@ -9,7 +9,6 @@ internal sealed class TweenRatio : IBench
 {
     private const int Count = 2_000;
     private const int Frames = 5_000;
-    private const int Rounds = 7;
 
     public string Name => "tween.ratio";
 
@@ -24,20 +23,15 @@ internal sealed class TweenRatio : IBench
         for (var i = 0; i < Count; i++)
             objects[i].Transform.MoveTo(ends[i], float.MaxValue).Play();
 
-        // The middle of several rounds: other work on the machine disturbs a few of them at most.
-        return Enumerable.Range(0, Rounds).Select(_ => Round(objects, starts, ends)).Order().ElementAt(Rounds / 2);
-    }
-
-    private static double Round(SceneObject[] objects, Vector3[] starts, Vector3[] ends)
-    {
         var time = 0f;
-        var byHand = ProcessorTime.PerFrame(() =>
+        return ProcessorTime.Ratio(() => FrameLoop.Step(1 / 60f), MoveByHand, Frames);
+
+        void MoveByHand()
         {
             time += 1 / 60f;
             var share = time * 60 / Frames;
             for (var i = 0; i < objects.Length; i++)
                 objects[i].Transform.Position = Vector3.Lerp(starts[i], ends[i], share);
-        }, Frames);
-        return ProcessorTime.PerFrame(() => FrameLoop.Step(1 / 60f), Frames) / byHand;
+        }
     }
 }

@@ -87,11 +87,11 @@ internal static class WinRates
     /// <summary>Writes the moves of the level, then a line a game: the moves that it took, and whether little was missing when the level's own were over.</summary>
     public static void Run(string level, string player, int games)
     {
+        using var host = new HeadlessHost();
         // With WIN_STREAK=1 to 3 as after so many steps of the winning streak.
         LevelStarter.WinStreakStage = int.TryParse(Environment.GetEnvironmentVariable("WIN_STREAK"), out var stage) ? stage : 0;
         // With BLIND=1 as by who never finds out that bonuses can be clicked.
         NewcomerPlayer.IsBlind = Environment.GetEnvironmentVariable("BLIND") == "1";
-        using var host = new HeadlessHost();
         for (var seed = 1; seed <= games; seed++)
         {
             var game = new LevelGame(host) { SkipsFinalBlast = true };

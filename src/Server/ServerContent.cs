@@ -24,6 +24,7 @@ public sealed record GiftItem(int Id, int Quantity);
 
 /// <summary>
 /// A parcel of <c>gifts.json</c>: it comes so many days after the account was made, or each year <paramref name="On"/> a day
-/// such as "06-24", for a week. The messages are named by the numbers of their languages.
+/// such as "06-24", for a week. Either may be opened long after it came, so its message names no day. The messages are named by the
+/// numbers of their languages.
 /// </summary>
 public sealed record GiftPlan(string Id, int? AfterDays, string? On, IReadOnlyList<GiftItem> Items, IReadOnlyDictionary<int, string> Message);

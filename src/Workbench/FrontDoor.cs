@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Injection;
 using Engine.UI;
@@ -38,6 +39,9 @@ public static class FrontDoor
             : null;
 
     public static PlayButton? FindPlayButton() => Scenes.Find("start")?.Find<PlayButton>();
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(() => (SkipsTalks, SecondsToFindPlay) = (true, 0));
 
     private static async ValueTask GoIn()
     {

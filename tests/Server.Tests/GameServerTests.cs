@@ -241,7 +241,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Empty(Gifts(login, german));
         _now = _now.AddDays(2);
         var gift = Assert.Single(Gifts(login, german))!;
-        Assert.StartsWith("Schon zwei Tage", $"{gift["message"]}");
+        Assert.Contains("Die Bäcker", $"{gift["message"]}");
         Call(login, "accept_gift", new { id = $"{gift["id"]}" });
         _server = Start();
         Assert.Empty(Gifts(login, german));

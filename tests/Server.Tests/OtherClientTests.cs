@@ -27,13 +27,17 @@ public sealed class OtherClientTests : IDisposable
         var modules = Path.Combine(FindRepository(), "artifacts", "other-client");
         Directory.CreateDirectory(modules);
         if (!Directory.Exists(Path.Combine(modules, "node_modules", Package)))
-            Assert.SkipUnless(Run("npm", modules, "install", "--ignore-scripts", "--no-audit", "--no-fund", $"{Package}@{Version}").IsDone, "Needs node and its packages");
+            Assert.SkipUnless(Install(modules), "Needs node and its packages");
 
         File.Copy(Path.Combine(AppContext.BaseDirectory, "other-client.mjs"), Path.Combine(modules, "other-client.mjs"), overwrite: true);
         var port = Serve();
         var (isDone, output) = Run("node", modules, "other-client.mjs", Key, $"{port}");
         Assert.True(isDone, output);
     }
+
+    /// <summary>By its defaults the installer waits for minutes where there is no network.</summary>
+    private static bool Install(string modules) => Run(
+        "npm", modules, "install", "--prefer-offline", "--fetch-retries=0", "--fetch-timeout=20000", "--ignore-scripts", "--no-audit", "--no-fund", $"{Package}@{Version}").IsDone;
 
     private static string FindRepository()
     {

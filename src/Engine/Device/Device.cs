@@ -54,7 +54,7 @@ public static partial class Device
     public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
 
     /// <summary>The language that the player's system speaks, as two letters such as "en".</summary>
-    public static string Language { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+    public static string Language { get; set; } = SystemLanguage;
 
     public static string Name => Environment.MachineName;
 
@@ -101,6 +101,8 @@ public static partial class Device
         set => _reachability = value;
     }
 
+    private static string SystemLanguage => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+
     private static bool WasBuiltForDebugging =>
         typeof(Device).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
 
@@ -137,6 +139,7 @@ public static partial class Device
         _reachability = null;
         Clock = TimeProvider.System;
         NewId = Guid.NewGuid;
+        Language = SystemLanguage;
         TargetFrameRate = 0;
         IsInHurry = false;
         AddressOpener = OpenBySystem;

@@ -14,6 +14,9 @@ public static class Keychain
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     private const int PasswordLength = 20;
 
+    /// <summary>Damaged bytes seldom fail to be deciphered, but what comes out is no text.</summary>
+    private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     private static Crypto? _crypto;
 
     private static Crypto Cipher => _crypto ??= ReadSettings();
@@ -26,7 +29,7 @@ public static class Keychain
         try
         {
             var path = PathOf(key);
-            return File.Exists(path) ? Encoding.UTF8.GetString(Cipher.Decrypt(File.ReadAllBytes(path))) : "";
+            return File.Exists(path) ? StrictUtf8.GetString(Cipher.Decrypt(File.ReadAllBytes(path))) : "";
         }
         catch (Exception exception)
         {

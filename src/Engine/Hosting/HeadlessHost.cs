@@ -45,6 +45,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         Screen.Resize(new Vector2(720, 1280));
         Device.Clock = Clock;
         Device.NewId = DrawId;
+        Device.Dpi = 0;
         Device.Language = "en";
         Device.Reachability = NetworkReachability.None;
         Device.Messages = new NoDesktopMessages();
@@ -118,6 +119,7 @@ public sealed class HeadlessHost : IDisposable, ILogHandler
         finally
         {
             _living = null;
+            MainThread.EndGame();
             Log.Handler = _formerLog;
             Engine.Input.Source = _formerInput;
             _window?.Dispose();

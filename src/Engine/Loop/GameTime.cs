@@ -74,6 +74,7 @@ public static class GameTime
         FixedStep = 1 / 120f;
         ConstantFrame = null;
         Frame = 0;
+        RealDelta = 0;
         _fixedDebt = 0;
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
@@ -89,6 +90,10 @@ public sealed class LevelStarter : Component
         Log.Info(BoardIsSeen);
         _opening?.Flash("the board is seen");
     }
+
+    [ModuleInitializer]
+    internal static void Register() => RunOnce.BeforeFirstScene(
+        () => (FirstLevel, OwnLevel, IsEndless, Seed, IsForAuthors, WinStreakStage) = (null, null, true, null, false, 0));
 
     private static TextAsset Load(LevelAssetData level) => Assets.Load<TextAsset>(level.AssetReference.AssetId)!;
 

@@ -95,7 +95,7 @@ public sealed class DrawingTests : IDisposable
     {
         var sprites = Enumerable.Range(0, 50).Select(i => Add(at: i / 20f)).ToArray();
         sprites[0].Material = new Material { Shader = "blur" };
-        sprites[0].SceneObject.AddComponent<Trail>();
+        sprites[0].SceneObject.AddComponent(typeof(Trail), added => ((Trail)added).Sprite = _dot);
         var particles = sprites[1].SceneObject.AddComponent<Particles>();
         (particles.Sprites, particles.Rate, particles.IsLooped) = ([_dot], 60, true);
         Graphics.Device = new NullGraphicsDevice();
@@ -114,6 +114,22 @@ public sealed class DrawingTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         Play(50);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// <summary>It would end in a hard edge until it is as old as it gets.</summary>
+    [Fact]
+    public void AYoungTrailFadesOverWhatThereIsOfIt()
+    {
+        var head = new SceneObject("Head");
+        head.AddComponent(typeof(Trail), added => (((Trail)added).Sprite, ((Trail)added).Lifetime) = (_dot, 10));
+        for (var x = 0; x < 3; x++)
+        {
+            head.Transform.LocalPosition = new Vector3(x, 0, 0);
+            FrameLoop.Step(0.1f);
+        }
+        Picture.Draw();
+        // Where its older half begins.
+        Assert.InRange(_device.Alpha, 120u, 135u);
     }
 
     [Fact]

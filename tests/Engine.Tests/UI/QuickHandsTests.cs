@@ -128,6 +128,6 @@ public class QuickHandsTests
 
         public void OnDrag(PointerEvent what) => Heard.Add($"drag at {what.Position.X}");
 
-        public void OnScroll(PointerEvent what) => Heard.Add($"turned by {what.Scroll.Y}");
+        public void OnScroll(PointerEvent what) => Heard.Add(FormattableString.Invariant($"turned by {what.Scroll.Y}"));
     }
 }

@@ -1,6 +1,5 @@
 using Engine.Injection;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Converters;
 using Orvat.Framework.Analytics;
 
 namespace Game.Tests.Framework;
@@ -17,7 +16,7 @@ public sealed class EventDataTests
     {
         var told = Berry with { Colour = colour, Basket = basket, Note = "" };
 
-        Assert.Equal(json, told.ToJson().ToString(Formatting.None, new IsoDateTimeConverter { DateTimeFormat = "yyyy-MM-ddTHH:mm:ssK" }));
+        Assert.Equal(json, told.ToJson().ToString(Formatting.None, AnalyticsUtils.DateConverter));
     }
 
     [Fact]

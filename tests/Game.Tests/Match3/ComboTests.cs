@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.HollinOfUsko.Match3.Impl;
 using R3;
 
@@ -28,6 +29,21 @@ public sealed class ComboTests : LevelTest
         Host.Step(60);
         Assert.Equal("2", shown[0]);
         Assert.DoesNotContain(Scenes.Loaded, loaded => loaded.Find<ComboCounter>() is not null);
+    }
+
+    [Fact]
+    public void LeavesTheBoardToThePlayerWhenItRests()
+    {
+        Start("lawn");
+        for (var x = 1; x < 6; x += 2)
+            Put("Bomb", new Int2(x, 7));
+        Rule.ActivateBonusByTap(new Int2(1, 7));
+        Host.StepUntil(IsShown, 5);
+        Host.StepUntil(() => Rule.Mode.CurrentValue == PlayingMode.Wait);
+        Host.Step(15);
+        Assert.False(IsShown());
+
+        static bool IsShown() => Scenes.Loaded.Any(loaded => loaded.Find<ComboCounter>() is not null);
     }
 
     /// <summary>An object may come back as the next bonus.</summary>

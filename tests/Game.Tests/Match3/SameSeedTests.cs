@@ -25,7 +25,6 @@ public sealed class SameSeedTests
         using var host = new HeadlessHost();
         WorkbenchComponents.Use();
         LevelStarter.FirstLevel = level;
-        LevelStarter.OwnLevel = null;
         LevelStarter.IsEndless = false;
         Randomness.Seed(seed);
         host.Load("match3");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Tests.Gui;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
@@ -25,7 +26,8 @@ public sealed class LessonPlaceTests : WindowTest
         var gui = Container.Resolve<IGui>();
         gui.ShowView(Assets.Load<SceneObject>("story/bubble")!, (int)LayersId.Tutorial);
         var layer = Scenes.Active.Find<BesidePointer>()!.SceneObject.GetComponentInParents<GuiLayer>()!.SceneObject;
-        var thing = Container.Create(Read("thing", $"""<Rect anchors="{x} {y} {x} {y}" pivot="{x} {y}" size="{width} {height}" />"""), layer);
+        var rectangle = string.Create(CultureInfo.InvariantCulture, $"""<Rect anchors="{x} {y} {x} {y}" pivot="{x} {y}" size="{width} {height}" />""");
+        var thing = Container.Create(Read("thing", rectangle), layer);
         var hand = Container.Create(Assets.Load<SceneObject>("story/pointer")!, layer);
         var pointer = hand.RequireComponent<EdgeHint>();
         pointer.Target = thing.Transform;

@@ -15,7 +15,7 @@ using Workbench;
 namespace Game.Tests.Story;
 
 /// <summary>The whole story as it comes, level by level: who speaks and what is told of is seen, whatever the window's shape.</summary>
-public sealed class StoryInThePictureTests : GameTest, IDisposable
+public sealed class StoryInThePictureTests : GameTest
 {
     /// <summary>From the feet to the middle of the face.</summary>
     private const float FaceHeight = 0.85f;
@@ -66,12 +66,6 @@ public sealed class StoryInThePictureTests : GameTest, IDisposable
                 300);
         }
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
-    }
-
-    void IDisposable.Dispose()
-    {
-        FrontDoor.SkipsTalks = true;
-        Dispose();
     }
 
     private static ISceneLoadData PlaceOf(IGoal goal) =>

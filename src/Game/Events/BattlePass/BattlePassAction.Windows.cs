@@ -106,9 +106,14 @@ public sealed partial class BattlePassAction
     {
         Finish();
         var payout = new BattlePassPayout(_payout, _paidSafeCrystals);
-        await ViewStack.ShowModalView(new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), hidePreviousView: true);
+        await ViewStack.ShowGoods(
+            _own.Tokens, new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), payout.Transactions);
         if (payout.SafeCrystals > 0)
-            await ViewStack.ShowModalView(new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)), hidePreviousView: true);
+        {
+            await ViewStack.ShowGoods(
+                _own.Tokens, new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)),
+                [_own.Tokens.CreatePaidTransaction((int)TokenId.Crystal, payout.SafeCrystals)]);
+        }
     }
 
     private Task ShowAsync(IAssetReference<SceneObject> window, OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -98,8 +97,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
             var taken = _model.CollectAllAvailableStepsWithMergedTransactions();
             if (taken.Count > 0 && _viewResources is not null)
             {
-                await ViewStack.ShowModalView(
-                    new ViewData(_viewResources.AutoCollectWindow, layersId, new DataProvider(this, analyticsData, new PurchaseData([.. taken]), GetAnalytics())), hidePreviousView);
+                await Purchases.ShowCustomPurchaseConfirmWindow(
+                    [.. taken], _viewResources.AutoCollectWindow, hidePreviousView, new DataProvider(this, analyticsData, GetAnalytics()));
             }
             _isLastChance = false;
             _isFinishPending = true;

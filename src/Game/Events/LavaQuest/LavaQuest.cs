@@ -158,8 +158,9 @@ public sealed class LavaQuest(
 
     public TimeSpan? GetTimeUntilCooldownEnd()
     {
-        var left = Save.CooldownEndTicks - Device.UtcNow.Ticks;
-        return Save.CooldownEndTicks > 0 && left > 0 ? TimeSpan.FromTicks(left) : null;
+        var left = TimeSpan.FromTicks(Save.CooldownEndTicks - Device.UtcNow.Ticks);
+        // What seems to last longer than any does began by a clock that was ahead.
+        return Save.CooldownEndTicks > 0 && left > TimeSpan.Zero && left.TotalMinutes <= _config?.CooldownMinutes ? left : null;
     }
 
     public IReadOnlyList<TokenAmountById> GetMainReward() => _config is { Rewards: [var best, ..] } ? best.Rewards : [];

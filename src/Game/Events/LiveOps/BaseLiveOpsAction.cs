@@ -124,6 +124,9 @@ public abstract partial class BaseLiveOpsAction
     /// <summary>Its window opened by itself when it began, and once more before its end. Whoever has closed it twice has made up their mind.</summary>
     public bool IsReminderDue => CanBeShowForRemainder && IsNearItsEnd && !_baseState.WasReminded;
 
+    /// <summary>Its last window lets the player use them up, which is worth more than what becomes of them otherwise.</summary>
+    public virtual bool HasTokensToPlay => false;
+
     /// <summary>It ended without anything won or bought, so that it does no harm if it comes once more.</summary>
     public virtual bool IsUnsold => false;
 
@@ -142,9 +145,6 @@ public abstract partial class BaseLiveOpsAction
     protected SignalBus SignalBus => _services.SignalBus;
 
     protected IInAppPurchasesModule Purchases => _services.Purchases;
-
-    /// <summary>Its last window lets the player use them up, which is worth more than what becomes of them otherwise.</summary>
-    protected virtual bool HasTokensToPlay => false;
 
     protected virtual bool IsNearItsEnd => GetDurationSeconds() <= SecondsInDay && GetFullDurationSeconds > SecondsInDay;
 

@@ -41,8 +41,9 @@ public sealed partial class LiveOpsActionsLauncher
         return _waitingActions.Find(waiting => waiting.ActionData.ActionId == actionId) is { } waiting && CanBegin(waiting, runningActions);
     }
 
-    /// <summary>What is over, but still keeps out something that is due.</summary>
-    public IEnumerable<BaseLiveOpsAction> GetActionsInTheWay() => _launchedActions.Where(action => action.IsTimerFinished && IsInTheWay(action));
+    /// <summary>What is over, but still keeps out something that is due, and can end without a window.</summary>
+    public IReadOnlyList<BaseLiveOpsAction> GetActionsInTheWay() =>
+        IsActionsForceShowBlocked ? [] : [.. _launchedActions.Where(action => action.IsTimerFinished && IsInTheWay(action) && action.CanFinishUnseen)];
 
     public bool HasActionFinishesInPast(string actionId) => Save.GetLastActionLifeTimes(actionId).Count > 0;
 

@@ -35,13 +35,13 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public override string ExtraShowTargetType => "finish";
 
+    public override bool HasTokensToPlay => Parcels > 0;
+
     /// <summary>The lesson introduces the first market, its window all others.</summary>
     protected override bool NeedShowWindowOnFirstStart => Save.WasMergeTutorialShown;
 
     /// <summary>The icon counts down before anybody has seen the window.</summary>
     protected override bool NeedStartTimerFirstTimeImmediate => true;
-
-    protected override bool HasTokensToPlay => Parcels > 0;
 
     private int Parcels => services.Tokens.GetTokenById((int)TokenId.Merge)?.Amount.CurrentValue ?? 0;
 

@@ -8,12 +8,26 @@ namespace Orvat.DeveVudodad.Offers.Impl;
 /// <summary>Sells bundles of the calendar for a while, each of them once.</summary>
 public abstract class OfferAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services, OfferServices own) : BaseLiveOpsAction(launchData, services)
 {
+    private const int SecondsOfPatience = 1;
+
     private readonly string _parametersJson = launchData.ActionData.ParametersJson;
 
     public override bool IsUnsold => !IsAnythingSold;
 
     /// <summary>The store sells one thing a day, and nobody needs to hear of what they can't take yet.</summary>
     protected bool IsAvailable => GetAllPurchaseItemRuntimeData().Any(item => item.IsActive && own.Store.IsAvailable(item.OrvatItemId));
+
+    /// <summary>Somebody stands in the store, or takes what they got there.</summary>
+    protected virtual bool IsInUse => Purchases.IsInProgress || Purchases.IsPurchaseRewardUiBlocking;
+
+    /// <summary>Its end waits for who is buying: what they pay for may lead on to more, and no save remembers an offer that is over.</summary>
+    public override void OnTimerFinished()
+    {
+        if (IsInUse)
+            Timer.StartForSeconds(SecondsOfPatience);
+        else
+            base.OnTimerFinished();
+    }
 
     /// <summary>Its time begins as soon as the player can see it.</summary>
     public override void OnBeforeShowHud()

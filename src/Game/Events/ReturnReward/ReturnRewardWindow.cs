@@ -13,13 +13,15 @@ public sealed class ReturnRewardEventExecutor : WindowStoryPointEventExecutor<IR
 {
     [Inject] private IReturnReward _returnReward = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ITokens _tokens = null!;
 
     [Authored] private AssetReference<SceneObject> _rewardWindow = new();
 
     protected override Task Show(IDataProvider? data)
     {
         _returnReward.GiveReward(out var transactions);
-        return _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Main, new DataProvider(new ReturnRewardWindowData(transactions))));
+        return _viewStack.ShowGoods(
+            _tokens, new ViewData(_rewardWindow, LayersId.Main, new DataProvider(new ReturnRewardWindowData(transactions))), transactions);
     }
 }
 

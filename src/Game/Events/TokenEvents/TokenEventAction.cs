@@ -28,6 +28,8 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
     public override bool NeedFinishByTimer => false;
 
+    public override bool HasTokensToPlay => tokenEvent.TokensCount > 0;
+
     public bool IsTutorialActive { get; private set; }
 
     public SceneObject LevelRewardIcon => eventServices.Assets.GetAsset(resources.RewardIcon)!;
@@ -35,8 +37,6 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
     public int LastLevelRewardAmount => tokenEvent.LastLevelRewardAmount;
 
     protected override bool NeedShowWindowOnFirstStart => true;
-
-    protected override bool HasTokensToPlay => tokenEvent.TokensCount > 0;
 
     protected TEvent Event => tokenEvent;
 

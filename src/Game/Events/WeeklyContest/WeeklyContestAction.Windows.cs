@@ -1,5 +1,7 @@
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 
@@ -57,9 +59,11 @@ public sealed partial class WeeklyContestAction
     private async Task ShowMainWindowAsync(OfferWindowAnalyticsData analyticsData, bool hidePreviousView, LayersId layersId)
     {
         var seen = new WeeklyContestLastVisibleData(State.LastVisibleCurrentUserPlace, State.LastVisibleTokens);
-        Model.CarryOutProgressRewards();
+        var paid = Model.CarryOutProgressRewards();
         Model.OnShowWindow(StartDateTicks);
-        await ViewStack.ShowModalView(new ViewData(_resources.MainWindow, layersId, new DataProvider(this, analyticsData, seen)), hidePreviousView);
+        await ViewStack.ShowGoods(
+            _tokens, new ViewData(_resources.MainWindow, layersId, new DataProvider(this, analyticsData, seen)),
+            paid.Select(reward => new Transaction(reward.TokenId, reward.Amount)), hidePreviousView);
     }
 
     private Task CarryOutRewardForPrevContestAndShowRewardWindowAsync(OfferWindowAnalyticsData analyticsData, bool hidePreviousView) =>

@@ -22,6 +22,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
     private readonly INakamaModule _nakamaModule;
     private readonly WeeklyContestServices _contest;
     private readonly WeeklyContestResourcesProvider _resources;
+    private readonly ITokens _tokens;
 
     /// <summary>Nothing is known yet of how fast the player is.</summary>
     private readonly bool _isFirstContestStart;
@@ -31,7 +32,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         LiveOpsActionLaunchData launchData, LiveOpsActionServices services, TournamentServices tournamentServices, WeeklyContestServices contestServices)
         : base(launchData, services, tournamentServices)
     {
-        (_nakamaModule, _contest, _resources) = (tournamentServices.NakamaModule, contestServices, contestServices.Resources);
+        (_nakamaModule, _contest, _resources, _tokens) = (tournamentServices.NakamaModule, contestServices, contestServices.Resources, tournamentServices.Tokens);
         _isFirstContestStart = contestServices.Saves.LiveOpsActionsSave.GetLastActionLifeTimes(ActionId).Count == 0;
         // What else comes in these days depends on when they began.
         if (TimerStartDateTicks == 0)

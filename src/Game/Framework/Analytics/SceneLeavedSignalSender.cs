@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvat.Framework.Analytics.Impl;
 using Orvat.Framework.DevicesPerformance;
 using Orvat.Framework.Scenes;
@@ -62,7 +63,7 @@ public sealed class SceneLeavedSignalSender : FrameworkBehaviour<IScenes>
             new DeviceInfo(),
             new SystemDeviceName(),
             _devicesPerformance is { IsHighEnd: true } ? "highend" : "lowend",
-            $"{_batteryLevel}_{ReadBattery()}",
+            string.Create(CultureInfo.InvariantCulture, $"{_batteryLevel}_{ReadBattery()}"),
             (int)(GC.GetTotalMemory(false) / 1048576),
             _memoryWarningCount,
             (float)(GameTime.Scaled.Now - _startTime),

@@ -46,5 +46,9 @@ public static class RemoteConfigDownload
     }
 
     [ModuleInitializer]
-    internal static void Register() => RunOnce.BeforeFirstScene(() => Take()?.Dispose());
+    internal static void Register() => RunOnce.BeforeFirstScene(() =>
+    {
+        Take()?.Dispose();
+        Url = "";
+    });
 }

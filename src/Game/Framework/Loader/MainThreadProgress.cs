@@ -5,11 +5,13 @@ namespace Orvat.Framework.Loader;
 /// </summary>
 internal sealed class MainThreadProgress(Action<float> report) : IProgress<float>
 {
+    private readonly MainThread _mainThread = MainThread.Context;
+
     public void Report(float value)
     {
-        if (SynchronizationContext.Current == MainThread.Context)
+        if (SynchronizationContext.Current == _mainThread)
             report(value);
         else
-            MainThread.Context.Post(_ => report(value), null);
+            _mainThread.Post(_ => report(value), null);
     }
 }

@@ -14,7 +14,7 @@ public sealed class NetworkLogWriter
     public NetworkLogWriter()
     {
         Guarded.Run(() => Folders.Make(_directoryPath));
-        _filePath = Path.Combine(_directoryPath, $"network {Device.Now:yyyy-MM-dd}.log");
+        _filePath = Path.Combine(_directoryPath, string.Create(CultureInfo.InvariantCulture, $"network {Device.Now:yyyy-MM-dd}.log"));
     }
 
     public void Init()

@@ -42,8 +42,7 @@ public sealed class GiftsWindow : FrameworkBehaviour<ITokens>, IDataConsumer
             var transactions = _gift!.Items.Select(item => _tokens.CreateTransaction(item.Id, item.Quantity, "gift")).ToArray();
             _gifts.AcceptGiftAsync(GiftId).Forget();
             Log.Info($"#Gifts# Gift with id {GiftId} was given");
-            foreach (var transaction in transactions)
-                _tokens.CarryOut(transaction, new DataProvider(_itemsContainer.Transform));
+            _tokens.Count(transactions, _itemsContainer.Transform);
         }
         GetComponent<IView>()?.Hide();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Google.Protobuf;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
@@ -20,8 +21,9 @@ public sealed class LocalCopies(IPersistentDataPathManager pathManager)
     public void Keep(SaveState save) => Guarded.Run(() =>
     {
         var folder = pathManager.PersistentDataPath;
-        SafeFile.WriteAllBytes(Path.Combine(folder, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}"), save.ToByteArray());
-        foreach (var old in Directory.GetFiles(folder, $"{Prefix}*").Order().Reverse().Skip(KeptCopies))
+        // The years of some systems' calendars would put an older copy behind a newer one.
+        SafeFile.WriteAllBytes(Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}")), save.ToByteArray());
+        foreach (var old in Directory.GetFiles(folder, $"{Prefix}*").OrderDescending(StringComparer.Ordinal).Skip(KeptCopies))
             File.Delete(old);
     });
 }

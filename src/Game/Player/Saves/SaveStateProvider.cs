@@ -280,7 +280,7 @@ public sealed class SaveStateProvider : ISaveStateProvider
     {
         if (Files.GetFileInfo(file).Exists)
         {
-            var newName = $"{file}.unusable-{Device.UtcNow:yyyyMMdd-HHmmss}";
+            var newName = string.Create(CultureInfo.InvariantCulture, $"{file}.unusable-{Device.UtcNow:yyyyMMdd-HHmmss}");
             Files.Rename(file, newName);
             Log.Warning($"{Tag}Save \"{file}\" is called \"{newName}\" now");
         }

@@ -57,8 +57,8 @@ public sealed class CharactersGiftsModule(
         var details = (collectUx == CharacterGiftCollectUx.CharacterScreen ? "character_screen_" : "") + (CharacterId)characterId;
         var transactions = content.Select(token => tokens.CreateTransaction(token.TokenId, token.Amount, "sq_character_daily_reward", fromDetails: details)).ToArray();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.SideCharacterQuests);
-        viewStack.ShowModalView(
-            new ViewData(assets.GetAsset(resources.ViewsProvider)!.CollectGiftView, LayersId.Windows, new DataProvider(content, transactions)), false).Forget();
+        viewStack.ShowGoods(
+            tokens, new ViewData(assets.GetAsset(resources.ViewsProvider)!.CollectGiftView, LayersId.Windows, new DataProvider(content)), transactions, hidePreviousView: false).Forget();
         Guarded.Tell(OnGiftCollected, characterId);
     }
 

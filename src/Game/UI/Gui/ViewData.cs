@@ -36,5 +36,5 @@ public readonly record struct ViewData
     /// <summary>One of <see cref="LayersId"/>, or a layer that was handed out.</summary>
     public int LayerId { get; }
 
-    public IDataProvider? DataProvider { get; }
+    public IDataProvider? DataProvider { get; init; }
 }

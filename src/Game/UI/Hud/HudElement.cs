@@ -2,6 +2,12 @@ using Engine.UI;
 
 namespace Orvat.Framework.Gui.Impl;
 
+/// <summary>Keeps the <see cref="HudElement"/> beside it in sight until what flies there has come.</summary>
+public interface IHudDestination
+{
+    bool IsExpecting { get; }
+}
+
 /// <summary>A panel or button of the <see cref="Hud"/>.</summary>
 public sealed class HudElement : Component
 {
@@ -12,6 +18,8 @@ public sealed class HudElement : Component
 
     /// <summary>Holds icons that may stand beside the element's own rectangle.</summary>
     [Authored] private SceneObject? _icons = null;
+
+    private bool _isWanted;
 
     public event Action<ViewState>? OnStateChanged
     {
@@ -52,7 +60,16 @@ public sealed class HudElement : Component
 
     public ValueTask Hide() => _view.Hide();
 
-    public ValueTask SetVisible(bool value) => value ? Show() : Hide();
+    /// <summary>Ends when the element is there or gone, or when the opposite is asked for. It stays until what flies there has come.</summary>
+    public async ValueTask SetVisible(bool value)
+    {
+        _isWanted = value;
+        var destination = GetComponent<IHudDestination>();
+        while (!_isWanted && destination is { IsExpecting: true })
+            await Wait.NextUpdate(DestroyToken);
+        if (_isWanted == value)
+            await (value ? Show() : Hide());
+    }
 
     public void ShowElement() => Show().Forget();
 

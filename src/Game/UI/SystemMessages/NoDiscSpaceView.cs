@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Data;
@@ -30,8 +29,7 @@ public sealed class NoDiscSpaceView : FrameworkBehaviour<IDiscSpaceUtils>
         if (space == _availableSpace)
             return;
         _availableSpace = space;
-        _descriptionTextField.Value = string.Format(
-            CultureInfo.CurrentCulture, _localization.GetText(_description), space, _discSpaceRemoteConfig.LowDiscSpaceCriticalBorder);
+        _descriptionTextField.Value = _localization.Format(_description, space, _discSpaceRemoteConfig.LowDiscSpaceCriticalBorder);
     }
 
     protected override void OnStart() => SetAvailableSpace(_discSpaceUtils.GetAvailableSpace());

@@ -10,6 +10,8 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.BattlePass;
@@ -72,6 +74,17 @@ public sealed class BattlePassTests : GameTest
         WaitForHome();
         Assert.Equal((coins + 180 + GiftOfTheDay, crystals + 30, lives), (Coins, Crystals, MostLives));
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
+    }
+
+    [Fact]
+    public void WhatLastsTellsItsHoursInThePlayersLanguage()
+    {
+        BeginPass();
+        Services.Resolve<ILocalizer>().SetNewLocale((int)Language.De);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<BattlePassHudElement>()!.SceneObject.Find("Body/Button/Lantern")!));
+        var texts = WaitFor<BattlePassWindow>().SceneObject.GetComponentsInChildren<Text>(includeInactive: true).Select(text => text.Value).ToList();
+        Assert.Contains("1 Std", texts);
+        Assert.DoesNotContain(texts, text => text.StartsWith("1h", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Tokens;
@@ -115,6 +116,11 @@ public sealed class JuuskoTests : GameTest
         Assert.True(Tour.TotalPoints > 0);
         Assert.False(action.IsFinished);
         Host.Step(300);
+        // Neither are there last dice to be rolled, nor does a level bring more of them.
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<JuuskoRollButtonView>()!.SceneObject));
+        Host.Step(30);
+        Assert.Equal(
+            ["It’s over!", "That’s it! Until next time."], WaitFor<JuuskoWindow>().SceneObject.GetComponentsInChildren<EventOverText>().Select(over => over.GetComponent<Text>()!.Value).Order());
         Press<JuuskoWindow>("Play");
         Host.StepUntil(() => action.IsFinished);
     }

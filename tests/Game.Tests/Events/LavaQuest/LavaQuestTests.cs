@@ -57,6 +57,9 @@ public sealed class LavaQuestTests : GameTest
         Assert.True(Quest.IsInCooldown);
         Host.Clock.Now += TimeSpan.FromMinutes(2);
         Assert.False(Quest.IsInCooldown);
+        // The clock was ahead all the time.
+        Host.Clock.Now -= TimeSpan.FromHours(5);
+        Assert.False(Quest.IsInCooldown);
     }
 
     /// <summary>By those who are left, and once, whether or not the player sees it.</summary>

@@ -59,6 +59,18 @@ public sealed class LaunchRulesTests : IDisposable
         Assert.Equal(isPossible, rule.IsLaunchPossible(parameters, out _, out _));
     }
 
+    /// <summary>In New York it is still Monday. The last run ended early, as one does that has nothing left to give.</summary>
+    [Theory]
+    [InlineData("2026-05-31 22:00", false)]
+    [InlineData("2026-05-30 12:00", true)]
+    public void AWeekThatWasPlayedInBerlinIsOverInNewYork(string lastStart, bool isPossible)
+    {
+        SetClock("America/New_York", "2026-06-01 23:00");
+        var rule = LiveOpsActionLaunchRulesFactory.Create(new LiveOpsActionLaunchRulesData { DayOfWeek = "mo", WeekPeriod = 1, StartTime = "0:00 LOCAL" });
+        var parameters = Parameters("10080") with { LastFinishedActionStartDate = Time(lastStart), LastFinishedActionFinishDate = Time("2026-06-01 12:00") };
+        Assert.Equal(isPossible, rule.IsLaunchPossible(parameters, out _, out _));
+    }
+
     /// <summary>Yesterday had only 23 hours.</summary>
     [Fact]
     public void ADailyActionComesOnTheDayAfterClocksGoForward()

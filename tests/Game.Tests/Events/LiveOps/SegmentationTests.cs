@@ -1,3 +1,4 @@
+using System.Globalization;
 using Google.Protobuf.WellKnownTypes;
 using NSubstitute;
 using Orvat.DeveVudodad.HotOffers.Impl;
@@ -35,8 +36,8 @@ public sealed class SegmentationTests : HostTest
     [InlineData("2025-01-13 00:01:00", "2025-01-13", false)]
     public void WeeksBeginOnMondayAMinuteAfterMidnight(string time, string monday, bool isEven)
     {
-        var moment = DateTime.Parse(time);
-        Assert.Equal(DateTime.Parse(monday).AddMinutes(1), PaymentWeekClock.UtcWeek.StartMonday(moment));
+        var moment = DateTime.Parse(time, CultureInfo.InvariantCulture);
+        Assert.Equal(DateTime.Parse(monday, CultureInfo.InvariantCulture).AddMinutes(1), PaymentWeekClock.UtcWeek.StartMonday(moment));
         Assert.Equal(isEven, PaymentWeekClock.UtcWeek.IsEven(moment));
     }
 

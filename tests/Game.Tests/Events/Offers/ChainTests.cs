@@ -46,6 +46,24 @@ public sealed class ChainTests : GameTest
         WaitForHome();
     }
 
+    /// <summary>They belong to what was paid for.</summary>
+    [Fact]
+    public void GiftsBehindAPurchaseWaitForWhoeverStandsBeforeThem()
+    {
+        Begin("chain_offer");
+        var (chain, coins) = (Chain!, Coins);
+        TakeGifts(2);
+        WaitFor<LocalStoreWindow>();
+        chain.Timer.Finish();
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        WaitFor<ChainOfferWindow>();
+        TakeGifts(2);
+        Assert.Equal(coins + 30 + 300 + 40, Coins);
+        WaitForHome();
+        Assert.True(chain.IsFinished);
+    }
+
     /// <summary>Whatever was paid for before the end of the program is the player's, and the chain has gone on, by one step.</summary>
     [Fact]
     public void AnEndlessChainGoesOnAfterAKill()

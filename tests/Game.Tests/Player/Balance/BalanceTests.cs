@@ -15,7 +15,7 @@ public sealed class BalanceTests
 
         var both = Match3PointsBalance.Parser.ParseFrom([.. first, .. second]);
         Assert.Equal([9, 2], both.Items.Select(item => item.Points));
-        Assert.Equal("Balance item  id:\"-3\" not found!", Assert.Throws<KeyNotFoundException>(() => both.GetBalanceItemById(-3)).Message);
+        Assert.Equal("Balance item  id:\"3\" not found!", Assert.Throws<KeyNotFoundException>(() => both.GetBalanceItemById(3)).Message);
 
         static Match3PointsBalance Read(string json) => Match3PointsBalance.Parser.ParseJson(json);
     }

@@ -68,6 +68,17 @@ public sealed class TokenCounterTests : GameTest
     }
 
     [Fact]
+    public void LivesAreWithoutEndWhenTheHeartHasCome()
+    {
+        var endless = Scenes.Active.Find<Hud>()!.GetHudElement((int)HudElementId.LivesPanel).SceneObject.Find("Icon/Endless")!;
+        _tokens.CarryOut(_tokens.CreateTransaction((int)TokenId.LivesUnlimited, 15, "test"), From(_source));
+        Host.Step(10);
+        Assert.Equal((false, 0), (endless.IsActive, _completed));
+        Host.StepUntil(() => _completed == 1, 2);
+        Assert.True(endless.IsActive);
+    }
+
+    [Fact]
     public void ACounterThatGoesInTheMiddleOfAFlightGivesInputBack()
     {
         _tokens.CarryOut(_tokens.CreateTransaction(Coin, 10, "test"), From(_source));

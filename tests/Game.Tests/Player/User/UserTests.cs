@@ -47,6 +47,28 @@ public sealed class UserTests : HostTest
         Assert.Equal(id, Start().UserData.UserId);
     }
 
+    /// <summary>Each of these says who plays.</summary>
+    [Theory]
+    [InlineData("MetaData")]
+    [InlineData("UserData")]
+    [InlineData("keychain-user_id.dat")]
+    public void NoDamagedByteLosesProgress(string file)
+    {
+        Host.ThrowsLoggedExceptions = false;
+        var id = Start().UserData.UserId;
+        new DefaultPersistentStorage().UpsertItem("user_id", $"{id}");
+        var path = Directory.GetFiles(Folders.PersistentData, file, SearchOption.AllDirectories).Single();
+        var whole = File.ReadAllBytes(path);
+        for (var place = 0; place < whole.Length; place++)
+        {
+            var damaged = (byte[])whole.Clone();
+            damaged[place] ^= 1;
+            File.WriteAllBytes(path, damaged);
+            Assert.Equal(id, Start().UserData.UserId);
+            Assert.Equal($"{id}", _paths.UserId);
+        }
+    }
+
     [Fact]
     public void ALostFolderKeepsTheIdThatTheServerKnows()
     {

@@ -10,8 +10,11 @@ namespace Orvat.DeveVudodad.BattlePass;
 /// <summary>The row of gifts. What points have opened since it was last seen opens before the player's eyes.</summary>
 public sealed class BattlePassWindow : Component, IDataConsumer
 {
+    private const int LocksAheadOfRow = 2;
+
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ILocalization _localization = null!;
+    [Inject] private IViewStack _viewStack = null!;
 
     [Authored] private Transform _rewardContainer = null!;
     [Authored] private BattlePassRewardItem _simpleRewardObject = null!;
@@ -43,6 +46,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     private readonly List<BattlePassRewardItem> _chests = [];
     private BattlePassAction _battlePassAction = null!;
     private CancellationTokenSource? _news;
+
+    private bool IsOnTop => _viewStack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance == SceneObject;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -94,9 +99,10 @@ public sealed class BattlePassWindow : Component, IDataConsumer
         ShowStage(open, open == progress.CurrentGlobalProgress ? progress.CurrentStepCollectedPoints : 0, safe.VisibleCollectedPointsForWindow);
         _safeComponent.Show(_battlePassAction, safe.VisibleCollectedCrystalsForWindow);
         // What was bought over this window is seen first.
-        var window = SceneObject.RequireComponent<IInitializableView>();
-        await Wait.Until(() => window.State.CurrentValue == ViewState.Visible, cancellation);
+        await Wait.Until(() => IsOnTop, cancellation);
         await Wait.Seconds(_delayBeforeProgressAnimation, cancellation: cancellation);
+        // The store's window goes a moment before that of the goods comes.
+        await Wait.Until(() => IsOnTop, cancellation);
         await UnlockGoldAsync(cancellation);
         var crystals = safe.VisibleCollectedCrystalsForWindow;
         foreach (var step in _battlePassAction.Track.GetSteps(progress, crystals, safe.VisibleCollectedPointsForWindow).ToList())
@@ -131,9 +137,11 @@ public sealed class BattlePassWindow : Component, IDataConsumer
         _battlePassAction.NeedShowUnlockGoldRewardAnimation = false;
         var locked = _chests.OfType<BattlePassGoldRewardItem>().ToList();
         _autoscroller.ScrollToChestByProgress(0, 0);
-        _autoscroller.ScrollToChestByProgress(_chests.Count - 1, _delayBetweenUnlockChestsAnimation * _chests.Count);
-        foreach (var chest in locked)
+        foreach (var (place, chest) in locked.Index())
         {
+            // A lock takes its time to open, and would be out of sight by then.
+            if (place == LocksAheadOfRow)
+                _autoscroller.ScrollToChestByProgress(_chests.Count - 1, _delayBetweenUnlockChestsAnimation * _chests.Count);
             chest.Unlock(isImmediate: false);
             await Wait.Seconds(_delayBetweenUnlockChestsAnimation * 2, cancellation: cancellation);
         }

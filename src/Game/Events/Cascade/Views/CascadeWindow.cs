@@ -41,6 +41,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
     [Authored] private TimerCounter _timerCounter = null!;
 
     private bool _isInputOff;
+
+    /// <summary>The last reward has a window of its own, from which it flies.</summary>
+    private bool _isAtTop;
     private ITransaction[] _lastReward = [];
 
     public void SetData(IDataProvider? dataProvider)
@@ -61,9 +64,10 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _icon.Sprite = _cascade.CollectedIconSprite;
-        ShowDescription(state);
+        ShowDescription(state, shown);
         _topProgressBar.Init(shown);
-        _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, origin)]);
+        _stages.SpawnStages(
+            state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, _isAtTop ? null : origin)]);
         _scroll.Init(state.Steps.Count, index => _cascade.GetState().IsRewardGiven(index));
         // The event pays at its end what was not taken.
         _cascade.OnLaunchFinished += _stages.CollectAll;
@@ -110,6 +114,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             try
             {
                 await _topProgressBar.ShowProgressBarAsync(shown, state.AddToCollectedInWindow, null, DestroyToken);
+                ShowDescription(state, state.Collected);
                 var (first, last) = (state.GetFirstLockedStep(shown), state.GetFirstLockedStep(state.Collected));
                 await _scroll.MoveScrollToStage(last, first, DestroyToken);
                 for (var stage = first; stage < last; stage++)
@@ -130,7 +135,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 
     private async ValueTask CelebrateTop()
     {
+        _isAtTop = true;
         _stages.Stages[^1].Collect();
+        _isAtTop = false;
         // The event may have ended, and paid, while the player looked on.
         if (_lastReward.Length == 0)
             return;
@@ -146,9 +153,9 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         _input.EnableInput();
     }
 
-    private void ShowDescription(ICascadeState state)
+    private void ShowDescription(ICascadeState state, int shown)
     {
-        var missing = state.Line.Ends.FirstOrDefault(end => end > state.Collected) - state.Collected;
+        var missing = state.Line.Ends.FirstOrDefault(end => end > shown) - shown;
         _description.Value = missing > 0 ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
     }
 

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
@@ -13,6 +14,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
 {
     [Inject] private IDailyQuestsModel _model = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ITokens _tokens = null!;
 
     [Authored] private List<DailyQuestStepChest> _stepChests = [];
     [Authored] private DailyQuestStepChest _finalChest = null!;
@@ -27,6 +29,10 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
     private IReadOnlyList<IReadOnlyList<TokenAmountById>> _stepsRewards = [];
     private IReadOnlyList<TokenAmountById> _finalRewards = [];
     private IReadOnlyList<ITask> _tasks = [];
+
+    /// <summary>What lies in chests that are about to open. Whoever leaves before that has it all the same.</summary>
+    private readonly List<ITransaction> _uncounted = [];
+    private IReadOnlyList<ITransaction> _lastGoods = [];
 
     public event Action<int>? OnChangeStep;
 
@@ -58,17 +64,30 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         _stepView.Initialize(_tasks, _stepsRewards.Count, _model.GetCurrentStepIndex());
     }
 
+    protected override void OnDestroy() => _tokens?.Count(_uncounted);
+
     private void Collect(DailyQuestTask view)
     {
         if (!_tasks.First(task => task.Name == view.TaskName).IsStepReadyToCollect(view.StepIndex))
             return;
         _model.CollectTaskStep(view.TaskName, view.StepIndex);
         // The chest that the last stone fills is this one's to open, though others may still be on their way.
-        ShowCollected(view, _model.IsStepCollected(view.StepIndex)).Quietly().Forget();
+        var isChestFull = _model.IsStepCollected(view.StepIndex);
+        var goods = isChestFull ? Uncount(_stepsRewards[view.StepIndex]) : [];
+        if (isChestFull && _model.IsAllStepsCollected())
+            _lastGoods = Uncount(_finalRewards);
+        ShowCollected(view, isChestFull, goods).Quietly().Forget();
         OnTaskCollect?.Invoke(view.TaskName);
     }
 
-    private async ValueTask ShowCollected(DailyQuestTask view, bool isChestFull)
+    private IReadOnlyList<ITransaction> Uncount(IReadOnlyList<TokenAmountById> rewards)
+    {
+        var goods = _tokens.Uncount(rewards.Select(reward => new Transaction(reward.TokenId, reward.Amount)));
+        _uncounted.AddRange(goods);
+        return goods;
+    }
+
+    private async ValueTask ShowCollected(DailyQuestTask view, bool isChestFull, IReadOnlyList<ITransaction> goods)
     {
         var (step, from) = (view.StepIndex, view.TokenPosition);
         view.ShowCollected();
@@ -79,11 +98,11 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         if (!isChestFull)
             return;
         _stepChests[step].ShowEmptied();
-        await _rewardView.ShowAsync(step, _stepChests[step], _stepsRewards[step], DestroyToken);
+        await _rewardView.ShowAsync(step, _stepChests[step], _stepsRewards[step], DestroyToken, pictures => _tokens.Count(goods, pictures));
         if (_model.IsAllStepsCollected())
         {
             _finalChest.ShowEmptied();
-            await _rewardView.ShowAsync(null, _finalChest, _finalRewards, DestroyToken);
+            await _rewardView.ShowAsync(null, _finalChest, _finalRewards, DestroyToken, pictures => _tokens.Count(_lastGoods, pictures));
             GetComponent<IView>()?.Hide();
         }
         else if (_stepView.CurrentStepIndex == step)

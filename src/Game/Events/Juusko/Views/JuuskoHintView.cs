@@ -12,6 +12,7 @@ public sealed class JuuskoHintView : FrameworkBehaviour<ILocalization>
 
     [Authored] private Text _text = null!;
     [Authored] private ITweenSequenceData _bounceTweenData = null!;
+    [Authored] private ITweenSequenceData _pointsFlyTweenData = null!;
 
     /// <summary>With a place for the roll that is too low.</summary>
     [Authored] private string _chestTextLocalKey = "";
@@ -31,19 +32,24 @@ public sealed class JuuskoHintView : FrameworkBehaviour<ILocalization>
         _ => "",
     });
 
-    /// <summary>What the last way gave was read.</summary>
-    public void BeginTurn()
-    {
-        if (_movePointsCounter > 0)
-            ResetHint();
-    }
-
     public void ResetHint() => Show("");
 
     public void AddPoints(int points)
     {
         _movePointsCounter += points;
         Write($"+{_movePointsCounter}");
+    }
+
+    /// <summary>What the way gave goes where it is added up.</summary>
+    public async ValueTask HandOverPointsAsync(Transform sum, CancellationToken cancellation)
+    {
+        if (_movePointsCounter == 0)
+            return;
+        var line = _text.Rect;
+        await _pointsFlyTweenData.FlyAsync(line, line.Position, sum.Position, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        line.AnchoredPosition = Vector2.Zero;
+        ResetHint();
     }
 
     private void Show(string text)

@@ -29,6 +29,8 @@ public sealed class JuuskoRewardView : FrameworkBehaviour<ILocalization>
 
     public event Action? OnLookedAt;
 
+    public Transform Bar => _points.Transform;
+
     public Transform RewardContainer => _button.Transform;
 
     /// <param name="length">In points.</param>

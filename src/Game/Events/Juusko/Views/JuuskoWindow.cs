@@ -94,7 +94,6 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
         try
         {
             var turn = _juuskoModel.MakeTurn();
-            _hintView.BeginTurn();
             await _rollButtonView.RollAsync(turn.DiceValue, DestroyToken);
             foreach (var turnEvent in turn.TurnEvents)
                 await ShowTurnEventAsync(turnEvent);
@@ -135,6 +134,7 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 _fieldView.OverrideTypeAsync(reset.SectorNumber, _juuskoModel.Sectors[reset.SectorNumber].SectorType, DestroyToken).Quietly().Forget();
                 break;
             case StepsRewardsReceive steps:
+                await HandOverPointsAsync();
                 foreach (var step in steps.CompletedSteps)
                     await ShowStepRewardsReceive(step);
                 await UpdateProgressAsync();
@@ -143,6 +143,9 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 await _fieldView.MoveDynamicSectorsAsync(dynamic.DynamicSectorsMoveData, _juuskoModel.Sectors, DestroyToken);
                 break;
             case IEndTurnSectorActivationEvent stop:
+                // Some fields add to what the way gave.
+                if (stop is not (ActivatePointsSector or ActivateRocketSector))
+                    await UpdateProgressAsync();
                 await _fieldView.ActivateAsync(stop.SectorNumber, DestroyToken);
                 await ShowStopAsync(stop);
                 await UpdateProgressAsync();
@@ -189,7 +192,13 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     private IReadOnlyList<TokenAmountById> GetChestRewards(JuuskoSectorType type) =>
         type.Type == JuuskoSectorTypes.Chest ? _juuskoModel.GetChestRewardsInfos(type.Count) : [];
 
-    private ValueTask UpdateProgressAsync() => _rewardView.UpdateProgressAsync(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, DestroyToken);
+    private async ValueTask UpdateProgressAsync()
+    {
+        await HandOverPointsAsync();
+        await _rewardView.UpdateProgressAsync(_juuskoModel.CurrentProgress, _juuskoModel.CurrentStage, DestroyToken);
+    }
+
+    private ValueTask HandOverPointsAsync() => _hintView.HandOverPointsAsync(_rewardView.Bar, DestroyToken);
 
     private async ValueTask ShowStepRewardsReceive(int step)
     {

@@ -64,11 +64,16 @@ public sealed class LavaPlayer : FrameworkBehaviour<IUserProfile>
         Land(island, index, cancellation).Quietly().Forget();
     }
 
-    public void JumpFromIslandToLava(LavaIsland island)
+    /// <param name="onFell">Called as they touch the soup.</param>
+    public void JumpFromIslandToLava(LavaIsland island, Action? onFell)
     {
         _sound.PlaySound(_playerData.IsCurrentPlayer ? _playerFailJumpSound : _botFailJumpSound);
         _failJumpRotationSpeedResult = Randomness.Game.Range(_failJumpRotationSpeed.Min, _failJumpRotationSpeed.Max);
-        Fly(_failJumpTween, island.ReserveNextFreeDeadPosition()).OnComplete(DrownInLava);
+        Fly(_failJumpTween, island.ReserveNextFreeDeadPosition()).OnComplete(() =>
+        {
+            DrownInLava();
+            onFell?.Invoke();
+        });
     }
 
     protected override void OnUpdate()

@@ -54,7 +54,8 @@ public sealed class LavaPlayers : Component
         }
     }
 
-    public async ValueTask JumpPlayersAsync(LavaIsland from, LavaIsland to, CancellationToken cancellation)
+    /// <param name="onFirstFell">The player comes first, if they are among those who fall in.</param>
+    public async ValueTask JumpPlayersAsync(LavaIsland from, LavaIsland to, Action onFirstFell, CancellationToken cancellation)
     {
         if (from == to)
             return;
@@ -67,7 +68,7 @@ public sealed class LavaPlayers : Component
         await Wait.Seconds(_delayBeforeDeadJumps, cancellation: cancellation);
         for (var i = 0; i < _deadPlayers.Count; i++)
         {
-            _deadPlayers[i].JumpFromIslandToLava(from);
+            _deadPlayers[i].JumpFromIslandToLava(from, i == 0 ? onFirstFell : null);
             await Wait.Seconds(i < _deadJumpsDelays.Count ? _deadJumpsDelays[i] : _deadJumpDefaultDelay, cancellation: cancellation);
         }
     }

@@ -52,6 +52,7 @@ public class LineProgressBar : Component
     private async Task FillAsync(int length, int from, int to, float seconds, CancellationToken cancellation)
     {
         _progressBar.Init(new ProgressBarData(length, from));
-        await _progressBar.SetProgressAsync(to, from, cancellation, overridedTimeDelayInSeconds: seconds, needUpdateTextWhileFilling: true);
+        // Nothing is lost when the bar begins anew, so nothing counts down.
+        await _progressBar.SetProgressAsync(to, from, cancellation, overridedTimeDelayInSeconds: seconds, needUpdateTextWhileFilling: to > from);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
     [Authored] private string _analyticsFromData = "";
 
     public override bool NeedExecute() =>
-        _liveOpsActionsLauncher.LaunchedActions.Any(IsOver) || ActionsInTheWay.Any() || !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
+        _liveOpsActionsLauncher.LaunchedActions.Any(IsOver) || ActionsInTheWay.Count > 0 || !_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null;
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
@@ -48,13 +48,11 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
             }
             action.TryCompletePendingFinishAfterExtraShow();
         }
-        foreach (var action in ActionsInTheWay.ToList())
+        foreach (var action in ActionsInTheWay)
             action.FinishUnseen();
     }
 
-    private IEnumerable<BaseLiveOpsAction> ActionsInTheWay =>
-        _storyPointEvents.HasRoomForWindow || _liveOpsActionsLauncher.IsActionsForceShowBlocked ? []
-            : _liveOpsActionsLauncher.GetActionsInTheWay().Where(action => action.CanFinishUnseen);
+    private IReadOnlyList<BaseLiveOpsAction> ActionsInTheWay => _storyPointEvents.HasRoomForWindow ? [] : _liveOpsActionsLauncher.GetActionsInTheWay();
 
     /// <summary>What the player is owed comes before what is new.</summary>
     private BaseLiveOpsAction? FindNext() => _storyPointEvents.HasRoomForWindow

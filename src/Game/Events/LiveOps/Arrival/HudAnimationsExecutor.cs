@@ -6,7 +6,10 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>Lets those elements move that asked for it and are here, one after the other.</summary>
 public sealed class HudAnimationsExecutor : BaseLiveOpsEventExecutor
 {
+    private const float LongestWaitSeconds = 3;
+
     [Inject] private HudAnimationEventsProvider _hudAnimationEventsProvider = null!;
+    [Inject] private ActionsPanels _actionsPanels = null!;
 
     [Authored] private Transform _mainViewTransform = null!;
 
@@ -14,6 +17,9 @@ public sealed class HudAnimationsExecutor : BaseLiveOpsEventExecutor
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
+        // Whoever shows themselves in the middle of the screen would drift along with a column that still comes.
+        var patience = GameTime.Scaled.Now + LongestWaitSeconds;
+        await Wait.Until(() => !_actionsPanels.IsAnyAwaitedAt(_mainViewTransform) || GameTime.Scaled.Now > patience, cancellation);
         while (_hudAnimationEventsProvider.NeedExecuteAnyEvent(_mainViewTransform))
         {
             await _hudAnimationEventsProvider.GetNextAnimationEvent(_mainViewTransform).PlayAnimationAsync(new DataProvider(_mainViewTransform), cancellation);

@@ -43,6 +43,9 @@ public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStatePr
                 Amounts.Remove(reward.TokenId);
         if (Amounts.Count == 0)
             Events.Clear();
+        // A window with nothing in it would count as one of the next visit.
+        if (Untold.Count == 0)
+            storyPointEvents.ExcludeEventsOfType<ShowRewardsWindowsStoryPointEvent>();
     }
 
     private bool ShowLater()

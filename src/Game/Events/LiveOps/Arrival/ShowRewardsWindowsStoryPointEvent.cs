@@ -1,5 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
@@ -18,14 +20,23 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
 {
     [Inject] private LeftRewards _leftRewards = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ITokens _tokens = null!;
+    [Inject] private IStoryPointEvents _storyPointEvents = null!;
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
 
     [Authored] private SceneObject _window = null!;
 
     protected override async Task Show(IDataProvider? data)
     {
+        // Where this is the visit's last window, an event that is in the way has to end without its own. Told only next time, it would take the place of another's, day after day.
+        if (!_storyPointEvents.HasRoomForWindow)
+            foreach (var action in _liveOpsActionsLauncher.GetActionsInTheWay())
+                action.FinishUnseen();
         if (_leftRewards.Untold is not { Count: > 0 } rewards)
             return;
-        await _viewStack.ShowModalView(new ViewData(_window, LayersId.Windows, new DataProvider(rewards, new TakenEvents(_leftRewards.UntoldEvents))), hidePreviousView: true);
+        await _viewStack.ShowGoods(
+            _tokens, new ViewData(_window, LayersId.Windows, new DataProvider(rewards, new TakenEvents(_leftRewards.UntoldEvents))),
+            rewards.Select(reward => new Transaction(reward.TokenId, reward.Amount)));
         _leftRewards.MarkAsTold(rewards);
     }
 }

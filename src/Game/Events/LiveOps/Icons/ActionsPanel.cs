@@ -29,6 +29,9 @@ public sealed class ActionsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, I
 
     public bool IsVisible => _containerView.State == ViewState.Visible;
 
+    /// <summary>Of events that were not announced yet.</summary>
+    public bool HasArrivals => _activeViews.Exists(view => view.IsAwaited);
+
     /// <summary>Icons are on their way to their places.</summary>
     public bool IsExpanding => _container.GetComponent<AnimatedLayoutGroup>() is { IsGliding: true };
 

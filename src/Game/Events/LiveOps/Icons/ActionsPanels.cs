@@ -9,5 +9,9 @@ public sealed class ActionsPanels
 
     public void Unregister(ActionsPanel panel) => _panels.Remove(panel);
 
+    /// <summary>New icons are to be seen there, and the place itself is not at rest yet.</summary>
+    public bool IsAnyAwaitedAt(Transform place) =>
+        _panels.Any(panel => panel is { HasArrivals: true, IsVisible: false } && panel.SceneObject.Root == place.SceneObject.Root);
+
     public bool IsAnyExpanding() => _panels.Any(panel => panel.IsExpanding);
 }

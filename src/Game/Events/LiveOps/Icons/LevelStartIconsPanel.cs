@@ -31,12 +31,14 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
 
     private readonly List<SceneObject> _icons = [];
     private IInitializableView? _window;
+    private bool _isGrowing;
 
     /// <summary>The most important first, which is the last one of the column.</summary>
     public IReadOnlyList<IHudElementWithReplenishAnimation> HudElementsWithReplenishAnimation =>
         [.. _icons.Where(icon => icon.Exists()).Select(icon => icon.GetComponent<IHudElementWithReplenishAnimation>()).OfType<IHudElementWithReplenishAnimation>().Reverse()];
 
-    public bool IsVisible => _window?.State.CurrentValue == ViewState.Visible;
+    /// <summary>It comes a moment after its window, and what flies to an icon before that would miss it.</summary>
+    public bool IsVisible => _window?.State.CurrentValue == ViewState.Visible && !_isGrowing;
 
     public bool NeedShowAnyReplenishAnimation() => HudElementsWithReplenishAnimation.Any(element => element.NeedShowReplenishAnimation());
 
@@ -56,10 +58,14 @@ public sealed class LevelStartIconsPanel : Component, IHudElementsWithReplenishA
         if (state == ViewState.Showing)
         {
             UpdateView();
-            _showTween.CreateTweenSequence(_container.Transform).Play(0);
+            _isGrowing = true;
+            _showTween.CreateTweenSequence(_container.Transform).OnComplete(() => _isGrowing = false).Play(0);
         }
         if (state == ViewState.Hiding)
+        {
+            _isGrowing = false;
             _hideTween.CreateTweenSequence(_container.Transform).Play(0);
+        }
         // What has nothing to show any more may have gone by itself.
         _icons.RemoveAll(icon => !icon.Exists());
         _icons.ForEach(icon => icon.GetComponent<LiveOpsActionView>()?.OnContainerViewStateChanged(state));

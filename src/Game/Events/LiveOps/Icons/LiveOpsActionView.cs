@@ -32,6 +32,9 @@ public class LiveOpsActionView : HudView, IHudElementWithAnimation, IActionRelat
 
     public BaseLiveOpsAction Action => _action ?? throw new InvalidOperationException($"{this} stands for no action");
 
+    /// <summary>It waits for its arrival.</summary>
+    public bool IsAwaited => _body is { SceneObject.IsActive: false };
+
     protected Transform Body => _body ?? Transform;
 
     protected LiveOpsActionsNotifier Notifier => _notifier;

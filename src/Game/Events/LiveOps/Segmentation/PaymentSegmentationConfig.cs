@@ -19,7 +19,7 @@ public sealed record PaymentSegmentationConfig
     public static bool AreCheckPricesEqual(float left, float right) => Math.Abs(left - right) < CheckPriceEpsilon;
 
     public static bool TryParseCheckPriceFromName(string name, out float price) => float.TryParse(
-        name.StartsWith(NonPayerCohortPrefix) ? name[NonPayerCohortPrefix.Length..] : name, NumberStyles.Float, CultureInfo.InvariantCulture, out price);
+        name.StartsWith(NonPayerCohortPrefix, StringComparison.Ordinal) ? name[NonPayerCohortPrefix.Length..] : name, NumberStyles.Float, CultureInfo.InvariantCulture, out price);
 
     public bool TryGetCohort(string name, [NotNullWhen(true)] out Cohort? cohort) => (cohort = Array.Find(Cohorts, cohort => cohort.Name == name)) is not null;
 

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Offers.Impl;
 
@@ -12,6 +13,7 @@ public abstract class ChainAction(
     public const int MaxOpenTokens = 2;
 
     private readonly OfferServices _own = own;
+    private bool _isWindowOpen;
 
     /// <summary>A step was taken.</summary>
     public event Action? OnPurchaseComplete;
@@ -24,10 +26,26 @@ public abstract class ChainAction(
 
     protected abstract List<ChainOfferBundleState> Steps { get; }
 
+    /// <summary>Gifts belong to what was bought before them.</summary>
+    protected override bool IsInUse => base.IsInUse || (_isWindowOpen && IsGiftNext);
+
     /// <summary>The place of the step that can be taken, from 1.</summary>
     public override string GetAnalyticsContext() => Steps.Count == 0 ? "" : $"{Math.Min(NextStep + 1, Steps.Count)}";
 
     public virtual bool HasStep(int step) => step < Steps.Count;
+
+    public override async Task ShowWindowAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
+    {
+        _isWindowOpen = true;
+        try
+        {
+            await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        }
+        finally
+        {
+            _isWindowOpen = false;
+        }
+    }
 
     public bool IsFree(int step) => Steps[step].OfferBundle.GetDefaultPrice() <= 0;
 

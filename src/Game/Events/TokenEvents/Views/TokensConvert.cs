@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 using Orvat.Framework.OrvatTween;
@@ -15,6 +16,8 @@ public sealed class TokensConvert : Component
     private const float SecondsUntilCount = 0.5f;
     private const float SecondsOfCount = 0.5f;
 
+    [Inject] private ITokens _tokens = null!;
+
     [Authored] private Text _counter = null!;
     [Authored] private BubbleHintTokenItem _reward = null!;
     [Authored] private Button _closeButton = null!;
@@ -23,6 +26,7 @@ public sealed class TokensConvert : Component
     [Authored] private ITweenSequenceData _rewardShow = null!;
 
     private TaskCompletionSource? _end;
+    private IReadOnlyList<ITransaction> _uncounted = [];
 
     /// <summary>Ends an event, and shows what became of its rest until the player closes it. The reward is in the save before the event leaves it.</summary>
     public async Task ShowRestAsync(ITokenEvent tokenEvent, BaseLiveOpsAction? action, CancellationToken cancellation)
@@ -40,6 +44,7 @@ public sealed class TokensConvert : Component
         if (cancellation.IsCancellationRequested)
             return;
         _end = new TaskCompletionSource();
+        _uncounted = _tokens.Uncount([new Transaction(reward.TokenId, reward.Amount)]);
         SceneObject.SetActive(true);
         _closeButton.Interactable = false;
         _reward.SceneObject.SetActive(false);
@@ -52,6 +57,7 @@ public sealed class TokensConvert : Component
         _rewardShow.CreateTweenSequence(_reward.Transform).Play(0);
         _closeButton.Interactable = true;
         await _end.Task.WaitAsync(cancellation);
+        _tokens.Count(_uncounted, _reward.Transform);
         await _converterHide.PlayAsync(Transform, cancellation);
         cancellation.ThrowIfCancellationRequested();
         SceneObject.SetActive(false);
@@ -62,6 +68,8 @@ public sealed class TokensConvert : Component
         _closeButton.Interactable = false;
         _end?.TrySetResult();
     };
+
+    protected override void OnDestroy() => _tokens?.Count(_uncounted);
 
     private async Task Count(int tokensCount, CancellationToken cancellation)
     {

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -22,8 +23,6 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     private readonly ILiveOpsActionLauncher _launcher;
     private readonly RaceConfig _config;
 
-    /// <summary>Paid already, and not shown yet.</summary>
-    private ITransaction? _unshownQualification;
     private bool _isBoardKnownAtEnd;
     private bool _wasPrizeShown;
 
@@ -57,7 +56,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>The visit in which the prize could not be shown is over with the first attempt; the icon still leads there.</summary>
     public override bool NeedExtraShowWindow
     {
-        get => IsTimerFinished ? !_wasPrizeShown && TournamentStateByLastRequest == NakamaTournamentState.OK : _unshownQualification is not null;
+        get => IsTimerFinished ? !_wasPrizeShown && TournamentStateByLastRequest == NakamaTournamentState.OK : IsWelcomeDue;
         set => _wasPrizeShown |= IsTimerFinished && !value;
     }
 
@@ -70,7 +69,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected RaceConfig Config => _config;
 
     /// <summary>The player was let in, and the window that says so has not been seen.</summary>
-    protected bool IsWelcomeDue => _unshownQualification is not null && !IsTimerFinished;
+    protected bool IsWelcomeDue => State.IsWelcomeDue && !IsTimerFinished;
 
     /// <summary>Nobody plays for what they have not heard of.</summary>
     protected virtual bool DoLevelsCount => WasHudShowedFirstTime && !IsTimerFinished;
@@ -134,12 +133,13 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     /// <summary>The welcome after the first level comes instead of the board, not before it.</summary>
     public override async Task ShowWindowAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
-        if (IsWelcomeDue && _unshownQualification is { } reward)
+        if (IsWelcomeDue)
         {
-            _unshownQualification = null;
+            State.IsWelcomeDue = false;
             if (needWaitForViewStackRelease)
                 await ViewStack.WaitForStackRelease();
-            await Purchases.ShowCustomPurchaseConfirmWindow([reward], Resources?.QualificationCompletedWindow, hidePreviousView: true);
+            var paid = new Transaction(_config.QualificationReward.TokenId, _config.QualificationReward.Amount);
+            await Purchases.ShowCustomPurchaseConfirmWindow([paid], Resources?.QualificationCompletedWindow, hidePreviousView: true);
             return;
         }
         if (IsQualificationCompleted && !IsTimerFinished)
@@ -263,7 +263,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
         {
             CompleteQualification();
             if (_config.QualificationReward.Amount > 0)
-                _unshownQualification = Pay([_config.QualificationReward], QualificationFrom)[0];
+                State.IsWelcomeDue = Pay([_config.QualificationReward], QualificationFrom).Length > 0;
         }
         if (!IsBanned)
             CollectPoints(session.LevelData.Complexity);

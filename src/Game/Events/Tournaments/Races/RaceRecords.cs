@@ -8,6 +8,9 @@ public sealed class RaceState : TournamentState
 {
     public bool IsQualificationCompleted { get; set; }
 
+    /// <summary>What letting the player in has paid was not shown yet.</summary>
+    public bool IsWelcomeDue { get; set; }
+
     public int Score { get; set; }
 
     public bool WasBannerShownFirstTime { get; set; }

@@ -17,6 +17,9 @@ public abstract class UskanBingoChip : Component
     [Authored] private string _skinName = "";
     [Authored] private string _rotationShowAnimationName = "open";
     [Authored] private string _rotationHideAnimationName = "close";
+
+    /// <summary>Until a leaf has let out who sits there. Nothing tells right from wrong before.</summary>
+    [Authored] private float _secondsToSurprise = 0;
     [Authored] private SceneObject _vfxPositive = null!;
     [Authored] private float _positiveAnimationDuration = 1;
     [Authored] private float _negativeAnimationDuration = 1;
@@ -49,6 +52,8 @@ public abstract class UskanBingoChip : Component
         if (_graphic.Skeleton.Play(isFaceUp ? _rotationShowAnimationName : _rotationHideAnimationName) is { } entry && isImmediate)
             _graphic.Skeleton.Advance(entry.Length);
     }
+
+    protected ValueTask WaitForSurpriseAsync(CancellationToken cancellation) => Wait.Seconds(_secondsToSurprise, cancellation: cancellation);
 
     protected void Celebrate(ITweenSequenceData? tween)
     {

@@ -38,6 +38,7 @@ public sealed class UskanBingoCustomChip : UskanBingoChip
     public async ValueTask ShowPositiveAsync(CancellationToken cancellation)
     {
         TurnWithSound(isFaceUp: true);
+        await WaitForSurpriseAsync(cancellation);
         Celebrate();
         await Wait.Seconds(PositiveAnimationDuration, cancellation: cancellation);
         EndCelebration();
@@ -47,6 +48,7 @@ public sealed class UskanBingoCustomChip : UskanBingoChip
     public async ValueTask ShowNegativeAsync(CancellationToken cancellation)
     {
         TurnWithSound(isFaceUp: true);
+        await WaitForSurpriseAsync(cancellation);
         _vfxNegative.SetActive(true);
         await Wait.Seconds(NegativeAnimationDuration, cancellation: cancellation);
         _vfxNegative.SetActive(false);

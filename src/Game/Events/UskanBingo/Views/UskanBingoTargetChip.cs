@@ -35,6 +35,7 @@ public sealed class UskanBingoTargetChip : UskanBingoChip
 
     public async ValueTask ShowPositiveAsync(CancellationToken cancellation)
     {
+        await WaitForSurpriseAsync(cancellation);
         Play(_soundNegative);
         Celebrate();
         await Wait.Seconds(PositiveAnimationDuration, cancellation: cancellation);

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui;
@@ -14,8 +15,10 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
     [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ITokens _tokens = null!;
 
     [Authored] private WeeklyContestTokensCounter _tokensCounter = null!;
+    [Authored] private WeeklyContestTargetText _target = null!;
     [Authored] private WeeklyContestShieldObject _shieldObject = null!;
     [Authored] private WeeklyContestProgressReward _rewardTemplate = null!;
     [Authored] private HorizontalProgressBar _horizontalProgress = null!;
@@ -26,12 +29,15 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
     [Authored] private SceneObject _completeStageView = null!;
 
     private readonly Dictionary<int, WeeklyContestProgressReward> _rewardObjectsByTargetTokens = [];
+
+    /// <summary>What the rewards on the way pay, in their order.</summary>
+    private IReadOnlyList<ITransaction> _uncounted = [];
     private int _shownTokens;
     private int _stageStart;
 
-    public void Init(int initialTokens)
+    public void Init(int initialTokens, IReadOnlyList<ITransaction> uncounted)
     {
-        _shownTokens = initialTokens;
+        (_shownTokens, _uncounted) = (initialTokens, uncounted);
         _tokensCounter.Init(initialTokens);
         ShowStage(_weeklyContestModel.GetStageData(initialTokens)!);
     }
@@ -50,6 +56,9 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
             {
                 await MoveTo(reward.TargetProgress, cancellation);
                 await CollectReward(reward.TargetProgress, cancellation);
+                var goods = _weeklyContestModel.GetRewardForStage(reward).Count;
+                _tokens.Count([.. _uncounted.Take(goods)]);
+                _uncounted = [.. _uncounted.Skip(goods)];
             }
             await MoveTo(reached, cancellation);
             if (reached == stage.TargetProgress)
@@ -57,6 +66,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
             cancellation.ThrowIfCancellationRequested();
         }
         await _tokensCounter.ChangeTokensInCounterAsync(_shownTokens, _weeklyContestModel.Tokens, cancellation);
+        _target.Show(_weeklyContestModel.Tokens);
         // Who has just completed a stage sees what comes next.
         if (_weeklyContestModel.GetStageData(_weeklyContestModel.Tokens) is { } next && next.TargetProgress - _stageStart != _horizontalProgress.MaxProgressBarStage)
             await ResetStageView(next, cancellation);
@@ -103,6 +113,7 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
         _horizontalProgress.Init(width);
         _horizontalProgress.ForceSetProgress(Math.Clamp(_shownTokens - _stageStart, 0, width));
         _shieldObject.Init(number);
+        _target.Show(_shownTokens);
         foreach (var data in stage.Rewards.Where(data => data.TargetProgress > _shownTokens))
         {
             var reward = _instantiator.Create(_rewardTemplate, _rewardsContainer);

@@ -69,8 +69,8 @@ public sealed class WeeklyContestRewardWindow : Component, IDataConsumer, ITourn
             return;
         }
         _isHiding = true;
-        _hudController?.DisableManualControl();
         GetComponent<IView>()!.Hide();
+        _hudController?.DisableManualControl();
     }
 
     private async ValueTask OpenChest()

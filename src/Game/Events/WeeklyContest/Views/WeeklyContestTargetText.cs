@@ -15,9 +15,9 @@ public sealed class WeeklyContestTargetText : FrameworkBehaviour<IWeeklyContestM
     [Authored] private string _targetTextLocalKey = "";
     [Authored] private string _reachStatusFormatLocalKey = "";
 
-    protected override void OnStart()
+    /// <param name="tokens">As many as the player sees.</param>
+    public void Show(int tokens)
     {
-        var tokens = _weeklyContestModel.Tokens;
         var stage = _weeklyContestModel.GetStageData(tokens)!;
         var name = _localization.GetText(_config.CompleteStageViewsData[_weeklyContestModel.StagesData.ToList().IndexOf(stage)].StageLocalKey);
         _targetText.Value = tokens < _weeklyContestModel.MaxPossibleTokens

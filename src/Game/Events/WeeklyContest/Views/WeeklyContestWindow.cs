@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tournaments;
 using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework;
@@ -20,6 +21,7 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
     [Authored] private Button _boardTab = null!;
 
     private WeeklyContestLastVisibleData _lastVisible = new(0, 0);
+    private IReadOnlyList<ITransaction> _uncounted = [];
     private WeeklyContestAction? _action;
 
     /// <summary>Prizes have a window of their own.</summary>
@@ -34,6 +36,7 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
     public void SetData(IDataProvider? dataProvider)
     {
         _lastVisible = dataProvider?.GetData<WeeklyContestLastVisibleData>() ?? _lastVisible;
+        _uncounted = dataProvider?.GetData<IReadOnlyList<ITransaction>>() ?? _uncounted;
         _action = dataProvider?.GetData<WeeklyContestAction>();
         if (_action is null)
             return;
@@ -46,7 +49,7 @@ public sealed class WeeklyContestWindow : FrameworkBehaviour<IWeeklyContestModel
         ShowBoard();
         _action?.OnBoardChanged += OnBoardChanged;
         _boardTab.Clicked += () => _action?.AskForNameAsync().Forget();
-        _weeklyContestProgressBar.Init(_lastVisible.LastVisibleTokens);
+        _weeklyContestProgressBar.Init(_lastVisible.LastVisibleTokens, _uncounted);
         _weeklyContestProgressBar.ShowProgress(DestroyToken).Quietly().Forget();
     }
 

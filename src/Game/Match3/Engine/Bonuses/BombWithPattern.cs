@@ -42,10 +42,12 @@ public abstract class BombWithPattern : ChipWithPattern, IBomb
     {
         if (_exploder is null)
             return false;
+        // One that a boomerang has carried off left its slot with it, and its object may be another bonus by now.
+        var isAnother = ParentSlot.OrNone() is { } slot && slot != targetSlot;
         var exploder = Content.Emit(_exploder);
         exploder.Init(
             this, targetSlot, _explosionSettings, BlowPattern, blowFirstStepDelay, blowStepDelay, blowWaveSides, DestroyingEffect, currentHit,
-            resultHit, isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: true);
+            resultHit, isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: !isAnother);
         exploder.Explode();
         return true;
     }

@@ -57,6 +57,7 @@ public abstract partial class LevelRule
     {
         if (tweenSequenceData is null || !chipForMove.Exists())
             return null;
+        chipForMove.StopSwinging();
         if (tweenSequenceData.GetValueObject<TweenSwapValueObject>() is { } values)
         {
             values.Duration = new Duration(duration);

@@ -120,6 +120,8 @@ public sealed class UskoBoomerang : BaseChip, IBomb, IBoomerang, ICarpetFillable
             slot, secondChip, GetLocalMixingConfig(secondChip), _strikeEffect, _onReachEffect, _explosionSettings, CreateBoomerangHitInfo(),
             _isSlotFallingDisabledDuringMixing, data);
         exploder.Explode();
+        // From now on it is seen in flight.
+        Figure.Hide();
     }
 
     public LocalMixingConfig GetLocalMixingConfig(BaseChip? secondChip) => secondChip is null

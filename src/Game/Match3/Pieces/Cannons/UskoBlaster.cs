@@ -129,6 +129,7 @@ public sealed class UskoBlaster
         if (life != Life)
             yield break;
         Fire();
+        base.PlayDestroyEffect();
         _contentView.OnViewDestroy(null);
         SessionInfoModule.CurrentSessionInfo?.rule?.SetMode(PlayingMode.Matching);
         Kill();
@@ -164,6 +165,9 @@ public sealed class UskoBlaster
     }
 
     protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => _contentView.OnViewHit(M3Settings.HitFirstStageDuration, null);
+
+    /// <summary>It stands there until it has fired.</summary>
+    protected override IEffect? PlayDestroyEffect() => null;
 
     protected override void OnKill()
     {

@@ -39,9 +39,10 @@ public sealed class UskoRainbowBallsMix : ChipExplosionMix
         yield return null;
     }
 
-    /// <summary>The effect shows the balls from now on.</summary>
+    /// <summary>The effect shows the balls from now on, as one, where it will blow.</summary>
     protected override void OnCreateDestroyingEffect(IEffect effect)
     {
+        effect.Transform.Position = BlowCenterPosition with { Z = effect.Transform.Position.Z };
         (FirstChip as UskoRainbowBall)?.HideView();
         (SecondChip as UskoRainbowBall)?.HideView();
         base.OnCreateDestroyingEffect(effect);

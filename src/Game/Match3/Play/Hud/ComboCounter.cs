@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
 using R3;
@@ -28,6 +29,8 @@ public sealed class ComboCounter : FrameworkBehaviour<Match3SceneSubmodule>, IDa
     private int _lastComboValue;
     private double _endTime;
 
+    private bool IsPlayersTurn => _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.Wait };
+
     public void SetData(IDataProvider? dataProvider)
     {
         if (_compositeAnimatedWindow is null)
@@ -44,9 +47,10 @@ public sealed class ComboCounter : FrameworkBehaviour<Match3SceneSubmodule>, IDa
         _comboNumberSubscription = _m3SceneSubmodule.ComboNumber.Subscribe(Count);
     }
 
+    /// <summary>Whoever is to move wants to see the whole board.</summary>
     protected override void OnUpdate()
     {
-        if (_lastComboValue > 0 && GameTime.Scaled.Now >= _endTime)
+        if (_lastComboValue > 0 && (GameTime.Scaled.Now >= _endTime || IsPlayersTurn))
             OnComboEnded();
     }
 
@@ -71,13 +75,14 @@ public sealed class ComboCounter : FrameworkBehaviour<Match3SceneSubmodule>, IDa
         return Vector2.Clamp(content.To2D() + _baseOffset, center - _fieldBounds / 2, center + _fieldBounds / 2).To3D();
     }
 
-    /// <summary>A lower number belongs to the next combo, which gets its own counter.</summary>
+    /// <summary>A lower number belongs to the next combo, which gets its own counter. The player may have begun it while the field still moved.</summary>
     private void Count(int combo)
     {
         if (combo <= _lastComboValue)
         {
             if (_lastComboValue > 0)
                 _comboNumberSubscription?.Dispose();
+            _endTime = 0;
             return;
         }
         _endTime = GameTime.Scaled.Now + _m3SceneSubmodule.M3Settings.ComboProlongationDuration;

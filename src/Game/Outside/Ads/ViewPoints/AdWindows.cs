@@ -6,7 +6,7 @@ using Orvat.Framework.SystemMessages;
 namespace Orvat.DeveVudodad.Ads;
 
 /// <summary>What all offers with ads show alike.</summary>
-public sealed class AdWindows(AdsResourcesProvider resources, IViewStack viewStack, ISystemMessages systemMessages, List<IViewPoint> viewPoints)
+public sealed class AdWindows(AdsResourcesProvider resources, IViewStack viewStack, ITokens tokens, ISystemMessages systemMessages, List<IViewPoint> viewPoints)
 {
     public bool IsOffline => viewPoints.All(viewPoint => viewPoint.IsOffline);
 
@@ -25,7 +25,7 @@ public sealed class AdWindows(AdsResourcesProvider resources, IViewStack viewSta
 
     /// <param name="transaction">The counters follow when the player takes it.</param>
     public Task ShowAward(IAdReward reward, ITransaction transaction, AdDlgType type, Guid uniqueId) =>
-        viewStack.ShowModalView(new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, new[] { transaction }, type, uniqueId)));
+        viewStack.ShowGoods(tokens, new ViewData(resources.AwardWindow, LayersId.Windows, new DataProvider(reward, type, uniqueId)), [transaction]);
 }
 
 /// <summary>By which name each of an offer's windows is told of.</summary>

@@ -1,35 +1,27 @@
-using Engine.UI;
+using Engine.Reactive;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
+using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;
 
-/// <summary>What a window gives flies to its counters when the player takes it. Whoever leaves the window some other way has it all the same.</summary>
+/// <summary>What a window has shown flies to its counters as the window goes, by whichever button.</summary>
 public sealed class TakenGoods : FrameworkBehaviour<ITokens>, IDataConsumer
 {
     [Inject] private ITokens _tokens = null!;
 
-    [Authored] private Button _takeButton = null!;
-
-    /// <summary>Where they set off.</summary>
+    /// <summary>Holds their pictures.</summary>
     [Authored] private Transform _goods = null!;
 
-    private IReadOnlyList<ITransaction> _transactions = [];
+    private IReadOnlyList<ITransaction> _uncounted = [];
 
-    public void SetData(IDataProvider? dataProvider) => _transactions = dataProvider?.GetData<IReadOnlyList<ITransaction>>() ?? [];
+    public void SetData(IDataProvider? dataProvider) => _uncounted = dataProvider?.GetData<IReadOnlyList<ITransaction>>() ?? [];
 
     protected override void OnWake()
     {
         base.OnWake();
-        _takeButton.Clicked += () => CarryOut(new DataProvider(_goods));
-    }
-
-    protected override void OnDestroy() => CarryOut(null);
-
-    private void CarryOut(IDataProvider? flight)
-    {
-        var transactions = _transactions;
-        _transactions = [];
-        foreach (var transaction in transactions)
-            _tokens.CarryOut(transaction, flight);
+        // Each view hides once before it is first shown.
+        SceneObject.RequireComponent<IViewStateHolder>().State
+            .SkipWhile(state => state != ViewState.Showing).Where(state => state == ViewState.Hiding).Subscribe(_ => _tokens.Count(_uncounted, _goods)).AddTo(this);
     }
 }

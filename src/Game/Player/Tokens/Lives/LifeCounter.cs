@@ -16,6 +16,9 @@ public class LifeCounter : TokenCounter
     [Authored] private Text _txtTimer = null!;
     [Authored] private SceneObject _goUnlimitedIcon = null!;
     [Authored] private SceneObject _number = null!;
+
+    /// <summary>Comes here when time without end is given.</summary>
+    [Authored] private SceneObject? _flyingUnlimited = null;
     [Authored] private SceneObject? _buyButton = null;
     [Authored] private SceneObject? _okButton = null;
     [Authored] private Text? _textDescription = null;
@@ -28,15 +31,16 @@ public class LifeCounter : TokenCounter
 
     private ITimer _timer = null!;
     private ITimer _unlimitedTimer = null!;
+    private int _landingMinutes;
     private bool _isReady;
 
     public bool IsUnlimited => UnlimitedLeft > TimeSpan.Zero;
 
     protected bool IsFull => Token.Amount.CurrentValue >= ((ILimited)Token).Max;
 
-    /// <summary>Minutes that a window still holds out to the player don't count here before they are taken.</summary>
-    private TimeSpan UnlimitedLeft =>
-        _unlimitedTimer.CurrentValue - TimeSpan.FromMinutes(_tokens.GetCurrentTransactionsForToken((int)TokenId.LivesUnlimited).Sum(gift => gift.Value));
+    /// <summary>Minutes that a window still holds out to the player don't count here before they are taken, and have come.</summary>
+    private TimeSpan UnlimitedLeft => _unlimitedTimer.CurrentValue
+        - TimeSpan.FromMinutes(_landingMinutes + _tokens.GetCurrentTransactionsForToken((int)TokenId.LivesUnlimited).Sum(gift => gift.Value));
 
     protected override void OnWake()
     {
@@ -94,8 +98,18 @@ public class LifeCounter : TokenCounter
 
     private void OnUnlimitedCarriedOut(int minutes, IDataProvider? dataProvider)
     {
-        UpdateWindowState();
-        dataProvider?.GetData<OnTransactionCompletedCallback>()?.Invoke();
+        _landingMinutes += minutes;
+        if (IsRunning && dataProvider?.GetData<Transform>() is { } gift)
+            MoveItem(_flyingUnlimited, 0, gift, Land).Forget();
+        else
+            Land();
+
+        void Land()
+        {
+            _landingMinutes -= minutes;
+            UpdateWindowState();
+            dataProvider?.GetData<OnTransactionCompletedCallback>()?.Invoke();
+        }
     }
 
     private void ShowTime(TimeSpan left) => _txtTimer.Value =

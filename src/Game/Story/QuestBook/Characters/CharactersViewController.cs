@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
 
@@ -11,6 +12,7 @@ public sealed class CharactersViewController : FrameworkBehaviour<QuestsModule>
     private const string COUNTER_TEXT_TEMPLATE = "{0}/15";
 
     [Inject] private CharactersFactsController _charactersFactsController = null!;
+    [Inject] private IInput _input = null!;
 
     [Authored] private List<CharacterView> _charactersViews = [];
     [Authored] private Text _characterFullName = null!;
@@ -44,7 +46,10 @@ public sealed class CharactersViewController : FrameworkBehaviour<QuestsModule>
         if (_lastUpdatedCharacterIndex < 0)
             _lastUpdatedCharacterIndex = Math.Max(0, _charactersViews.FindIndex(view => !view.IsLocked));
         ShowLastUpdated();
+        _input.OnSimpleScreenOrientationChange += OnTurned;
     }
+
+    protected override void OnDestroy() => _input.OnSimpleScreenOrientationChange -= OnTurned;
 
     protected override void OnEnable()
     {
@@ -65,6 +70,9 @@ public sealed class CharactersViewController : FrameworkBehaviour<QuestsModule>
         Show(_lastUpdatedCharacterIndex);
         ScrollToCurrentAtFrameEnd().Forget();
     }
+
+    /// <summary>On a wide screen all of them fit, and nothing remembers how far the list was.</summary>
+    private void OnTurned(SimpleOrientation orientation) => ScrollToCurrentAtFrameEnd().Forget();
 
     private async Task ScrollToCurrentAtFrameEnd()
     {

@@ -5,6 +5,9 @@ public abstract class PeriodicLaunchRules(LiveOpsActionLaunchRulesData data) : L
 {
     private const long TicksOfWeek = 7 * TimeSpan.TicksPerDay;
 
+    /// <summary>So much later a day begins in the farthest west than in the farthest east.</summary>
+    private const long TicksAroundTheWorld = 26 * TimeSpan.TicksPerHour;
+
     private readonly int _cooldownMinutes = data.CooldownMinutes;
     private readonly bool _isRestartableOnSameStartTime = data.IsRestartableOnSameStartTime;
     private readonly int _minDurationMinutes = data.MinDurationMinutes;
@@ -59,7 +62,8 @@ public abstract class PeriodicLaunchRules(LiveOpsActionLaunchRulesData data) : L
             && (!isShortenedByOnboarding || parameters.IsOnboardingCalendarActive || HasFinishedAgainAfterOnboarding(parameters));
         var lastStartTicks = parameters.LastFinishedActionStartDate.Ticks;
         // One that began between the days, as the first does, may reach into this one. Of a whole week the larger half is worth joining: the next one is far.
-        var isWorthJoining = endTicks - startTicks >= TicksOfWeek && endTicks - now >= (endTicks - startTicks) / 2;
+        // For whoever flies west the same week only begins once more.
+        var isWorthJoining = endTicks - startTicks >= TicksOfWeek && endTicks - now >= (endTicks - startTicks) / 2 && startTicks - lastStartTicks > TicksAroundTheWorld;
         if (isRunOnceOnly && (startTicks <= lastStartTicks || (!isWorthJoining && startTicks < GetFinishTicks(lastStartTicks, actionData))))
             return null;
         return parameters.CurrentTimeUtc >= parameters.LastFinishedActionFinishDate.AddMinutes(_cooldownMinutes) ? startTicks : null;

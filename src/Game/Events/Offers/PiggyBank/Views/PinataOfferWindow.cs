@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
@@ -45,6 +46,17 @@ public sealed class PinataOfferWindow : InAppPiggyBankItemsPackage
         _crystals.Value = $"{Pinata.Crystals}";
         _pinataProgressBar.Init(new ProgressBarData(Pinata.CrystalsFull, Math.Min(Pinata.Crystals, Pinata.CrystalsFull)));
         _stateDescriptionText.Value = _localization.Format(_stateDescriptionLocalizationKeys[state], Pinata.CrystalsUnlock, Pinata.CrystalsFull);
+    }
+
+    /// <summary>The piñata hangs in front of this window then, and will be in pieces when the player is back here.</summary>
+    protected override Task ShowPurchaseConfirmWindow(ITransaction[] transactions)
+    {
+        foreach (var pinata in _pinatas.Values)
+            pinata.SetActive(false);
+        _stateDescriptionText.Value = "";
+        _crystals.Value = "0";
+        _pinataProgressBar.Init(new ProgressBarData(Pinata.CrystalsFull, 0));
+        return base.ShowPurchaseConfirmWindow(transactions);
     }
 }
 

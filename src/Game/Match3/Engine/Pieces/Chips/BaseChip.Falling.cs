@@ -8,6 +8,9 @@ public abstract partial class BaseChip
     /// <summary>Weaker pushes do not move a chip.</summary>
     private const float LeastImpulse = 0.1f;
 
+    /// <summary>Nobody sees a chip jump this far.</summary>
+    private const float LeastReturn = 0.01f;
+
     private float _velocity;
 
     public ReactiveProperty<bool> ReactiveFalling { get; } = new(false);
@@ -97,6 +100,13 @@ public abstract partial class BaseChip
         HasImpulse = IsRestoringFromImpulse = false;
     }
 
+    /// <summary>Whoever moves the chip from now on takes it from where it is seen.</summary>
+    public void StopSwinging()
+    {
+        if (HasImpulse)
+            ResetPhysicsParameters();
+    }
+
     public void ApplyFallingScaling(float scalingProgress)
     {
         VerticalScalingProgress = scalingProgress;
@@ -116,6 +126,16 @@ public abstract partial class BaseChip
         StartedLocalSize,
         LastDirectionFallingVelocity.X * LastDirectionFallingVelocity.Y != 0 ? MaxDiagonalFallScaling : MaxFallScaling,
         Math.Clamp(VerticalScalingProgress, 0, 1));
+
+    /// <summary>A chip that was moved away glides home, as after a push.</summary>
+    private void ReturnFrom(Vector3 place)
+    {
+        if (ReactiveFalling.Value || Vector3.Distance(place, Transform.Position) < LeastReturn)
+            return;
+        Transform.Position = place;
+        HasImpulse = IsRestoringFromImpulse = true;
+        ImpulseVelocity = StartFallVelocity;
+    }
 
     private void Stretch()
     {

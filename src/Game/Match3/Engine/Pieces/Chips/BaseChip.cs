@@ -224,8 +224,13 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
         if (_isRaisedByHint)
             ChangeRenderersOrderOffset(-HintOrderOffset);
         _isRaisedByHint = false;
-        _activeTween?.GoToEnd().Stop();
-        _activeTween = null;
+        if (_activeTween is { } tween)
+        {
+            _activeTween = null;
+            var place = Transform.Position;
+            tween.GoToEnd().Stop();
+            ReturnFrom(place);
+        }
         ActiveEffect.OrNone()?.Break();
         ActiveEffect = null;
     }

@@ -8,7 +8,7 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Features.AntiGravitation;
 public sealed class AntiGravitation : BaseLevelExtension
 {
     [Inject] private Slots _slots = null!;
-    [Authored] private IEffect? _windEffectTemplate = null;
+    [Authored] private ParticleEffect? _windEffectTemplate = null;
     [Authored] private ITweenSequenceData? _windMoveTweenClip = null;
     [Authored] private float _delayBeforeShowWindEffect = 5;
 
@@ -105,13 +105,14 @@ public sealed class AntiGravitation : BaseLevelExtension
     }
 
     /// <summary>From slot to slot as chips would fall, until the wind leaves the field.</summary>
-    private void Blow(IEffect wind, Slot from)
+    private void Blow(ParticleEffect wind, Slot from)
     {
         if (!wind.Exists())
             return;
         if (_windMoveTweenClip is null || !_slots.TryGetSlot(from.position + SideUtils.ToInt2(from.MainFallingSide), out var next))
         {
-            wind.Kill();
+            // What it took along comes down first.
+            wind.StopEmittingForParticleSystems();
             return;
         }
         if (_windMoveTweenClip.GetValueObject<TweenVector3FromValueObject>() is { } start)

@@ -1,0 +1,37 @@
+using Orvat.Framework;
+using Orvat.Framework.Gui;
+
+namespace Orvat.DeveVudodad.Tokens;
+
+/// <summary>
+/// What the player has got and sees as new. It is theirs and in the save all the while: only the counters give it back for as long as it is in sight, so that it can fly there.
+/// </summary>
+public static class UncountedGoods
+{
+    /// <summary>Opens a window that shows what was paid, counted or not. The counters have all of it again when the window is gone, whatever has ended it.</summary>
+    public static async Task ShowGoods(this IViewStack viewStack, ITokens tokens, ViewData window, IEnumerable<ITransaction> goods, bool hidePreviousView = true)
+    {
+        var uncounted = tokens.Uncount(goods);
+        try
+        {
+            await viewStack.ShowModalView(window with { DataProvider = new DataProvider(window.DataProvider, uncounted) }, hidePreviousView);
+        }
+        finally
+        {
+            tokens.Count(uncounted);
+        }
+    }
+
+    /// <summary>Whoever asks for that counts them later.</summary>
+    public static IReadOnlyList<ITransaction> Uncount(this ITokens tokens, IEnumerable<ITransaction> goods) =>
+        [.. goods.Select(paid => tokens.IsOpen(paid) ? paid : tokens.CreatePaidTransaction(paid.TokenId, paid.Value))];
+
+    /// <summary>Those that were not yet.</summary>
+    /// <param name="pictures">Holds a picture of each, from which it flies.</param>
+    public static void Count(this ITokens tokens, IReadOnlyList<ITransaction> goods, Transform? pictures = null)
+    {
+        foreach (var (i, paid) in goods.Index())
+            if (tokens.IsOpen(paid))
+                tokens.CarryOut(paid, pictures is null ? null : new DataProvider(pictures.SceneObject.Children.ElementAtOrDefault(i)?.Transform ?? pictures));
+    }
+}
