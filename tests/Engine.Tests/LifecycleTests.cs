@@ -29,6 +29,23 @@ public class LifecycleTests
     }
 
     [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(-1, 1, 0)]
+    [InlineData(1, -1, 0)]
+    [InlineData(-1, 1, 30)]
+    [InlineData(1, -2, 30)]
+    [InlineData(-2, -1, 30)]
+    public void WhoeverMovesToAnotherParentLooksTheSameThere(float from, float to, float angle)
+    {
+        var moved = new SceneObject("Moved", new SceneObject("From") { Transform = { LocalScale = new Vector3(from, MathF.Abs(from), 1), LocalRotation = new Vector3(0, 0, 20) } });
+        moved.Transform.LocalRotation = new Vector3(0, 0, angle);
+        var (right, up) = (moved.Transform.LocalToWorld(Vector3.UnitX), moved.Transform.LocalToWorld(Vector3.UnitY));
+        moved.SetParent(new SceneObject("To") { Transform = { LocalScale = new Vector3(to, MathF.Abs(to), 1), LocalRotation = new Vector3(0, 0, 50) } });
+        Assert.Equal(0, Vector3.Distance(right, moved.Transform.LocalToWorld(Vector3.UnitX)), 0.001f);
+        Assert.Equal(0, Vector3.Distance(up, moved.Transform.LocalToWorld(Vector3.UnitY)), 0.001f);
+    }
+
+    [Theory]
     [InlineData(FramePhase.FixedStep, "step")]
     [InlineData(FramePhase.Update, "update")]
     public void WhoeverIsMadeWithinAPhaseStartsBeforeTheyTakePartInIt(FramePhase phase, string part)

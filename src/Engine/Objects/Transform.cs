@@ -121,7 +121,11 @@ public class Transform : Component
             Divide(placement.Scale.X, parentScale.X),
             Divide(placement.Scale.Y, parentScale.Y),
             Divide(placement.Scale.Z, parentScale.Z));
-        Angle = placement.Angle;
+        var turn = placement.Angle - (Parent?.Angle ?? 0);
+        // Under a mirrored parent things turn the other way round, and what is mirrored itself has its x axis to the left.
+        if (parentScale.X * parentScale.Y < 0)
+            turn = -turn;
+        LocalRotation = _rotation with { Z = _scale.X < 0 ? MathF.IEEERemainder(turn + 180, 360) : turn };
         Position = placement.Position;
     }
 

@@ -122,12 +122,29 @@ public sealed class PeopleTests : GameTest
         var hollin = Find(CharacterId.Lacey);
         var figure = hollin.SceneObject.GetComponentInChildren<SkeletonRenderer>()!;
         var scene = Assets.Load<Graph>("city/scenes/ch01q01-0-built")!;
-        var outside = scene.Actions.OfType<MoveAndTeleportCharacterToVector>().Single().TargetAfterTeleport;
+        var way = scene.Actions.OfType<MoveAndTeleportCharacterToVector>().Single();
         Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = scene });
-        Host.StepUntil(() => figure.Color.A == 0, 20);
+        Host.StepUntil(() => figure.Color.A == 0 && MathF.Abs(hollin.SceneObject.Transform.Position.X - way.TargetBeforeTeleport.X) < 0.1f, 20);
         Services.Resolve<CutScenesModule>().SkipCurrentCutscene();
         Host.Step(5);
-        Assert.Equal((outside.Y, 1f), (hollin.SceneObject.Transform.Position.Y, figure.Color.A));
+        Assert.Equal((way.TargetAfterTeleport.Y, 1f), (hollin.SceneObject.Transform.Position.Y, figure.Color.A));
+    }
+
+    [Fact]
+    public void WhoeverIsPutElsewhereFadesOverAlsoWhenTheirSceneIsBrokenOff()
+    {
+        WaitForHome();
+        var penny = Find(CharacterId.Penny).SceneObject;
+        var figure = penny.GetComponentInChildren<SkeletonRenderer>()!;
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("city/scenes/ch01q01-0-built") });
+        Host.Step(5);
+        Assert.InRange(figure.Color.A, 0.1f, 0.9f);
+        Assert.InRange(PictureOfPenny()!.Color.A, 0.1f, 0.9f);
+        Services.Resolve<CutScenesModule>().SkipCurrentCutscene();
+        Host.Step(20);
+        Assert.Equal((1f, null), (figure.Color.A, PictureOfPenny()));
+
+        SkeletonRenderer? PictureOfPenny() => penny.Parent!.Children.Select(child => child.GetComponent<SkeletonRenderer>()).FirstOrDefault(picture => picture?.Data == figure.Data);
     }
 
     [Fact]

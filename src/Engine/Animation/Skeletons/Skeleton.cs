@@ -123,6 +123,18 @@ public sealed class Skeleton
         Version++;
     }
 
+    /// <summary>Stands as another figure of the same kind does at this moment, until an animation moves it.</summary>
+    public void TakePoseOf(Skeleton other)
+    {
+        other.TakePose();
+        other._pose.CopyTo(_pose, 0);
+        other._world.CopyTo(_world, 0);
+        other._shown.CopyTo(_shown, 0);
+        _isPoseDue = false;
+        _isChanged = false;
+        Version++;
+    }
+
     /// <summary>Where a bone is in the figure's coordinates: pixels from its feet. None without a bone of that name.</summary>
     public Matrix3x2? PlaceOf(string bone)
     {

@@ -53,6 +53,9 @@ public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTa
 
     protected abstract void Act(ICharacter character);
 
+    /// <summary>Before somebody comes, goes or changes their place at once.</summary>
+    protected static void FadeOver(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.FadeOver();
+
     protected Vector3 GetWaypointByPointName(string pointName) =>
         Places.GetWaypointPositionByName(pointName) ?? throw new InvalidOperationException($"Nobody can go to '{pointName}'");
 }

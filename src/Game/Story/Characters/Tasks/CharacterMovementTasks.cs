@@ -22,7 +22,12 @@ public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, I
 
     protected abstract Vector3? FindTarget(CharactersControlByQuestConfig places);
 
-    protected override void Act(ICharacter character) => Prepare(character, Places);
+    protected override void Act(ICharacter character)
+    {
+        if (FindTarget(Places) is { } target && !IsNear(character, target))
+            FadeOver(character);
+        Prepare(character, Places);
+    }
 
     private static bool IsNear(ICharacter character, Vector3 target)
     {
@@ -63,6 +68,7 @@ public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
     {
         if (Target.Get(Blackboard).OrNone() is not { } target)
             return;
+        FadeOver(character);
         character.CharacterMover.TeleportToPosition((target.Transform.Position with { Z = 0 }) + Offset);
         if (TargetRotation is { } yaw)
             character.CharacterMover.RotateToPosition(yaw);
@@ -237,12 +243,20 @@ public sealed class HideCharacterFromTrigger : BaseCharacterActionTask, IEntranc
 {
     public void Prepare(ICharacter character, CharactersControlByQuestConfig places) => character.SceneObject.SetActive(false);
 
-    protected override void Act(ICharacter character) => Prepare(character, Places);
+    protected override void Act(ICharacter character)
+    {
+        FadeOver(character);
+        Prepare(character, Places);
+    }
 }
 
 public sealed class ShowCharacterFromTrigger : BaseCharacterActionTask
 {
-    protected override void Act(ICharacter character) => character.SceneObject.SetActive(true);
+    protected override void Act(ICharacter character)
+    {
+        FadeOver(character);
+        character.SceneObject.SetActive(true);
+    }
 }
 
 /// <summary>Changes how somebody walks until the scene is over.</summary>

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework;
@@ -7,6 +8,8 @@ namespace Orvat.DeveVudodad.City.Impl;
 /// <summary>Stands at an object between the first and the last level that is won for its next look.</summary>
 public sealed class HalfBuiltPart : FrameworkBehaviour<CityModule>, IAnimatedUpgradablePart
 {
+    private const float FallSeconds = 0.3f;
+
     [Inject] private CityModule _cityModule = null!;
     [Inject] private IQuests _quests = null!;
     [Inject] private QuestsDataProvider _questsData = null!;
@@ -14,13 +17,31 @@ public sealed class HalfBuiltPart : FrameworkBehaviour<CityModule>, IAnimatedUpg
     [Authored] private SceneObject _work = null!;
 
     private int _cityObjectId;
+    private Tween? _fall;
 
     public void Initialize(int cityObjectId) => _cityObjectId = cityObjectId;
 
-    public void ShowState(int level) =>
+    public void ShowState(int level)
+    {
+        _fall?.Complete();
         _work.SetActive(Container is not null && (IsBegun() || _cityModule.CityObjectsInUpgradeStage.Contains(_cityObjectId)));
+    }
 
-    public void UpgradeToNextState() => _work.SetActive(false);
+    /// <summary>It is taken down while the scaffolding goes up.</summary>
+    public void UpgradeToNextState()
+    {
+        _fall?.Complete();
+        if (!_work.IsActive)
+            return;
+        var size = _work.Transform.LocalScale;
+        _fall = _work.Transform.ScaleTo(size with { Y = 0 }, FallSeconds).With(Ease.InBack);
+        _fall.Completed += () =>
+        {
+            _work.SetActive(false);
+            _work.Transform.LocalScale = size;
+        };
+        _fall.Play();
+    }
 
     public double GetUpgradeAnimationDuration() => 0;
 

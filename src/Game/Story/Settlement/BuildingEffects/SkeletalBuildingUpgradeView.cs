@@ -1,11 +1,16 @@
 using Engine.Animation;
-using Orvat.Framework.Utilities;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
 /// <summary>A figure that comes, plays its animation once and is gone.</summary>
 public class SkeletalBuildingUpgradeView : BaseComponentBuildingUpgradeView<SkeletonRenderer>
 {
+    private const float FadeSeconds = 0.25f;
+    private const float SecondsToChange = 0.15f;
+
+    /// <summary>What it does until its moment has come; none if it stands still.</summary>
+    [Authored] private string animationBeforeShow = "";
+
     public override async Task Show()
     {
         SetActive(true);
@@ -14,18 +19,22 @@ public class SkeletalBuildingUpgradeView : BaseComponentBuildingUpgradeView<Skel
             Log.Error("Animation.skeleton = null");
             return;
         }
-        // Until its moment has come it stands still and looks on.
-        figure.Skeleton.Speed = 0;
-        await WaitBeforeShow();
         figure.Skeleton.ClearAll();
         figure.Skeleton.ResetPose();
-        figure.PlayAnimation(figure.StartAnimation, loop: false, timeScale: 1);
-        if (figure.Skeleton.Current() is { } animation)
+        figure.Skeleton.Play(animationBeforeShow, isLooped: true);
+        figure.Color = figure.Color.WithAlpha(0);
+        Fade(figure, 1);
+        await WaitBeforeShow();
+        if (figure.Skeleton.Play(figure.StartAnimation, mixDuration: SecondsToChange) is { } animation)
             await Wait.Until(() => animation.IsOver, DestroyToken);
-        SetActive(false);
+        // Nobody waits for that.
+        Fade(figure, 0).Completed += () => SetActive(false);
     }
 
     protected override void OnWake() => SetActive(false);
+
+    private static Tween Fade(SkeletonRenderer figure, float alpha) =>
+        new FloatTween(() => figure.Color.A, value => figure.Color = figure.Color.WithAlpha(value), alpha, FadeSeconds) { Target = figure }.Play();
 }
 
 public sealed class SkeletalAppearBuildingUpgradeView : SkeletalBuildingUpgradeView, ISettlementBuildingAppearUpgradeView;
