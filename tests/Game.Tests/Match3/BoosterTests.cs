@@ -118,6 +118,23 @@ public sealed class BoosterTests : LevelTest
     }
 
     [Fact]
+    public void AnotherOneCanBeChosenWhileTheDarkStillGoes()
+    {
+        Choose("Hammer");
+        Host.Step(30);
+        Press("Dark/Screen/Behind");
+        Host.Step(2);
+        Choose("Spade");
+        Assert.NotNull(Find("Board/Hammer/Place/Button"));
+        Host.Step(30);
+        Assert.True(Scene.IsBoosterSelected);
+        Press("Dark/Screen/Chosen/Button");
+        Host.Step(30);
+        Assert.NotNull(Find("Board/Spade/Place/Button"));
+        Assert.False(Find("Dark/Screen")!.IsActive);
+    }
+
+    [Fact]
     public void CanNotBeChosenWhenNoneIsLeft()
     {
         var tokens = Services.Resolve<ITokens>();
@@ -139,7 +156,9 @@ public sealed class BoosterTests : LevelTest
 
     private int Stock(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
-    private void Press(string button) => Scene.BoosterPanel!.Instance!.Find(button)!.GetComponent<Button>()!.Click();
+    private SceneObject? Find(string path) => Scene.BoosterPanel!.Instance!.Find(path);
+
+    private void Press(string button) => Find(button)!.GetComponent<Button>()!.Click();
 
     private void Choose(string booster) => Press($"Board/{booster}/Place/Button");
 }

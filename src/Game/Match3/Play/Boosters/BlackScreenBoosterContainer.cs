@@ -15,7 +15,18 @@ public sealed class BlackScreenBoosterContainer : Component
     [Authored] private string _fieldUncoverSortingLayer = "";
     [Authored] private bool _isCoverFieldScreenImageRaycastTarget = true;
     [Authored] private bool _isUncoverScreenFieldImageRaycastTarget = false;
+
+    /// <summary>All that comes and goes softly. The chosen booster is none of it.</summary>
+    [Authored] private List<CanvasGroup> _parts = [];
+
+    [Authored] private float _fadeSeconds = 0.2f;
     private List<Button> _buttons = [];
+
+    /// <summary>The button in front of the dark, and its place on the panel.</summary>
+    private (SceneObject Button, SceneObject Place)? _chosen;
+
+    private bool _isDark;
+    private float _darkness;
 
     public event Action? OnClick;
 
@@ -23,9 +34,25 @@ public sealed class BlackScreenBoosterContainer : Component
     [Authored]
     public Transform BoosterContainer { get; private set; } = null!;
 
-    public void SetActive(bool isActive) => _mainContainer.SetActive(isActive, "no booster is chosen");
+    public void Show(SceneObject button, SceneObject place, bool isFieldCovered)
+    {
+        if (_chosen?.Button != button)
+            PutBack();
+        _chosen = (button, place);
+        SetDark(true);
+        _mainContainer.SetActive(true);
+        SetFieldCovering(isFieldCovered);
+        button.SetParent(BoosterContainer.SceneObject);
+    }
 
-    public void SetFieldCovering(bool isCovered)
+    /// <summary>Whatever lies behind answers at once. The button goes back when the dark is gone, or it would get dark itself.</summary>
+    public void Hide(SceneObject button)
+    {
+        if (_chosen?.Button == button)
+            SetDark(false);
+    }
+
+    private void SetFieldCovering(bool isCovered)
     {
         if (_fieldScreenCanvas is null)
         {
@@ -43,12 +70,49 @@ public sealed class BlackScreenBoosterContainer : Component
         _buttons = _mainContainer.GetComponentsInChildren<Button>(includeInactive: true);
         foreach (var button in _buttons)
             button.Clicked += InvokeClick;
+        SetDarkness(0);
+        _mainContainer.SetActive(false, "no booster is chosen");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_chosen is not (var button, var place))
+            return;
+        // The screen may be turned while the button is away from its place.
+        button.Transform.Position = place.Transform.Position;
+        var step = GameTime.Unscaled.Delta / _fadeSeconds;
+        SetDarkness(Math.Clamp(_darkness + (_isDark ? step : -step), 0, 1));
+        if (_isDark || _darkness > 0)
+            return;
+        PutBack();
+        _mainContainer.SetActive(false, "no booster is chosen");
     }
 
     protected override void OnDestroy()
     {
         foreach (var button in _buttons)
             button.Clicked -= InvokeClick;
+    }
+
+    private void SetDark(bool isDark)
+    {
+        _isDark = isDark;
+        foreach (var part in _parts)
+            part.BlocksRaycasts = isDark;
+    }
+
+    private void SetDarkness(float darkness)
+    {
+        _darkness = darkness;
+        foreach (var part in _parts)
+            part.Alpha = darkness;
+    }
+
+    private void PutBack()
+    {
+        if (_chosen is (var button, var place))
+            button.SetParent(place, ParentMode.Reset);
+        _chosen = null;
     }
 
     private void InvokeClick() => OnClick?.Invoke();

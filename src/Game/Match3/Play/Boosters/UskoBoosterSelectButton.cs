@@ -106,11 +106,8 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         _match3.AddBoosterButton(this);
     }
 
-    /// <summary>The screen may be turned while the button is away from its place.</summary>
     protected override void OnUpdate()
     {
-        if (_isActivated)
-            Transform.Position = _container.Position;
         if (!_isWished || IsOutOfReach)
             return;
         _isWished = false;
@@ -250,17 +247,9 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     private void ShowBlackScreen(bool isShown)
     {
         _fadeIcon?.SetActive(isShown);
-        if (_blackScreen is null)
-            return;
         if (isShown)
-        {
-            _blackScreen.SetActive(true);
-            _blackScreen.SetFieldCovering(_needBlackScreenCoverField);
-            SceneObject.SetParent(_blackScreen.BoosterContainer.SceneObject);
-            return;
-        }
-        if (SceneObject.Parent != _container.SceneObject)
-            SceneObject.SetParent(_container.SceneObject, ParentMode.Reset);
-        _blackScreen.SetActive(false);
+            _blackScreen?.Show(SceneObject, _container.SceneObject, _needBlackScreenCoverField);
+        else
+            _blackScreen?.Hide(SceneObject);
     }
 }
