@@ -34,25 +34,26 @@ public sealed class BlackScreenBoosterContainer : Component
     [Authored]
     public Transform BoosterContainer { get; private set; } = null!;
 
-    public void Show(SceneObject button, SceneObject place, bool isFieldCovered)
+    /// <summary>Whatever lies behind answers at once, while the dark still goes.</summary>
+    public void SetActive(bool isActive)
+    {
+        _isDark = isActive;
+        foreach (var part in _parts)
+            part.BlocksRaycasts = isActive;
+        if (isActive)
+            _mainContainer.SetActive(true);
+    }
+
+    /// <summary>Brings a button in front of the dark. It goes back when the dark is gone, or it would get dark itself.</summary>
+    public void Lift(SceneObject button, SceneObject place)
     {
         if (_chosen?.Button != button)
             PutBack();
         _chosen = (button, place);
-        SetDark(true);
-        _mainContainer.SetActive(true);
-        SetFieldCovering(isFieldCovered);
         button.SetParent(BoosterContainer.SceneObject);
     }
 
-    /// <summary>Whatever lies behind answers at once. The button goes back when the dark is gone, or it would get dark itself.</summary>
-    public void Hide(SceneObject button)
-    {
-        if (_chosen?.Button == button)
-            SetDark(false);
-    }
-
-    private void SetFieldCovering(bool isCovered)
+    public void SetFieldCovering(bool isCovered)
     {
         if (_fieldScreenCanvas is null)
         {
@@ -71,21 +72,20 @@ public sealed class BlackScreenBoosterContainer : Component
         foreach (var button in _buttons)
             button.Clicked += InvokeClick;
         SetDarkness(0);
-        _mainContainer.SetActive(false, "no booster is chosen");
+        End();
     }
 
     protected override void OnUpdate()
     {
-        if (_chosen is not (var button, var place))
+        if (!_mainContainer.IsActive)
             return;
         // The screen may be turned while the button is away from its place.
-        button.Transform.Position = place.Transform.Position;
+        if (_chosen is (var button, var place))
+            button.Transform.Position = place.Transform.Position;
         var step = GameTime.Unscaled.Delta / _fadeSeconds;
         SetDarkness(Math.Clamp(_darkness + (_isDark ? step : -step), 0, 1));
-        if (_isDark || _darkness > 0)
-            return;
-        PutBack();
-        _mainContainer.SetActive(false, "no booster is chosen");
+        if (!_isDark && _darkness == 0)
+            End();
     }
 
     protected override void OnDestroy()
@@ -94,18 +94,17 @@ public sealed class BlackScreenBoosterContainer : Component
             button.Clicked -= InvokeClick;
     }
 
-    private void SetDark(bool isDark)
-    {
-        _isDark = isDark;
-        foreach (var part in _parts)
-            part.BlocksRaycasts = isDark;
-    }
-
     private void SetDarkness(float darkness)
     {
         _darkness = darkness;
         foreach (var part in _parts)
             part.Alpha = darkness;
+    }
+
+    private void End()
+    {
+        PutBack();
+        _mainContainer.SetActive(false, "no booster is chosen");
     }
 
     private void PutBack()

@@ -247,9 +247,12 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     private void ShowBlackScreen(bool isShown)
     {
         _fadeIcon?.SetActive(isShown);
-        if (isShown)
-            _blackScreen?.Show(SceneObject, _container.SceneObject, _needBlackScreenCoverField);
-        else
-            _blackScreen?.Hide(SceneObject);
+        if (_blackScreen is null)
+            return;
+        _blackScreen.SetActive(isShown);
+        if (!isShown)
+            return;
+        _blackScreen.SetFieldCovering(_needBlackScreenCoverField);
+        _blackScreen.Lift(SceneObject, _container.SceneObject);
     }
 }
