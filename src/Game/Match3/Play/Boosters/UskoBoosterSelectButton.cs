@@ -66,7 +66,9 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
 
     private bool HasStock => _isFree || _token!.Amount.CurrentValue > 0;
 
-    private bool IsOutOfReach => _isGamePaused || _isAllTargetsReached || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is not { IsBoosterButtonsLocked: false }
+    /// <summary>Also after the last move: while the field still settles, a booster would do nothing any more.</summary>
+    private bool IsOutOfReach => _isGamePaused || _isAllTargetsReached
+        || _sessionInfoModule.CurrentSessionInfo is not { CurrentMoves.Value: > 0 } session || session.rule.OrNone() is not { IsBoosterButtonsLocked: false }
         || _parentObjectView is { State.CurrentValue: not ViewState.Visible };
 
     private bool CanBeBought => _commonMatch3Config.BoosterPurchaseWindowReference.AssetId.Length > 0;
@@ -106,11 +108,8 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         _match3.AddBoosterButton(this);
     }
 
-    /// <summary>The screen may be turned while the button is away from its place.</summary>
     protected override void OnUpdate()
     {
-        if (_isActivated)
-            Transform.Position = _container.Position;
         if (!_isWished || IsOutOfReach)
             return;
         _isWished = false;
@@ -252,15 +251,10 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         _fadeIcon?.SetActive(isShown);
         if (_blackScreen is null)
             return;
-        if (isShown)
-        {
-            _blackScreen.SetActive(true);
-            _blackScreen.SetFieldCovering(_needBlackScreenCoverField);
-            SceneObject.SetParent(_blackScreen.BoosterContainer.SceneObject);
+        _blackScreen.SetActive(isShown);
+        if (!isShown)
             return;
-        }
-        if (SceneObject.Parent != _container.SceneObject)
-            SceneObject.SetParent(_container.SceneObject, ParentMode.Reset);
-        _blackScreen.SetActive(false);
+        _blackScreen.SetFieldCovering(_needBlackScreenCoverField);
+        _blackScreen.Lift(SceneObject, _container.SceneObject);
     }
 }
