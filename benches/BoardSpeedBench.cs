@@ -8,13 +8,16 @@ namespace Bench;
 /// <summary>Seconds of play on a full board that one processor second brings, with a move whenever the field is at rest.</summary>
 internal sealed class BoardSpeedBench : IBench
 {
-    private const int WarmUpSeconds = 20;
-    private const int Seconds = 120;
+    private const int Seconds = 600;
+
+    /// <summary>Each level has its own pieces, so it takes a while until the code for most of them is compiled well.</summary>
+    private const int WarmUpSeconds = 600;
+
     private const int FramesPerSecond = 60;
 
     public string Name => "board.speed";
 
-    public Limit Limit => new(30, IsLeast: true);
+    public Limit Limit => new(60, IsLeast: true);
 
     public double Run()
     {

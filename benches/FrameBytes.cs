@@ -9,8 +9,12 @@ internal static class FrameBytes
 {
     private const int WarmUpFrames = 120;
     private const int Frames = 600;
+    private const float FrameSeconds = 1 / 60f;
 
-    /// <summary>Managed bytes that the middle one of many frames allocates while nobody touches the scene.</summary>
+    /// <summary>
+    /// Managed bytes that the middle one of many frames allocates while nobody touches the scene. Frames last the same on every machine: now and then a chip
+    /// glitters or a person turns round, which may take memory, and in the long frames of a slow machine somebody always does.
+    /// </summary>
     /// <param name="arrange">Brings the scene to what is measured, before frames count.</param>
     /// <param name="level">What a scene of levels begins with.</param>
     public static double Median(string scene, Func<Scene, ValueTask>? arrange = null, string? level = null)
@@ -29,8 +33,10 @@ internal static class FrameBytes
             var now = GC.GetAllocatedBytesForCurrentThread();
             bytes.Add(now - before);
             before = now;
-            // What brings the scene there is not measured.
-            if (!beginning.IsCompleted)
+            // What brings the scene there is not measured, and takes its own time.
+            if (beginning.IsCompleted)
+                GameTime.ConstantFrame = FrameSeconds;
+            else
                 bytes.Clear();
             return !beginning.IsFaulted && bytes.Count < WarmUpFrames + Frames;
         });

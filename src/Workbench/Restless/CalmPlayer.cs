@@ -12,12 +12,14 @@ using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.TimeScale;
+using Orvat.HollinOfUsko.Gui.Data;
 using Workbench.Levels;
 
 namespace Workbench.Restless;
@@ -34,6 +36,9 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
 
     /// <summary>That of a choice which most people would make.</summary>
     private const int UsualWeight = 20;
+
+    private static readonly (HudElementId Element, TokenId Token)[] Counters =
+        [(HudElementId.SoftCurrencyPanel, TokenId.Coin), (HudElementId.PremiumCurrencyPanel, TokenId.Crystal)];
 
     private static readonly string[] WaysOut = ["Close", "Take", "Great", "Thanks", "Continue", "No"];
     private static readonly string[] WaysOn = ["Play", "Great", "Take", "Thanks"];
@@ -72,7 +77,11 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
         return PlayButton is { IsInReach: true } ? null : "no button to play is in reach";
     }
 
-    public void ComeToRest() => GoOnUntil(static () => IsFree, FramesOfPeace, WaysOut);
+    public void ComeToRest()
+    {
+        GoOnUntil(static () => IsFree, FramesOfPeace, WaysOut);
+        LookAtCounters();
+    }
 
     /// <summary>Plays what is asked for, as far as the first move.</summary>
     public void BeginLevel()
@@ -167,6 +176,22 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
     {
         if (RandomPlayer.HasTurn && BoardLooks.Find().FindAll(piece => piece.IsUnseen) is { Count: > 0 } unseen)
             throw new InvalidOperationException($"Nobody can see {string.Join(", ", unseen.Select(piece => $"{piece.Name} at {piece.Cell}"))}");
+    }
+
+    /// <summary>Nothing flies there any more, and no window holds anything out to the player.</summary>
+    private static void LookAtCounters()
+    {
+        if (!Services!.TryResolve<Hud>(out var hud))
+            return;
+        var tokens = Services.Resolve<TokensModule>();
+        if (Enum.GetValues<TokenId>().SelectMany(id => tokens.GetCurrentTransactionsForToken((int)id)).ToList() is { Count: > 0 } open)
+            throw new InvalidOperationException($"No counter knows of {string.Join(", ", open)}");
+        foreach (var (element, token) in Counters)
+        {
+            var (counter, amount) = (hud.GetHudElement((int)element), tokens.GetTokenById((int)token)!.Amount.CurrentValue);
+            if (counter.Visible && counter.SceneObject.Find("Amount")!.GetComponent<Text>()!.Value.Replace(" ", "") is var seen && seen != $"{amount}")
+                throw new InvalidOperationException($"The player has {amount} of {token}, and sees {seen}");
+        }
     }
 
     private void Move()

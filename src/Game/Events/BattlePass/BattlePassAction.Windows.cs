@@ -106,13 +106,18 @@ public sealed partial class BattlePassAction
     {
         Finish();
         var payout = new BattlePassPayout(_payout, _paidSafeCrystals);
-        await ViewStack.ShowGoods(
-            _own.Tokens, new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), payout.Transactions);
-        if (payout.SafeCrystals > 0)
+        // Else they would be in the counter while the first window is open, and leave it again for the second.
+        ITransaction[] crystals = payout.SafeCrystals > 0 ? [_own.Tokens.CreatePaidTransaction((int)TokenId.Crystal, payout.SafeCrystals)] : [];
+        try
         {
             await ViewStack.ShowGoods(
-                _own.Tokens, new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)),
-                [_own.Tokens.CreatePaidTransaction((int)TokenId.Crystal, payout.SafeCrystals)]);
+                _own.Tokens, new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), payout.Transactions);
+            if (crystals.Length > 0)
+                await ViewStack.ShowGoods(_own.Tokens, new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)), crystals);
+        }
+        finally
+        {
+            _own.Tokens.Count(crystals);
         }
     }
 

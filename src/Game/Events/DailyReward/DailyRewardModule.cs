@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saves;
@@ -16,13 +17,17 @@ public sealed class DailyRewardStoryPointEvent : IStoryPointEvent
     public IDataProvider GetDataProvider() => new DataProvider();
 }
 
-/// <summary>Looks for a new day whenever the player leaves a place, and has its gift ready at home.</summary>
+/// <summary>Looks for a new day whenever the player leaves a place or stays there overnight, and has its gift ready at home.</summary>
 public sealed class DailyRewardModule(
     IScenes scenes, ITokens tokens, IStoryPointEvents storyPointEvents, ILevelsChart levelsChart, ISaveStateProvider saveStateProvider,
-    IDailyRewardRemoteConfig remoteConfig, DailyRewardResourcesProvider resources, IFeatureToggle featureToggle) : IDailyReward, IModule, IInitializable, IDisposable
+    IDailyRewardRemoteConfig remoteConfig, DailyRewardResourcesProvider resources, IFeatureToggle featureToggle, IViewStack viewStack)
+    : IDailyReward, IModule, IInitializable, IDisposable
 {
     private const string WEEK_FROM = "daily_reward_week";
     private const string MONTH_FROM = "daily_reward_month";
+    private const float SecondsBetweenLooks = 5;
+
+    private GameTimer? _looks;
 
     public IAssetReference<SceneObject> WindowReference => resources.WindowReference;
 
@@ -30,13 +35,21 @@ public sealed class DailyRewardModule(
 
     private IDailyRewardSave Save => saveStateProvider.DailyRewardSave;
 
+    private bool IsEnabledByLevel => levelsChart.MainGameStage.CurrentValue >= Config.EnableLevel;
+
     public void Initialize()
     {
-        if (remoteConfig.IsDailyRewardEnable)
-            scenes.OnSceneUnload += SendDailyRewardEventIfConditionsMet;
+        if (!remoteConfig.IsDailyRewardEnable)
+            return;
+        scenes.OnSceneUnload += SendDailyRewardEventIfConditionsMet;
+        _looks = GameTimer.Every(SecondsBetweenLooks, LookForNewDay, GameTime.Unscaled);
     }
 
-    public void Dispose() => scenes.OnSceneUnload -= SendDailyRewardEventIfConditionsMet;
+    public void Dispose()
+    {
+        scenes.OnSceneUnload -= SendDailyRewardEventIfConditionsMet;
+        _looks?.Dispose();
+    }
 
     public DailyRewardState GetState() =>
         new(Config, new(Save.LastMonthReward, Save.NeedGiveMonthReward), new(Save.LastWeekReward, Save.NeedGiveWeekReward));
@@ -57,9 +70,19 @@ public sealed class DailyRewardModule(
         return Give(Config.GetMonthRewards(++Save.LastMonthReward), MONTH_FROM, Save.LastMonthReward);
     }
 
+    /// <summary>Who lets the game stay open at home until the next day doesn't have to leave for their gift. Whoever looks at a window may be about to.</summary>
+    private void LookForNewDay()
+    {
+        if (!IsEnabledByLevel || viewStack.CurrentViewWrapper is not null || scenes.IsLoading
+            || Config.GetDay(Device.Now.DateTime.Ticks) <= Config.GetDay(Save.LastRewardCheckTicks))
+            return;
+        SendDailyRewardEventIfConditionsMet();
+        storyPointEvents.RunStoryPointEventsForcefully(needWightViewStackRelease: false);
+    }
+
     private void SendDailyRewardEventIfConditionsMet()
     {
-        if (levelsChart.MainGameStage.CurrentValue < Config.EnableLevel)
+        if (!IsEnabledByLevel)
             return;
         if (IsNewDay())
         {

@@ -21,9 +21,9 @@ public sealed class LocalCopies(IPersistentDataPathManager pathManager)
     public void Keep(SaveState save) => Guarded.Run(() =>
     {
         var folder = pathManager.PersistentDataPath;
-        // The years of some systems' calendars would put an older copy behind a newer one.
         SafeFile.WriteAllBytes(Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}")), save.ToByteArray());
-        foreach (var old in Directory.GetFiles(folder, $"{Prefix}*").OrderDescending(StringComparer.Ordinal).Skip(KeptCopies))
-            File.Delete(old);
+        // Not by their names: older ones have the years of the system's calendar.
+        foreach (var old in new DirectoryInfo(folder).GetFiles($"{Prefix}*").OrderByDescending(copy => copy.LastWriteTimeUtc).Skip(KeptCopies))
+            old.Delete();
     });
 }

@@ -27,6 +27,7 @@ public sealed class UserProfileHudView : FrameworkBehaviour<UserProfileModule>
         _button.Clicked += OpenProfile;
         _element.OnStateChanged += OnStateChanged;
         _profile.OnSelectNewAvatar += ShowAvatar;
+        _profile.OnAvatarEarned += OnAvatarEarned;
         _notificationsCounter.Initialize();
         ShowAvatar(_profile.AvatarUrl);
     }
@@ -36,13 +37,23 @@ public sealed class UserProfileHudView : FrameworkBehaviour<UserProfileModule>
         _button.Clicked -= OpenProfile;
         _element.OnStateChanged -= OnStateChanged;
         _profile.OnSelectNewAvatar -= ShowAvatar;
+        _profile.OnAvatarEarned -= OnAvatarEarned;
     }
 
     private void OnStateChanged(ViewState state)
     {
         if (state == ViewState.Showing)
-            _notificationsCounter.UpdateView(_profile.IsAnyVisibleAvatarReadyForUnlock ? NotificationState.Important : NotificationState.Hide, _profile.ReadyAvatarsCount);
+            ShowNews();
     }
+
+    private void OnAvatarEarned()
+    {
+        if (_element.Visible)
+            ShowNews();
+    }
+
+    private void ShowNews() =>
+        _notificationsCounter.UpdateView(_profile.IsAnyVisibleAvatarReadyForUnlock ? NotificationState.Important : NotificationState.Hide, _profile.ReadyAvatarsCount);
 
     private void OpenProfile() => _profile.ShowUserProfileWindow("map").Forget();
 

@@ -28,6 +28,8 @@ public sealed partial class UserProfileModule(
 
     public event Action<string>? OnRename;
 
+    public event Action? OnAvatarEarned;
+
     /// <summary>From a certain stage of the game on.</summary>
     public bool IsEnabled { get; private set; }
 
@@ -83,6 +85,7 @@ public sealed partial class UserProfileModule(
     /// <summary>The player hears of an earned avatar at home, of one a visit.</summary>
     public void Announce(AvatarData avatar)
     {
+        OnAvatarEarned?.Invoke();
         if (IsEnabled && assets.GetAsset(resources.NewAvatarNotice) is { } notice)
             storyPointEvents.AddStoryPointEvent(
                 new CreateViewStoryPointEvent(new CreateViewMetaData(

@@ -7,8 +7,10 @@ using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Saves;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Gui.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
@@ -23,6 +25,9 @@ public sealed class BattlePassTests : GameTest
     private static BattlePassAction Pass => Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction<BattlePassAction>()!;
 
     private static int Crystals => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Crystal)!.Amount.CurrentValue;
+
+    private static string SeenCrystals =>
+        Services.Resolve<Hud>().GetHudElement((int)HudElementId.PremiumCurrencyPanel).SceneObject.Find("Amount")!.GetComponent<Text>()!.Value;
 
     private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
 
@@ -134,7 +139,11 @@ public sealed class BattlePassTests : GameTest
         var crystals = Crystals;
         Host.Clock.Now = Host.Clock.Now.AddMonths(1);
         CloseAndStartGame();
+        WaitFor<BattlePassCompleteWindow>();
+        Assert.Equal($"{crystals}", SeenCrystals);
         Press<BattlePassCompleteWindow>("Great");
+        WaitFor<SafeRewardWindow>();
+        Assert.Equal($"{crystals}", SeenCrystals);
         Press<SafeRewardWindow>("Great");
         WaitForHome();
         Assert.Equal(crystals + 5, Crystals);

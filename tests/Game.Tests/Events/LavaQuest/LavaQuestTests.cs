@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
@@ -35,7 +36,7 @@ public sealed class LavaQuestTests : GameTest
         WinLevel();
         Assert.Equal(1, Quest.Progress);
         Assert.InRange(Quest.GetPlayedPlayers().Count, 21, 26);
-        WaitFor<UskoWellDoneDialog>().OnPointerClick(new Engine.UI.PointerEvent(0));
+        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         WaitFor<LavaQuestWindow>();
         Host.Step(60 * 7);
         Press<LavaQuestWindow>("On");
@@ -47,8 +48,9 @@ public sealed class LavaQuestTests : GameTest
         Host.StepUntil(() => Quest.IsPlayerLose);
         Assert.True(Quest.IsInCooldown);
         // The fall is seen before the next try, which has nothing to lose any more.
-        WaitFor<LavaQuestWindow>();
+        var count = WaitFor<LavaQuestWindow>().SceneObject.GetComponentsInChildren<Text>().Single(text => text.Value == "1/5");
         Host.Step(60 * 7);
+        Assert.Equal("1/5", count.Value);
         Press<LavaQuestWindow>("On");
         Press<UskoLevelExitWindow>("Replay");
         WaitForLevel();
@@ -84,7 +86,7 @@ public sealed class LavaQuestTests : GameTest
         var levelCrystals = Crystals - crystals;
         if (isWindowSeen)
         {
-            WaitFor<UskoWellDoneDialog>().OnPointerClick(new Engine.UI.PointerEvent(0));
+            WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
             WaitFor<LavaQuestWindow>();
             LeaveTheLesson();
             Host.StepUntil(() => Scenes.Active.Find<LavaQuestRewardView>() is not null, 30);

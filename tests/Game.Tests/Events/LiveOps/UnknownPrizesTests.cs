@@ -2,6 +2,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.HollinOfUsko.StarsChallege;
 
 namespace Game.Tests.LiveOps;
@@ -30,6 +31,7 @@ public sealed class UnknownPrizesTests : GameTest
             Services.Resolve<IStarsChallenge>().AddTokens(10);
         action.FinishUnseen();
         Assert.Equal(known, Coins - coins);
+        Assert.Empty(Services.Resolve<ITokens>().Uncount([new Transaction(999, 1)]));
         Assert.Contains("999", action.GetSaveData().ActionStateJson);
     }
 }

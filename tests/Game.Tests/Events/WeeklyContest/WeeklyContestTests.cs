@@ -60,8 +60,15 @@ public sealed class WeeklyContestTests : GameTest
         Model.AddTokens(Model.LastTrainedUsersData[0].Score);
         WaitForHome();
         ShowBoard();
-        Host.Step(600);
-        var plates = Scenes.Active.Find<WeeklyContestLeaderboardView>()!.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>();
+        var board = (RectTransform)Scenes.Active.Find<WeeklyContestLeaderboardView>()!.Transform;
+        var own = board.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>().Single(plate => TextOf(plate, "Points/Score") == $"{Model.Tokens}");
+        for (var second = 0; second < 5; second++)
+        {
+            Assert.True(board.Rect.Contains(board.ToLocal(own.Transform.Position)));
+            Host.Step(60);
+        }
+        Host.Step(300);
+        var plates = board.SceneObject.GetComponentsInChildren<WeeklyContestPlayerView>();
         Assert.Equal(Enumerable.Range(1, 10).Select(place => $"{place}"), plates.Select(plate => TextOf(plate, "Place/Plain")));
         Assert.Equal($"{Model.Tokens}", TextOf(plates[0], "Points/Score"));
         Press<WeeklyContestWindow>("Close");

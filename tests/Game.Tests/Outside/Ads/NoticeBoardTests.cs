@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Ads;
@@ -42,6 +43,22 @@ public sealed class NoticeBoardTests : GameTest
 
         Host.Clock.Advance(TimeSpan.FromDays(1));
         Host.StepUntil(() => chest.SceneObject.IsActive);
+    }
+
+    [Fact]
+    public void ANewDaysChestIsNewsAlsoWhereYesterdaysWasLeftClosed()
+    {
+        Begin(levels: 18);
+        var chest = Scenes.Active.Find<DailyChestHudButton>()!;
+        var badge = chest.SceneObject.GetComponentInChildren<NotificationsCounter>()!;
+        Assert.Equal(NotificationState.Important, badge.State);
+        chest.SceneObject.GetComponentsInChildren<Button>()[0].Click();
+        Press<DailyChestMainWindow>("Close");
+        Host.Step(60);
+        Assert.Equal(NotificationState.Hide, badge.State);
+        Host.Clock.Advance(TimeSpan.FromDays(1));
+        Host.Step(120);
+        Assert.Equal(NotificationState.Important, badge.State);
     }
 
     [Fact]

@@ -94,6 +94,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         var stone = _instantiator.Create(_stoneTemplate, _stones);
         stone.GetComponent<Image>()!.Sprite = _model.GetStepTokenSprite(step);
         await _stepChests[step].FlyItem(stone.Transform, from, _stoneFlight, DestroyToken);
+        DestroyToken.ThrowIfCancellationRequested();
         stone.Destroy();
         if (!isChestFull)
             return;

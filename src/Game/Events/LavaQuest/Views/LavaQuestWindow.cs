@@ -109,7 +109,8 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     {
         if (_tutorial.IsLavaQuestTutorialConditionCompleted())
             await _tutorial.ShowLavaQuestTutorialAsync(DestroyToken);
-        CountLevel(step.To).Quietly().Forget();
+        if (!step.IsLost)
+            CountLevel(step.To).Quietly().Forget();
         var outerTap = GetComponent<OuterTapFocus>();
         var isVictory = _model.IsLastStep(step.To) && !step.IsLost;
         outerTap?.IsOuterTapForbidden = isVictory;

@@ -40,7 +40,7 @@ public sealed class LineStageSimpleItem : LineStageItem
 /// <summary>Several are in a chest, and come out one after the other.</summary>
 public sealed class LineStageChestItem : LineStageItem
 {
-    private const float SecondsBetweenTokens = 0.15f;
+    private const float SecondsBetweenTokens = 0.4f;
 
     [Inject] private IInstantiator _instantiator = null!;
 
@@ -61,13 +61,15 @@ public sealed class LineStageChestItem : LineStageItem
     public override async Task ShowCollectAnimationAsync(CancellationToken cancellation)
     {
         await _chest.PlayOpenAnimationAsync(cancellation);
+        var flight = Task.CompletedTask;
         foreach (var reward in _rewards)
         {
             TokenItems.Create([reward], _tokenTemplate, _tokens.Transform, _instantiator);
-            _flyTween.CreateTweenSequence(_tokens.Children[^1].Transform).Play(0);
+            flight = _flyTween.PlayAsync(_tokens.Children[^1].Transform, cancellation).AsTask();
             await Wait.Seconds(SecondsBetweenTokens, cancellation: cancellation);
         }
         await _hideTween.PlayAsync(_chest.Transform, cancellation);
+        await flight;
     }
 }
 

@@ -39,6 +39,8 @@ public sealed class MoveElementInHorizontalLayout : Component
         if (plates.Count < Math.Max(fromPlace, toPlace) || Math.Min(fromPlace, toPlace) < 1)
             return;
         var player = plates[fromPlace - 1];
+        // A tab that comes wakes before the row in it, which then lays out the plates.
+        await Wait.NextUpdate(_cts.Token);
         Layout.RebuildNow((RectTransform)_targetLayoutComponent.Transform);
         _scroll.PositionOnItem((RectTransform)player.Transform);
         if (fromPlace == toPlace)

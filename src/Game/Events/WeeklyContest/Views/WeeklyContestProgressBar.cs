@@ -81,6 +81,9 @@ public sealed class WeeklyContestProgressBar : FrameworkBehaviour<IWeeklyContest
         await _horizontalProgress.SetProgressAsync(tokens - _stageStart, _shownTokens - _stageStart, cancellation, overridedTimeDelayInSeconds: duration);
         await counter;
         _shownTokens = tokens;
+        // A full bar has a window of its own, and then another goal.
+        if (tokens - _stageStart < _horizontalProgress.MaxProgressBarStage)
+            _target.Show(tokens);
     }
 
     private async ValueTask CollectReward(int targetTokens, CancellationToken cancellation)

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -15,6 +16,9 @@ namespace Orvat.HollinOfUsko.WeaklyContest;
 /// <summary>What a part of a stage pays: one thing as it is, several in a chest.</summary>
 public sealed class WeeklyContestProgressReward : FrameworkBehaviour<IWeeklyContestModel>
 {
+    /// <summary>What lies there shrinks while its larger self grows out of it.</summary>
+    private const float SecondsToLeave = 0.15f;
+
     [Inject] private ISound _sound = null!;
     [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
     [Inject] private ILocalization _localization = null!;
@@ -61,7 +65,7 @@ public sealed class WeeklyContestProgressReward : FrameworkBehaviour<IWeeklyCont
         }
         else
         {
-            _singleReward.SceneObject.SetActive(false);
+            _singleReward.Transform.ScaleTo(0, SecondsToLeave).Play();
         }
         if (_collectSoundData is not null)
             _sound.PlaySound(_collectSoundData);

@@ -195,7 +195,7 @@ public sealed class UskoBlaster
         var shot = new HitInfo(
             SessionInfoModule.CurrentSessionInfo?.rule?.MatchDate ?? 0, _explosionSettings.ExplosionHitReason, slot, ignoreLastMatchDate: true);
         var exploder = Content.Emit(_exploder);
-        // The cannon's own end has told already that it is destroyed.
+        // The cannon's own end tells that it is destroyed.
         exploder.Init(
             this, slot, _explosionSettings, _resultBlowPattern, _blowFirstStepDelay, _blowStepDelay, [_blowWaveSide], _exploderEffect, CurrentHit,
             shot, isChipDestroyingEffectBlocked: false, needInvokeDestroyingEvents: false);

@@ -11,6 +11,9 @@ public interface IRewardedAdCycle
     /// <summary>An ad was counted.</summary>
     event Action? OnStateChanged;
 
+    /// <summary>Counted since the calendar began.</summary>
+    int Day { get; }
+
     int ViewsCount { get; }
 
     int ViewsPerDay { get; }
@@ -51,6 +54,8 @@ public abstract class RewardedAdCycle<T>(IDailyTime time, CohortBalanceLoader<T>
     public event Action? OnCycleReset;
 
     public event Action? OnStateChanged;
+
+    public int Day => (int)(Save.CycleStartTicks / TimeSpan.TicksPerDay);
 
     public int ViewsCount => Save.ViewsCount;
 

@@ -22,9 +22,9 @@ public static class UncountedGoods
         }
     }
 
-    /// <summary>Whoever asks for that counts them later.</summary>
+    /// <summary>Whoever asks for that counts them later. What only a newer version of the game knows has no counter.</summary>
     public static IReadOnlyList<ITransaction> Uncount(this ITokens tokens, IEnumerable<ITransaction> goods) =>
-        [.. goods.Select(paid => tokens.IsOpen(paid) ? paid : tokens.CreatePaidTransaction(paid.TokenId, paid.Value))];
+        [.. goods.Where(paid => tokens.GetTokenById(paid.TokenId) is not null).Select(paid => tokens.IsOpen(paid) ? paid : tokens.CreatePaidTransaction(paid.TokenId, paid.Value))];
 
     /// <summary>Those that were not yet.</summary>
     /// <param name="pictures">Holds a picture of each, from which it flies.</param>

@@ -22,6 +22,9 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
 
     /// <summary>Has a <see cref="StoryItemView"/>.</summary>
     [Authored] private SceneObject _storyItem = null!;
+
+    /// <summary>Where the window of the reward has its chest.</summary>
+    [Authored] private Transform _chestPlace = null!;
     [Authored] private Text _headerText = null!;
     [Authored] private Text _descriptionText = null!;
 
@@ -65,6 +68,9 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
         var isNew = _quest is { NeedShowCompleteStageAnimation: true };
         _strip.ShowAtOnce(_storyItems[isReady ? stage : Math.Max(0, isNew ? stage - 1 : stage)].SceneObject);
         ShowText();
+        // However soon the player closes the window, the next story may begin.
+        if (isReady)
+            _quest!.Complete();
         await Wait.Until(() => _view.State.CurrentValue == ViewState.Visible, DestroyToken);
         if (isReady)
             await FinishStory(_quest!, _storyItems[stage]);
@@ -83,13 +89,11 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
 
     private async Task FinishStory(ISideCharacterQuest quest, StoryItemView item)
     {
-        // Whatever happens from here on, the next story may begin.
-        quest.Complete();
         await OpenPicture(quest, item);
         if (!this.Exists())
             return;
         _closeButton.SceneObject.SetActive(false);
-        await item.ShowFinalRewardAsync(Transform, DestroyToken);
+        await item.ShowFinalRewardAsync(_chestPlace, DestroyToken);
         if (this.Exists())
             _closeButton.SceneObject.SetActive(true);
     }

@@ -24,10 +24,10 @@ public sealed class SideCharacterQuestRewardComponent : FrameworkBehaviour<ISide
     }
 
     /// <summary>Out of its picture, over all others.</summary>
-    public async ValueTask FlyToCenterAsync(Transform window, CancellationToken cancellation)
+    public async ValueTask FlyToCenterAsync(Transform place, CancellationToken cancellation)
     {
-        SceneObject.SetParent(window.SceneObject);
-        _rewardFlyToCenterTweenData.GetValueObject<TweenPositionToValueObject>()?.SetPosition(window.Position);
+        SceneObject.SetParent(place.SceneObject);
+        _rewardFlyToCenterTweenData.GetValueObject<TweenPositionToValueObject>()?.SetPosition(place.Position);
         await _rewardFlyToCenterTweenData.PlayAsync(Transform, cancellation);
     }
 }

@@ -82,6 +82,7 @@ public sealed class CharacterBubbleStoryButton : FrameworkBehaviour<ISideCharact
     [Authored] private Button _storyButton = null!;
 
     private ISideCharacterQuest? _quest;
+    private Task _reading = Task.CompletedTask;
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -95,7 +96,7 @@ public sealed class CharacterBubbleStoryButton : FrameworkBehaviour<ISideCharact
 
     private void ShowStory()
     {
-        if (_quest is { } quest)
-            _viewsModule.ShowStoryWindow(quest.CharacterId, quest.Id, "other", DestroyToken).Forget();
+        if (_quest is { } quest && _reading.IsCompleted)
+            (_reading = _viewsModule.ShowStoryWindow(quest.CharacterId, quest.Id, "other", DestroyToken)).Forget();
     }
 }

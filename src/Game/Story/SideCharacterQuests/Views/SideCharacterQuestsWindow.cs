@@ -155,6 +155,7 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
     [Authored] private string _completePrevFactTextLocalKey = "";
 
     private CharacterFact _fact = null!;
+    private Task _reading = Task.CompletedTask;
 
     /// <summary>Told with the character and the quest.</summary>
     public event Action<int, string>? OnPlaySideQuest;
@@ -189,7 +190,12 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         ? _localization.GetText(_completePrevFactTextLocalKey)
         : _localization.Format(_completeChapterTextLocalKey, _chapters.GetChapterNumberByQuestId(_fact.TriggerQuestId));
 
-    private void ShowStory() => _viewsModule.ShowStoryWindow(_fact.CharacterId, _fact.QuestId, "other", DestroyToken).Forget();
+    private void ShowStory()
+    {
+        // Who presses twice reads it once.
+        if (_reading.IsCompleted)
+            (_reading = _viewsModule.ShowStoryWindow(_fact.CharacterId, _fact.QuestId, "other", DestroyToken)).Forget();
+    }
 
     private void Play()
     {

@@ -84,8 +84,6 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
     public async Task ShowStageCompletedAnimationAsync(CancellationToken cancellation)
     {
         ShowPicture();
-        _playButton.SceneObject.SetActive(false);
-        _progress.SceneObject.SetActive(false);
         _sound.PlaySound(_openNewFactSoundData);
         if (_openLockTweenData is not null)
             await _openLockTweenData.PlayAsync(_lock.Transform, cancellation);
@@ -95,14 +93,18 @@ public sealed class StoryItemView : FrameworkBehaviour<ISideCharacterQuestsViews
             _cover.SetActive(false);
     }
 
-    /// <param name="window">The chest opens in front of it.</param>
-    public async Task ShowFinalRewardAsync(Transform window, CancellationToken cancellation)
+    /// <param name="place">The chest opens there, in a window of its own.</param>
+    public async Task ShowFinalRewardAsync(Transform place, CancellationToken cancellation)
     {
-        await _chestView.FlyToCenterAsync(window, cancellation);
+        await _chestView.FlyToCenterAsync(place, cancellation);
         if (cancellation.IsCancellationRequested)
             return;
-        _chestView.SceneObject.SetActive(false);
-        await _viewStack.ShowModalView(new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId, CharacterId, new OfferWindowAnalyticsData("auto"))), false);
+        var reward = _viewStack.ShowModalView(
+            new ViewData(_rewardWindow, LayersId.Windows, new DataProvider(SideQuestId, CharacterId, new OfferWindowAnalyticsData("auto"))), false);
+        await Wait.Until(() => reward.IsCompleted || _viewStack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible }, cancellation);
+        if (_chestView.Exists())
+            _chestView.SceneObject.SetActive(false);
+        await reward;
     }
 
     private void ShowPicture()
