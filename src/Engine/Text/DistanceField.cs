@@ -5,86 +5,77 @@ namespace Engine;
 /// <summary>Turns a picture's coverage into distances from its outline: half at the outline, more inside, less outside.</summary>
 internal static class DistanceField
 {
-    private const float Far = 1e12f;
+    private const float Far = 1e6f;
 
-    /// <summary>The coverage of edge pixels places the outline between pixels.</summary>
+    /// <summary>The coverage of edge pixels places the outline between pixels, also for those beside it.</summary>
     public static byte[] FromCoverage(ReadOnlySpan<byte> coverage, int rowBytes, int width, int height, float spread)
     {
         var size = width * height;
         // The letters of most texts are drawn while the game starts, one after the other.
+        var covered = ArrayPool<float>.Shared.Rent(size);
         var outside = ArrayPool<float>.Shared.Rent(size);
         var inside = ArrayPool<float>.Shared.Rent(size);
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
-            {
-                var covered = coverage[y * rowBytes + x] / 255f;
-                var at = y * width + x;
-                outside[at] = covered switch { 1 => 0, 0 => Far, _ => Square(Math.Max(0, 0.5f - covered)) };
-                inside[at] = covered switch { 1 => Far, 0 => 0, _ => Square(Math.Max(0, covered - 0.5f)) };
-            }
-        Spread(outside, width, height);
-        Spread(inside, width, height);
+                covered[y * width + x] = coverage[y * rowBytes + x] / 255f;
+        Measure(covered, outside, width, height);
+        for (var at = 0; at < size; at++)
+            covered[at] = 1 - covered[at];
+        Measure(covered, inside, width, height);
 
         var result = new byte[size];
         for (var at = 0; at < size; at++)
         {
-            var distance = MathF.Sqrt(outside[at]) - MathF.Sqrt(inside[at]);
+            var distance = covered[at] > 0 ? outside[at] : -inside[at];
             result[at] = (byte)Math.Clamp((0.5f - distance / (2 * spread)) * 255 + 0.5f, 0, 255);
         }
+        ArrayPool<float>.Shared.Return(covered);
         ArrayPool<float>.Shared.Return(outside);
         ArrayPool<float>.Shared.Return(inside);
         return result;
     }
 
-    private static float Square(float value) => value * value;
-
-    /// <summary>Finds for each pixel the nearest one by squared distance: first along the columns, then along the rows.</summary>
-    private static void Spread(float[] grid, int width, int height)
+    /// <summary>
+    /// How far each pixel is from what is covered. The outline lies beyond the middle of a covered pixel by as much as that is covered, and the pixel from which
+    /// it is nearest spreads from neighbour to neighbour: down and up again, in each row to and fro.
+    /// </summary>
+    private static void Measure(float[] covered, float[] distances, int width, int height)
     {
-        var length = Math.Max(width, height);
-        var line = new float[length];
-        var parabolas = new int[length];
-        var borders = new float[length + 1];
-        for (var x = 0; x < width; x++)
-            SpreadLine(grid, x, width, height, line, parabolas, borders);
+        var size = width * height;
+        var nearest = ArrayPool<int>.Shared.Rent(size);
+        for (var at = 0; at < size; at++)
+            (distances[at], nearest[at]) = (covered[at] > 0 ? 0.5f - covered[at] : Far, at);
         for (var y = 0; y < height; y++)
-            SpreadLine(grid, y * width, 1, width, line, parabolas, borders);
-    }
+            SpreadInto(y, y - 1);
+        for (var y = height - 1; y >= 0; y--)
+            SpreadInto(y, y + 1);
+        ArrayPool<int>.Shared.Return(nearest);
 
-    /// <summary>The lower envelope of one parabola a pixel (Felzenszwalb and Huttenlocher's distance transform).</summary>
-    private static void SpreadLine(float[] grid, int start, int step, int length, float[] line, int[] parabolas, float[] borders)
-    {
-        var isEven = true;
-        for (var i = 0; i < length; i++)
+        void SpreadInto(int y, int former)
         {
-            line[i] = grid[start + i * step];
-            isEven &= line[i] == line[0];
+            for (var x = 0; x < width; x++)
+            {
+                if (former >= 0 && former < height)
+                    for (var from = Math.Max(0, x - 1); from <= Math.Min(width - 1, x + 1); from++)
+                        Take(x, y, former * width + from);
+                if (x > 0)
+                    Take(x, y, y * width + x - 1);
+            }
+            for (var x = width - 2; x >= 0; x--)
+                Take(x, y, y * width + x + 1);
         }
-        // Most lines of a glyph's margin hold nothing to spread.
-        if (isEven)
-            return;
-        var last = 0;
-        parabolas[0] = 0;
-        borders[0] = -Far;
-        borders[1] = Far;
-        for (var i = 1; i < length; i++)
+
+        void Take(int x, int y, int neighbour)
         {
-            var border = Meet(line, parabolas[last], i);
-            while (border <= borders[last] && last > 0)
-                border = Meet(line, parabolas[--last], i);
-            parabolas[++last] = i;
-            borders[last] = border;
-            borders[last + 1] = Far;
-        }
-        for (int i = 0, at = 0; i < length; i++)
-        {
-            while (borders[at + 1] < i)
-                at++;
-            var from = parabolas[at];
-            grid[start + i * step] = line[from] + (i - from) * (i - from);
+            var at = y * width + x;
+            // A neighbour is less than one and a half pixels away, and may know of none itself.
+            if (covered[at] > 0 || distances[neighbour] == Far || distances[neighbour] - 1.5f >= distances[at] || nearest[neighbour] == nearest[at])
+                return;
+            var source = nearest[neighbour];
+            var (byX, byY) = (x - source % width, y - source / width);
+            var distance = MathF.Sqrt(byX * byX + byY * byY) + 0.5f - covered[source];
+            if (distance < distances[at])
+                (distances[at], nearest[at]) = (distance, source);
         }
     }
-
-    private static float Meet(float[] line, int left, int right) =>
-        (line[right] - line[left] + right * right - left * left) / (2f * (right - left));
 }

@@ -6,6 +6,9 @@ namespace Orvat.Framework.Gui.Impl;
 public interface IHudDestination
 {
     bool IsExpecting { get; }
+
+    /// <summary>All has come, and its number still follows.</summary>
+    bool IsCounting { get; }
 }
 
 /// <summary>A panel or button of the <see cref="Hud"/>.</summary>
@@ -18,6 +21,9 @@ public sealed class HudElement : Component
 
     /// <summary>Holds icons that may stand beside the element's own rectangle.</summary>
     [Authored] private SceneObject? _icons = null;
+
+    /// <summary>Not where something else comes in its place.</summary>
+    [Authored] private bool _staysWhileCounting = true;
 
     private bool _isWanted;
 
@@ -65,7 +71,7 @@ public sealed class HudElement : Component
     {
         _isWanted = value;
         var destination = GetComponent<IHudDestination>();
-        while (!_isWanted && destination is { IsExpecting: true })
+        while (!_isWanted && (destination is { IsExpecting: true } || _staysWhileCounting && destination is { IsCounting: true }))
             await Wait.NextUpdate(DestroyToken);
         if (_isWanted == value)
             await (value ? Show() : Hide());

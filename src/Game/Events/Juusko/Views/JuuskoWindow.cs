@@ -126,9 +126,11 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 await _fieldView.HideStateAsync(DestroyToken);
                 break;
             case ChestOpen chest:
-                await ShowRewards(chest.RewardsTransactions, JuuskoFieldView.GetChestType(chest.IsDynamic), _fieldView.Chest);
-                _hintView.ResetHint();
+                var rewards = ShowRewards(chest.RewardsTransactions, JuuskoFieldView.GetChestType(chest.IsDynamic), _fieldView.Chest).AsTask();
+                // It has come forward, and mustn't lie there closed when the player goes on.
                 await _fieldView.HideStateAsync(DestroyToken);
+                _hintView.ResetHint();
+                await rewards;
                 break;
             case ResetSectorType reset:
                 _fieldView.OverrideTypeAsync(reset.SectorNumber, _juuskoModel.Sectors[reset.SectorNumber].SectorType, DestroyToken).Quietly().Forget();

@@ -27,6 +27,7 @@ public sealed class LavaQuestRewardView : FrameworkBehaviour<ILavaQuest>
 
     private TaskCompletionSource? _end;
 
+    /// <summary>Until the player goes on. It stays, for the window closes with it.</summary>
     /// <param name="players">The player is the first.</param>
     public async ValueTask ShowAsync(IReadOnlyList<ITransaction> transactions, IReadOnlyList<PlayerData> players, CancellationToken cancellation)
     {
@@ -40,7 +41,6 @@ public sealed class LavaQuestRewardView : FrameworkBehaviour<ILavaQuest>
         }
         _textMessage.Value = players.Count == 1 ? _localization.GetText(_oneWinnerMessageKey) : _localization.Format(_messageKey, players.Count);
         await _end.Task.WaitAsync(cancellation);
-        SceneObject.SetActive(false);
     }
 
     protected override void OnWake()

@@ -46,6 +46,7 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     [Authored] private float _updateLevelDelay = 0.6f;
 
     private MusicInterlude? _ambient;
+    private Task _counting = Task.CompletedTask;
 
     public event Action? OnInfoButtonClicked;
 
@@ -130,6 +131,7 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
         if (step.IsLost || !_model.TryGiveReward(out var transactions, out var players))
             return;
         await Wait.Seconds(_rewardDelay, cancellation: DestroyToken);
+        await _counting;
         await _rewardView.ShowAsync(transactions, players, DestroyToken);
         BeforeHideAfterVictoryRewardFlow?.Invoke();
         Hide();
@@ -138,7 +140,7 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
     private void ShowFall(Step step)
     {
         ShowOutcome(step.IsLost);
-        CountPlayers(step).Quietly().Forget();
+        _counting = CountPlayers(step).AsTask();
     }
 
     private void ShowOutcome(bool isLost)

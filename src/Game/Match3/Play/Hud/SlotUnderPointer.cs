@@ -12,6 +12,9 @@ public sealed class SlotUnderPointer : FrameworkBehaviour<IMatch3Scene>
 
     [Authored] private ControlAssistant _controls = null!;
     [Authored] private SceneObject _glow = null!;
+
+    /// <summary>Lies behind the chip. While a hint moves that, its empty place doesn't shine.</summary>
+    [Authored] private SceneObject _light = null!;
     [Authored] private SceneObject _frame = null!;
 
     protected override void OnLateUpdate()
@@ -19,7 +22,10 @@ public sealed class SlotUnderPointer : FrameworkBehaviour<IMatch3Scene>
         var rule = _controls.IsControl() && !_controls.IsOverUI() ? _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() : null;
         var held = rule?.HeldSlot;
         Show(_frame, held);
-        Show(_glow, held is null ? rule?.FindSlotToHold(_controls.PointedPlace) : null);
+        var pointed = held is null ? rule?.FindSlotToHold(_controls.PointedPlace) : null;
+        Show(_glow, pointed);
+        if (pointed?.Chip is { } chip)
+            _light.Transform.Position = chip.Transform.Position;
     }
 
     private static void Show(SceneObject mark, Slot? slot)

@@ -49,8 +49,9 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     /// <summary>Something that was carried out with a data provider is seen in the number.</summary>
     public event Action? OnCounterUpdated;
 
-    /// <summary>Also while the number still counts up.</summary>
-    public bool IsExpecting => _flights > 0 || _countUp is not null;
+    public bool IsExpecting => _flights > 0;
+
+    public bool IsCounting => _countUp is not null;
 
     protected IToken Token { get; private set; } = null!;
 
