@@ -92,22 +92,25 @@ public sealed class CutScenesTests : WindowTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatItBringsIntoTheSceneGoesWithIt(bool isSkipped)
+    [InlineData("city/evening/dusk", false, 0)]
+    [InlineData("city/evening/dusk", true, 0)]
+    [InlineData("city/objects/stall/gulls", false, 60)]
+    [InlineData("city/objects/stall/gulls", true, 60)]
+    public void WhatItBringsIntoTheSceneGoesWithIt(string template, bool isSkipped, int framesToFade)
     {
         var player = MakePlayer();
         player.SceneObject.AddComponent<ObjectDestructor>();
-        var graph = Read<Graph>("dusk", """<Graph><InstantiateSceneObject template="city/evening/dusk" /><Wait seconds="0.5" /></Graph>""");
+        var graph = Read<Graph>("guest", $"""<Graph><InstantiateSceneObject template="{template}" /><Wait seconds="0.5" /></Graph>""");
         _module.StartCutscene(new CutsceneDataStruct { Cutscene = graph }, () => _told.Add("over"));
-        Assert.NotNull(Find("dusk"));
+        Assert.NotNull(FindGuest());
         if (isSkipped)
             _module.SkipCurrentCutscene();
         Host.Step(40);
         Assert.Equal(["over"], _told);
-        Assert.Null(Find("dusk"));
+        Host.Step(framesToFade);
+        Assert.Null(FindGuest());
 
-        SceneObject? Find(string name) => player.SceneObject.Scene!.Find(name);
+        SceneObject? FindGuest() => player.SceneObject.Scene!.Find(template.Split('/')[^1]);
     }
 
     [Fact]

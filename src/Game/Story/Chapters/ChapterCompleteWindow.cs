@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
@@ -14,6 +15,8 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <remarks>The rewards are the player's since the chapter was completed: here they are only shown.</remarks>
 public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataConsumer
 {
+    private const float SecondsToTake = 0.2f;
+
     [Inject] private ChaptersController _chaptersController = null!;
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _sound = null!;
@@ -100,8 +103,8 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
         {
             if (_rewardViews.Find(view => view.Data.TokenId == transaction.TokenId) is not { } view)
                 return null;
-            view.SceneObject.SetActive(false);
-            return new DataProvider(view.Transform);
+            view.Transform.ScaleTo(0, SecondsToTake).With(Ease.InBack).Play();
+            return new DataProvider(view.Icon);
         });
         GameTimer.After(_hideWindowDelay, Hide, owner: this);
     }
@@ -123,6 +126,9 @@ public sealed class ChapterRewardView : FrameworkBehaviour<ITokens>, IDataConsum
     [Authored] private Text _amount = null!;
 
     public ChapterReward Data { get; private set; }
+
+    /// <summary>From where it flies.</summary>
+    public Transform Icon => _icon.Transform;
 
     public void SetData(ChapterReward data)
     {

@@ -21,8 +21,11 @@ public sealed class ObjectDestructor : Component
 
     private void Clear()
     {
-        foreach (var sceneObject in _objectsForDestruction)
-            sceneObject.OrNone()?.Destroy();
+        foreach (var sceneObject in _objectsForDestruction.Where(brought => brought.Exists()))
+            if (sceneObject.GetComponent<SceneGuest>() is { } guest)
+                guest.Leave();
+            else
+                sceneObject.Destroy();
         _objectsForDestruction.Clear();
     }
 }

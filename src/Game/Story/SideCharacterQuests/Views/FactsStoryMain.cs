@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
@@ -9,6 +10,8 @@ namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 /// <summary>Somebody's story as a strip of pictures. The one that was just won opens, and after the last one so does the chest.</summary>
 public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsViewsModule>, IDataConsumer
 {
+    private const float SecondsOfText = 0.25f;
+
     [Inject] private IAssets _assets = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject] private ILocalization _localization = null!;
@@ -83,8 +86,11 @@ public sealed class FactsStoryMain : FrameworkBehaviour<ISideCharacterQuestsView
         quest.MarkCompleteStageStageAnimationAsShown();
         await Wait.Seconds(_delayBeforeCompleteStageAnimation, cancellation: DestroyToken);
         await item.ShowStageCompletedAnimationAsync(DestroyToken);
-        if (this.Exists())
-            ShowText();
+        if (!this.Exists())
+            return;
+        ShowText();
+        _descriptionText.Color = _descriptionText.Color.WithAlpha(0);
+        _descriptionText.FadeTo(1, SecondsOfText).Play();
     }
 
     private async Task FinishStory(ISideCharacterQuest quest, StoryItemView item)
