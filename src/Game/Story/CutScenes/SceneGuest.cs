@@ -28,6 +28,11 @@ public sealed class SceneGuest : Component
             AddPart(sprite.Color, color => sprite.Color = color);
         foreach (var figure in SceneObject.GetComponentsInChildren<SkeletonRenderer>())
             AddPart(figure.Color, color => figure.Color = color);
+        foreach (var trail in SceneObject.GetComponentsInChildren<Trail>())
+        {
+            AddPart(trail.StartColor, color => trail.StartColor = color);
+            AddPart(trail.EndColor, color => trail.EndColor = color);
+        }
         Show(0);
         FadeTo(1);
     }
