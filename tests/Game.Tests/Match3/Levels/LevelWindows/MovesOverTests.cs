@@ -9,7 +9,9 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Gui.Data;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -31,6 +33,10 @@ public sealed class MovesOverTests : GameTest
         if (session.CollectedResourcesScores > 0)
             Press<UskoMovesOverWindow>("GiveUp", isImpatient: false);
         WaitFor<UskoLevelExitWindow>();
+
+        // Lives are sold there, and nobody buys without seeing what they have.
+        Services.Resolve<ITokens>().ShowShopWindowByTokenId((int)TokenId.Life, null, "").Forget();
+        Host.StepUntil(() => Scenes.Active.Find<Hud>()!.GetHudElement((int)HudElementId.SoftCurrencyPanel).Visible, 5);
     }
 
     /// <summary>And only who loses more than that is asked once more, which nobody misses who presses twice.</summary>
