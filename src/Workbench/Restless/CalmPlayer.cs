@@ -20,6 +20,7 @@ using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.TimeScale;
 using Orvat.HollinOfUsko.Gui.Data;
+using Orvat.HollinOfUsko.LiveOps;
 using Workbench.Levels;
 
 namespace Workbench.Restless;
@@ -130,6 +131,9 @@ public sealed class CalmPlayer(HeadlessHost host, Random random, Action<string> 
 
     private void Act(string[] ways)
     {
+        // There "Play" would roll the last dice one by one, and lead nowhere for minutes.
+        if (Window?.GetComponentInChildren<SpendTokensButton>() is { IsSpending: true })
+            ways = WaysOut;
         var choices = new List<(int Weight, string What, Action Do)>();
         void MayTap(int weight, string target, Vector2 point) => choices.Add((weight, target, () => host.Input.Tap(point)));
 
