@@ -174,6 +174,9 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
             if (GivingView is null)
             {
                 GivingView = oldView;
+                // Layers that still fall to pieces would stand there whole again.
+                foreach (var view in _stepSkeletalMultiLayerViews)
+                    view.IsIdleAnimationEnabled = false;
                 oldView.OnViewIncreaseLayer(EndGiving);
             }
             var parent = oldView.IsDestroyingEffectAttachedToViewTransform || _needPlayEffectsExceptDestroyingInViewRoot
