@@ -8,11 +8,14 @@ namespace Orvat.HollinOfUsko.PushNotification.Impl;
 /// <summary>Has the desktop show each message when its time comes. A desktop remembers none, so the game must run until then.</summary>
 public sealed class DesktopNotificationsService : INativeNotificationsService
 {
+    private readonly StubNativeNotificationsService _stub = new();
     private readonly Dictionary<string, PlannedMessage> _planned = [];
     private int _count;
 
     public string SetNotification(ChannelId channel, DateTime localTime, string title, string body)
     {
+        if (Device.Messages is NoDesktopMessages)
+            return _stub.SetNotification(channel, localTime, title, body);
         var id = (++_count).ToString(CultureInfo.InvariantCulture);
         _planned[id] = new PlannedMessage(localTime, title, body);
         if (_planned.Count == 1)

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests.Data;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -60,9 +61,9 @@ public sealed record RuntimeChapterData(int ChapterId, bool IsStoryObjectChapter
 /// <summary>What the player sees of a chapter. Its texts are localization keys.</summary>
 public sealed class ChapterViewData : DataAsset
 {
-    [Authored] private string _chapterNameLocKey = "";
-    [Authored] private string _chapterDescriptionLocKey = "";
-    [Authored] private string _chapterSummaryLocKey = "";
+    [Authored, LocalizationKey] private string _chapterNameLocKey = "";
+    [Authored, LocalizationKey] private string _chapterDescriptionLocKey = "";
+    [Authored, LocalizationKey] private string _chapterSummaryLocKey = "";
     [Authored] private Sprite? _chapterIcon = null;
 
     public string ChapterNameLocKey => _chapterNameLocKey;

@@ -23,7 +23,7 @@ public sealed class BankAdBankTileView : FrameworkBehaviour<BankAdPresenter>
     [Authored] private Text _label = null!;
     [Authored] private TransactionView _reward = null!;
     [Authored] private BubbleHint _noAdHint = null!;
-    [Authored] private string _freeLocaleKey = "ui_dlg_chainoffer_free";
+    [Authored, LocalizationKey] private string _freeLocaleKey = "ui_dlg_chainoffer_free";
 
     /// <summary>The same for all that is told of this visit.</summary>
     private readonly Guid _sessionId = Guid.NewGuid();

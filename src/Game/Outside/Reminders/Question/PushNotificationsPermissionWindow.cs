@@ -19,8 +19,8 @@ public sealed class PushNotificationsPermissionWindow : FrameworkBehaviour<PushN
     [Authored] private Image _rewardImage = null!;
     [Authored] private Text _rewardAmountText = null!;
     [Authored] private Text _buttonText = null!;
-    [Authored] private string _getRewardLocalKey = "";
-    [Authored] private string _allowLocalKey = "";
+    [Authored, LocalizationKey] private string _getRewardLocalKey = "";
+    [Authored, LocalizationKey] private string _allowLocalKey = "";
 
     private PushNotificationsPermissionWindowData? _data;
     private bool _isAnswered;
