@@ -44,8 +44,10 @@ public static class LevelBindings
         container.BindLevelWindows();
         container.BindAll<MockMegaPinwheel>();
         container.BindAll<MockSideCharacterQuestsLauncher>();
+        container.BindAll<SideCharactersQuestsOrderProviderStub>();
+        container.BindAll<SideQuestInventorySnapshotProvider>();
         container.BindAll<MockChampionsTournament>();
-        container.BindAll<MockQuestStreak>();
+        container.BindAll<MockQuestStreakModule>();
         container.BindAll<MockWinStreak>().ToInstance(new MockWinStreak(LevelStarter.WinStreakStage));
         container.BindAll<MockHotOffers>();
         container.BindAll<MockMatch3Segmentation>();
@@ -56,7 +58,6 @@ public static class LevelBindings
         container.BindAll<MockStoryPoints>();
         container.BindAll<MockGameProgressData>();
         container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
-        container.BindCutScenes(new CutScenesResourcesProvider());
         container.BindTutorials(new TutorialResourcesProvider());
     }
 }

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -29,6 +31,7 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
+        Container.BindCutScenes(new CutScenesResourcesProvider());
         Container.BindAll<MockLevelEditorLevelsChart>();
         Container.BindAll<NoMoreMoves>().NonLazy();
     }

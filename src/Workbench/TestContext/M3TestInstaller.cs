@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -21,6 +23,7 @@ using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.SyncData;
+using Orvat.HollinOfUsko.Utils;
 using Workbench.Levels;
 
 namespace Tests.Context.Scripts;
@@ -64,7 +67,16 @@ public sealed class M3TestInstaller : ContextInstaller
     {
         Container.BindAll<SoundModuleMock>();
         Container.BindAll<MockSaveEventDispatcher>();
-        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockLiveOpsActionsLauncher>();
         Container.BindAll<MockM3TestsLevelsChart>();
+        Container.BindAll<MockCutScenes>();
+        Container.BindAll<CutScenesResourcesProvider>().ToInstance(new CutScenesResourcesProvider());
+        Container.BindAll<MockQuests>();
+        Container.BindAll<MockCascade>();
+        Container.BindAll<LevelRewardDoublingService>();
+        Container.BindAll<MockLavaQuest>();
+        Container.BindAll<MockDevicesPerformanceTierDeterminant>();
+        Container.BindAll<MockFirebaseRemoteConfigProvider>();
+        Container.BindAll<DiscSpaceUtilsMock>();
     }
 }

@@ -33,6 +33,6 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindSound(_sounds);
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
-        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockLiveOpsActionsLauncher>();
     }
 }
