@@ -65,6 +65,8 @@ public sealed class Camera : Component
         set => _aspect = value;
     }
 
+    public void ResetAspect() => _aspect = null;
+
     /// <summary>The part of the window that the camera fills, in pixels.</summary>
     public Rect PixelRect => new(Viewport.Min * Screen.Size, Viewport.Size * Screen.Size);
 

@@ -78,7 +78,8 @@ public sealed class HudTests : WindowTest
     [Fact]
     public void ASceneLeavesOnlyWhatItNames()
     {
-        _hud.SetVisibleViews([new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.SettingsButton }]).Forget();
+        Container.Resolve<HudManager>().SetVisibleHudObjects(
+            [new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.SettingsButton }]);
         Host.Step(30);
         Assert.Equal([(true, false), (true, true), (false, false)], new[] { HudElementId.LivesPanel, HudElementId.SettingsButton, HudElementId.PlayButton }.Select(Look));
     }
