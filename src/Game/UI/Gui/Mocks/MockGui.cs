@@ -1,3 +1,5 @@
+using Orvat.Framework.Gui.Impl;
+
 namespace Orvat.Framework.Gui;
 
 /// <summary>Shows nothing, for scenes that are tried out by themselves.</summary>
@@ -24,6 +26,16 @@ public class MockGui : IGui
     }
 
     public bool IsSafeScreenViewState(ScreenSide sidesToCheck, SafeScreenToleranceData toleranceData) => true;
+
+    public IHudObject GetHudObjectByID(int id) => new MockHudObject();
+
+    public void RegisterHudObject(int id, IHudObject hudObject)
+    {
+    }
+
+    public void UnregisterHudObject(int id)
+    {
+    }
 
     public bool IsRegistered(int viewId) => true;
 }

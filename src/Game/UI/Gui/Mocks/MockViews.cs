@@ -1,4 +1,5 @@
 using Orvat.Framework.Core;
+using Orvat.Framework.Gui.Impl;
 using R3;
 
 namespace Orvat.Framework.Gui;
@@ -38,4 +39,10 @@ public sealed class MockViewSequence : IViewSequence
     public void Execute()
     {
     }
+}
+
+/// <summary>Has no object.</summary>
+public sealed class MockHudObject : IHudObject
+{
+    public SceneObject Instance => null!;
 }
