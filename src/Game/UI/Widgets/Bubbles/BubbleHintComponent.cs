@@ -38,7 +38,12 @@ public class BubbleHintComponent : Component
             _bubbleImage.Sprite = image;
     }
 
-    public virtual void SetHintTextLocaleKey(string key) => _hintLocalizationTextComponent?.UpdateLocaleKey(key);
+    public virtual void SetHintTextLocaleKey(string key)
+    {
+        // What was never seen takes it when it wakes.
+        _hintLocalizationTextComponent?.SetLocaleKey(key);
+        _hintLocalizationTextComponent?.UpdateLocaleKey(key);
+    }
 
     public void SetHintAlignment(TextAlignment alignment)
     {
