@@ -208,6 +208,13 @@ public class SoundTests : HostTest, IAudioDevice
         Assert.Single(_module.MusicData);
         Host.Step(300);
         Assert.Equal((1, 1, 0), (_calls.Count(call => call == "start tap"), _calls.Count(call => call == "start meadow-tune"), _module.MusicData.Count));
+
+        player.Play();
+        Host.Step(90);
+        Assert.Single(_module.MusicData);
+        player.SceneObject.DestroyNow();
+        Host.Step(120);
+        Assert.Empty(_module.MusicData);
     }
 
     [Fact]
