@@ -71,7 +71,8 @@ public sealed class CharacterFactItem : FrameworkBehaviour<ISideCharacterQuestsV
         _playButton.SceneObject.SetActive(IsActive);
         _plate.Color = _isCompleted ? _completePlateColor : IsLocked ? _lockPlateColor : Color.White;
         _factText.Value = IsLocked ? "" : _localization.GetText(data.QuestId);
-        (_lockText.Value, _bubbleHint.HintText) = DescribeLock();
+        if (IsLocked)
+            (_lockText.Value, _bubbleHint.HintText) = DescribeLock();
         _factProgressContainer.SetData<FactProgress>(quest is null ? [] : [.. quest.Story.Select((_, stage) => DescribeStage(quest, stage)), new FactProgress(0, false)]);
         _factProgressContainer.SceneObject.SetActive(quest is not null);
     }

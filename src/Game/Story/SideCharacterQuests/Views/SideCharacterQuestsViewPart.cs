@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween.Impl;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
@@ -29,7 +30,12 @@ public sealed class SideCharacterQuestsFactsViewPart : SideCharacterQuestsViewPa
         _factsContainer.ScrollToNearestActiveFactAsync(_factsContainer.DestroyToken).Forget();
     }
 
-    public void Back() => OnBackButtonClicked?.Invoke();
+    /// <summary>Only once, however often it is pressed.</summary>
+    public void Back()
+    {
+        if (State is ViewState.Showing or ViewState.Visible)
+            OnBackButtonClicked?.Invoke();
+    }
 
     protected override void OnStart() => _backButton.Clicked += Back;
 }
