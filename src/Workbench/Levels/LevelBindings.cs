@@ -43,7 +43,7 @@ public static class LevelBindings
         container.Bind<TokenSellers>();
         container.BindLevelWindows();
         container.BindAll<MockMegaPinwheel>();
-        container.BindAll<MockSideCharacterQuestsLauncher>();
+        container.BindAll<SideCharacterQuestsMocks>();
         container.BindAll<SideCharactersQuestsOrderProviderStub>();
         container.BindAll<SideQuestInventorySnapshotProvider>();
         container.BindAll<MockChampionsTournament>();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests;
 
-public sealed class MockSideCharacterQuestsLauncher : ISideCharacterQuestsLauncher
+public sealed class SideCharacterQuestsMocks : ISideCharacterQuestsLauncher
 {
     public event Action<int>? OnCharacterBecomeActive { add { } remove { } }
 
