@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
@@ -29,6 +30,9 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
     [Authored] private SceneObject _rewardContainer = null!;
     [Authored] private SceneObject _arrowTargetContainer = null!;
     [Authored] private ITweenSequenceData _rewardFlyTweenSequenceData = null!;
+
+    /// <summary>For what has no counter in sight.</summary>
+    [Authored] private ITweenSequenceData _rewardGoneTween = null!;
     [Authored] private float _rewardCarryOutDelayFromFlyTweenStart = 0;
     [Authored] private float _delayBeforeArrowAnimation = 0;
     [Authored] private ISoundData? _rewardCollectedSoundData = null;
@@ -121,9 +125,23 @@ public sealed class LevelCompleteQuestStreakVisualizer : FrameworkBehaviour<IAss
         var flying = CreateReward(_resources!.FlyingReward);
         if (_rewardCollectedSoundData is not null)
             _sound.PlaySound(_rewardCollectedSoundData);
-        _rewardFlyTweenSequenceData.CreateTweenSequence(flying.Transform).OnComplete(() => flying.SetActive(false, "it has arrived")).Play(0);
+        Fly(flying.Transform).Quietly().Forget();
         GameTimer.After(_rewardCarryOutDelayFromFlyTweenStart, CarryOut, owner: this);
     }
+
+    private async ValueTask Fly(Transform reward)
+    {
+        if (_tokens.FindCounter(_rewardData!.TokenAmountById.TokenId) is { } counter)
+            await _rewardFlyTweenSequenceData.FlyAsync(reward, reward.Position, FindPlace(counter), DestroyToken);
+        else
+            await _rewardGoneTween.PlayAsync(reward, DestroyToken);
+        reward.OrNone()?.SceneObject.SetActive(false, "it has arrived");
+    }
+
+    /// <summary>That of the level's coins hangs on another canvas.</summary>
+    private Vector3 FindPlace(Transform counter) =>
+        SceneObject.GetComponentInParents<Canvas>() is { } here && counter.SceneObject.GetComponentInParents<Canvas>() is { } there
+            ? here.ScreenToWorld(there.WorldToScreen(counter.Position)) : counter.Position;
 
     private void CarryOut()
     {

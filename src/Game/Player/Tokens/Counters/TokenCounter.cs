@@ -75,12 +75,14 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     {
         SetAtOnce(ShownAmount);
         _counterMediator.OnValueUpdated += OnCounterMediatorValueUpdated;
+        _counterMediator.Slots.Add(Slot);
     }
 
     protected override void OnDisable()
     {
         SetAtOnce(Token.Amount.CurrentValue);
         _counterMediator.OnValueUpdated -= OnCounterMediatorValueUpdated;
+        _counterMediator.Slots.Remove(Slot);
     }
 
     protected virtual void OnCounterMediatorValueUpdated(int value, IDataProvider? dataProvider)

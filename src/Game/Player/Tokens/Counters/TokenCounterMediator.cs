@@ -7,6 +7,9 @@ public sealed class TokenCounterMediator
 {
     public event Action<int, IDataProvider?>? OnValueUpdated;
 
+    /// <summary>Those of the counters that are there, the newest last.</summary>
+    public List<Transform> Slots { get; } = [];
+
     public void UpdateValue(int value, IDataProvider? dataProvider)
     {
         if (OnValueUpdated is { } counters)

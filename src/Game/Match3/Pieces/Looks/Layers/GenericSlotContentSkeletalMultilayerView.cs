@@ -36,6 +36,9 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
     /// <summary>What is shown. Setting it shows nothing yet.</summary>
     protected int Layer { get; set; }
 
+    /// <summary>It gives what it has, and then begins anew with all its layers. What they lose meanwhile is seen afterwards.</summary>
+    protected T? GivingView { get; private set; }
+
     protected Transform EmittingEffectsDefaultParentTransform => _slotContent?.ParentSlot.OrNone()?.Transform ?? Transform;
 
     protected Transform? EmittingEffectsExceptDestroyingParentTransform =>
@@ -168,14 +171,21 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
             return;
         if (oldLayer < layer)
         {
-            oldView.OnViewIncreaseLayer(ShowPresentLayer);
+            if (GivingView is null)
+            {
+                GivingView = oldView;
+                // Layers that still fall to pieces would stand there whole again.
+                foreach (var view in _stepSkeletalMultiLayerViews)
+                    view.IsIdleAnimationEnabled = false;
+                oldView.OnViewIncreaseLayer(EndGiving);
+            }
             var parent = oldView.IsDestroyingEffectAttachedToViewTransform || _needPlayEffectsExceptDestroyingInViewRoot
                 ? _viewRoot
                 : EmittingEffectsDefaultParentTransform;
             if (oldView.EffectIncreaseLayerTemplate is { } effect)
                 _content.EmitEffectAndPlay(effect, parent);
         }
-        else
+        else if (GivingView is null)
         {
             // Of several hits at once the first uncovered only the layer below its own.
             Uncover(newView);
@@ -273,6 +283,7 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
     {
         _slotContent = slotContent;
         Layer = layer;
+        GivingView = null;
         foreach (var view in _stepSkeletalMultiLayerViews)
         {
             view.Init();
@@ -289,7 +300,7 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
 
     private T? ShowHit()
     {
-        if (!TryGetLayerView(Layer, out var view))
+        if (GivingView is not null || !TryGetLayerView(Layer, out var view))
             return null;
         UncoverNextLayer();
         Emit(view.EffectHitTemplate);
@@ -310,10 +321,16 @@ public abstract class GenericSlotContentSkeletalMultilayerView<T> : BaseSlotCont
         view.PlayDestroyEffect(_content, null, _viewRoot, EmittingEffectsExceptDestroyingParentTransform);
     }
 
+    private void EndGiving()
+    {
+        GivingView = null;
+        ShowPresentLayer();
+    }
+
     /// <summary>Further layers may have gone since the change began. The end of the last one is not cut short.</summary>
     private void ShowPresentLayer()
     {
-        if (Layer < 1)
+        if (Layer < 1 || GivingView is not null)
             return;
         var isHit = IsAnimationPlayed(AnimationType.OnHitAnimation);
         UpdateLayerTemplate(Layer);

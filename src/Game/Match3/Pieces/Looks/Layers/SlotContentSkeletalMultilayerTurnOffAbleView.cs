@@ -166,7 +166,9 @@ public class SlotContentSkeletalMultilayerTurnOffAbleView : SlotContentSkeletalM
         if (IsPlayedDestroyAnimation || !TryGetLayerView(_layerForTurnOffAnimation, out var view))
             return;
         // What falls to pieces stays gone, and the layer below it is seen to switch.
-        if (view.IsDestroyAnimationPlayed && Layer > 0 && TryGetLayerView(Layer, out var below))
+        if (GivingView is { } giving)
+            view = giving;
+        else if (view.IsDestroyAnimationPlayed && Layer > 0 && TryGetLayerView(Layer, out var below))
             view = below;
         _isChangeOnOffStateInProgress = true;
         DisableIdling();
