@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.HotOffers;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -10,11 +11,17 @@ namespace Orvat.DeveVudodad.BattlePass;
 /// <summary>Sells the gold track. Whoever has taken it sees the locks spring open.</summary>
 public sealed class BattlePassInAppPurchaseItem : ActionPurchaseItem
 {
+    [Inject] private InAppPurchasesModule _purchases = null!;
+
     /// <summary>Closes behind the purchase, if this is not the row itself.</summary>
     [Authored] private SceneObject? _windowToClose = null;
 
     /// <summary>A tile among others, that makes room then.</summary>
     [Authored] private bool _isInBank = false;
+
+    /// <summary>Seen during a sale, with the price that the gold track usually has.</summary>
+    [Authored] private SceneObject? _uwpDiscountPriceRoot = null;
+    [Authored] private Text? _uwpListPriceText = null;
 
     private IPurchasableByCrystalsView? _shop;
 
@@ -30,6 +37,25 @@ public sealed class BattlePassInAppPurchaseItem : ActionPurchaseItem
         base.SetData(dataProvider);
         _shop = dataProvider!.GetData<IPurchasableByCrystalsView>();
     }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // A sale begins when the store says so, and ends by the clock.
+        GameTimer.Every(1, SetBuyButtonPriceText, owner: this);
+    }
+
+    protected override void SetBuyButtonPriceText()
+    {
+        base.SetBuyButtonPriceText();
+        var isCheaper = Store.HasActiveSalePrice(PurchaseItemRuntime, out var originalPrice);
+        _uwpDiscountPriceRoot?.SetActive(isCheaper);
+        if (isCheaper)
+            _uwpListPriceText?.Value = FormatPrice(originalPrice!);
+    }
+
+    protected override Task ShowPurchaseConfirmWindow(ITransaction[] transactions) =>
+        _purchases.ShowCustomPurchaseConfirmWindow(transactions, BattlePass.Skin.PurchaseConfirmWindow, hidePreviousView: false, new DataProvider(BattlePass));
 
     protected override async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {

@@ -37,9 +37,16 @@ public interface IPlatformStoreListener
 /// <param name="PriceText">As the store writes it.</param>
 public sealed record StoreProduct(string Id, string StoreSpecificId, string PriceText, decimal Price, string Currency)
 {
+    /// <summary>None while the price is the usual one.</summary>
+    public StoreSale? Sale { get; init; }
+
     /// <summary>What the player pays, if others usually pay so much for it.</summary>
     public float GetPriceInUsd(float usualPrice) => Price > 0 ? usualPrice : 0;
 }
+
+/// <summary>For some time a product costs less.</summary>
+/// <param name="PriceText">Of the usual price.</param>
+public sealed record StoreSale(string PriceText, decimal Price, DateTime EndUtc);
 
 /// <summary>Analytics know the numbers and the names.</summary>
 public enum PurchaseFailureReason

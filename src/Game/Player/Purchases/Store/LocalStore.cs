@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -15,12 +16,37 @@ public sealed class LocalStore(
     InAppPurchasesResourcesProvider resources, IViewStack viewStack, IClock clock, ILocalization localization, IPersistentDataPathManager paths)
     : IPlatformStore
 {
+    private static readonly TimeSpan SaleDuration = TimeSpan.FromHours(1);
+
     private readonly Dictionary<string, StoreProduct> _products = [];
+    private DateTime _saleEndUtc;
     private IPlatformStoreListener _listener = null!;
     private StoreBooks? _books;
     private StoreProduct? _askedFor;
 
     public string Name => "Local";
+
+    /// <summary>For testers: it says what everything would cost in a store that takes money.</summary>
+    public bool HasPrices
+    {
+        get;
+        set
+        {
+            field = value;
+            _listener.OnInitialized(_products.Keys.Select(FindProduct).OfType<StoreProduct>());
+        }
+    }
+
+    /// <summary>For testers: half the price, for an hour.</summary>
+    public bool HasSale
+    {
+        get => _saleEndUtc > Device.UtcNow;
+        set
+        {
+            _saleEndUtc = value ? Device.UtcNow + SaleDuration : default;
+            HasPrices |= value;
+        }
+    }
 
     /// <summary>Until the next pack; zero when there is one.</summary>
     public TimeSpan TimeToNextPack
@@ -54,7 +80,17 @@ public sealed class LocalStore(
     }
 
     /// <summary>The player may have changed the language since.</summary>
-    public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId) is { } product ? product with { PriceText = PriceText } : null;
+    public StoreProduct? FindProduct(string productId)
+    {
+        if (_products.GetValueOrDefault(productId) is not { } product)
+            return null;
+        if (!HasPrices || !resources.TryGetAvailablePurchaseItem(productId, out var item))
+            return product with { PriceText = PriceText };
+        var price = (decimal)item.PriceInUsd;
+        return HasSale
+            ? product with { PriceText = WritePrice(price / 2), Price = price / 2, Sale = new StoreSale(WritePrice(price), price, _saleEndUtc) }
+            : product with { PriceText = WritePrice(price), Price = price };
+    }
 
     public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
 
@@ -78,6 +114,8 @@ public sealed class LocalStore(
         Books.LastPurchase = null;
         WriteBooks();
     }
+
+    private static string WritePrice(decimal price) => $"${price.ToString("F2", CultureInfo.InvariantCulture)}";
 
     private async ValueTask Sell(StoreProduct product)
     {

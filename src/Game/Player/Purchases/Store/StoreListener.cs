@@ -45,6 +45,17 @@ public sealed class StoreListener(
 
     public StoreProduct? FindProduct(string productId) => store.FindProduct(productId);
 
+    /// <summary>The save knows what the store last said, for as long as that doesn't answer.</summary>
+    /// <param name="originalPrice">Without the sale.</param>
+    public bool HasActiveSalePrice(PurchaseItemRuntimeData item, out string? originalPrice)
+    {
+        var (save, id) = (saveStateProvider.InAppSave, item.StoreSpecificItemId);
+        (originalPrice, var end) = FindProduct(item.OrvatItemId) is { } product ? (product.Sale?.PriceText, product.Sale?.EndUtc)
+            : save.GetLastIsOnSaleForItemId(id) ? (save.GetLocalizedBasePriceForItemId(id), save.GetSaleEndDateUtcForItemId(id))
+            : default;
+        return end > Device.UtcNow;
+    }
+
     public bool IsAvailable(string productId) => store.FindProduct(productId) is { } product && store.IsAvailable(product);
 
     /// <param name="onCompleted">Called once, with whether the product is paid for, and tells whether it is safe with the player.</param>
