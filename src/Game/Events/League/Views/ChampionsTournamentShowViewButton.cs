@@ -14,7 +14,13 @@ public sealed class ChampionsTournamentShowViewButton : ShowViewButton
 
     private DailyTournamentAction? Race => LiveOpsActionLauncher.GetLaunchedLiveOpsAction<DailyTournamentAction>();
 
-    protected override void OnStart() => SceneObject.SetActive(Race is not null);
+    protected override void OnStart()
+    {
+        SceneObject.SetActive(Race is not null);
+        LiveOpsActionLauncher.OnDailyTournamentFinished += Hide;
+    }
+
+    protected override void OnDestroy() => LiveOpsActionLauncher.OnDailyTournamentFinished -= Hide;
 
     protected override void OnClickShowView()
     {
@@ -35,6 +41,8 @@ public sealed class ChampionsTournamentShowViewButton : ShowViewButton
         race.UpdateCurrentTournamentData();
         ShowMessage(state).Forget();
     }
+
+    private void Hide() => SceneObject.SetActive(false);
 
     private Task ShowMessage(NakamaTournamentState state) => state switch
     {

@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
 
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 
@@ -50,6 +51,11 @@ public sealed class DailyTournamentTimer : DailyTournamentLabel
 /// <summary>Where the player stands in it.</summary>
 public sealed class DailyTournamentPlayerPosition : DailyTournamentLabel
 {
+    [Inject] private ILocalization _localization = null!;
+
+    /// <summary>What the place stands in, if not alone.</summary>
+    [Authored] private string _placeKey = "";
+
     private DailyTournamentAction? _race;
 
     protected override void Show(DailyTournamentAction? race)
@@ -68,5 +74,9 @@ public sealed class DailyTournamentPlayerPosition : DailyTournamentLabel
 
     private void Release() => _race?.OnBoardChanged -= ShowPlace;
 
-    private void ShowPlace() => SceneObject.RequireComponent<Text>().Value = _race?.CurrentTournamentUserRank ?? "";
+    private void ShowPlace()
+    {
+        var place = _race?.CurrentTournamentUserRank ?? "";
+        SceneObject.RequireComponent<Text>().Value = _placeKey.Length > 0 ? string.Format(_localization.GetText(_placeKey), place.Length > 0 ? place : "-") : place;
+    }
 }
