@@ -51,6 +51,12 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
 
     public string Id { get; private set; } = "";
 
+    /// <summary>Over which it floats, in the world of the interface.</summary>
+    public Vector3 HeadPosition => Transform.Position;
+
+    /// <inheritdoc cref="HeadPosition"/>
+    public Vector3 PersonPosition => Transform.LocalToWorld(new Vector3(0, _canvas is null ? 0 : -FindPersonHeight() / 2, 0));
+
     private RectTransform Bubble => (RectTransform)Transform;
 
     public void SetData(IDataProvider? dataProvider)
