@@ -87,6 +87,7 @@ public sealed class MergeProgressBarController : Component
     private async ValueTask BackProgressBarAsync()
     {
         var full = _progressBar.UpdatedValue;
+        _progressBar.SetText(0, _progressBar.MaxProgressBarStage);
         for (var time = 0f; time < _progressBarBackDuration; time += GameTime.Delta)
         {
             _progressBar.UpdatedValue = full * (1 - time / _progressBarBackDuration);
@@ -102,6 +103,7 @@ public sealed class MergeProgressBarController : Component
         var isFlying = (TokenId)reward.Token.TokenId is TokenId.Coin or TokenId.Crystal or TokenId.Life or TokenId.LivesUnlimited or TokenId.Merge;
         if (reward.RewardType == MergeMilestoneRewardType.Token && _mergeRewards.Transactions.Count > 0)
             CarryOutNext(isFlying ? new DataProvider(_reward.Transform) : null);
+        _rewardAmount.Value = "";
         await _flyTween.PlayAsync(_reward.Transform, DestroyToken);
         if (reward.RewardType == MergeMilestoneRewardType.Field)
             _fadeController.PlayHideFadeAnimation();

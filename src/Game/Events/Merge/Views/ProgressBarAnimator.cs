@@ -20,12 +20,14 @@ public sealed class ProgressBarAnimator : Component
     [Authored] private ITweenSequenceData _tokensIconReactionTween = null!;
 
     private int _rising;
+    private int _points;
 
     public bool IsAnimating => _rising > 0 || _progressBarController.IsAnimating;
 
     public async ValueTask ShowAnimationAsync(int pointsToAdd, int collectedPointsAfterMerge, Vector3 position)
     {
         _rising++;
+        _points = collectedPointsAfterMerge;
         var label = _instantiator.Create(_addPointsAnimatorTemplate, _addPointsAnimatorContainer);
         label.Value = $"+{pointsToAdd}";
         label.Transform.Position = position;
@@ -34,6 +36,13 @@ public sealed class ProgressBarAnimator : Component
         label.SceneObject.Destroy();
         _tokensIconReactionTween.CreateTweenSequence(_tokensIconObject).Play(0);
         _rising--;
-        _progressBarController.ShowProgress(collectedPointsAfterMerge);
+        _progressBarController.ShowProgress(_points);
+    }
+
+    /// <summary>Who leaves at once gets the gift that the last merge has reached all the same.</summary>
+    protected override void OnDisable()
+    {
+        if (_rising > 0)
+            _progressBarController.ShowProgress(_points);
     }
 }
