@@ -7,6 +7,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.OrvatTween.Impl;
@@ -15,12 +16,15 @@ using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.SyncData;
 using Orvat.HollinOfUsko.Utils;
@@ -40,6 +44,7 @@ public sealed class M3TestInstaller : ContextInstaller
     [Authored] private ProtoBalance _baseBalanceAsset = null!;
     [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
     [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
+    [Authored] private ProtoRemoteConfig _remoteConfig = null!;
 
     public override void InstallBindings()
     {
@@ -47,17 +52,35 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, null);
         Container.BindBubbleHints();
         Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        var remoteConfig = _remoteConfig.LoadData() ?? new RemoteConfig();
+        BindTechAnalytics(remoteConfig);
         BindSave();
         Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        if (remoteConfig.FirebaseAnalyticsEnable == true)
+            Container.BindSignal<OnCollectPerformanceData, M3TestsTechAnalyticsAssistant>((assistant, signal) => assistant.OnCollectPerformanceData(signal));
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
+    }
+
+    /// <summary>Whoever wants to know how smoothly recorded games run switches it on in the configuration.</summary>
+    private void BindTechAnalytics(RemoteConfig remoteConfig)
+    {
+        if (remoteConfig.FirebaseAnalyticsEnable != true)
+        {
+            Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+            return;
+        }
+        Container.Bind<RemoteConfig>().ToInstance(remoteConfig);
+        Container.BindAll<MockFirstSessionDataProvider>();
+        Container.BindAll<EventJournal>();
+        Container.BindAll<FirebaseAnalyticsService>();
+        Container.Bind<M3TestsTechAnalyticsAssistant>();
     }
 
     private void BindSave()
     {
         Container.BindPersistentStorage();
         Container.Bind<IDeviceId>().To<DeviceId>();
-        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
         Container.BindAll<StorageDataManager>();
         Container.BindSaveState();

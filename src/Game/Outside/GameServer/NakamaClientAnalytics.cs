@@ -1,3 +1,5 @@
+using Nakama;
+
 namespace Orvat.DeveVudodad.Nakama.Impl;
 
 /// <summary>Tells how long each call took and how it ended. Of those that come often, only failures are told.</summary>
@@ -13,13 +15,13 @@ public sealed class NakamaClientAnalytics(SignalBus signalBus, INakamaClient cli
     protected override async Task<T> Send<T>(Func<Task<T>> call, (string Name, object? Value)[]? parameters, string operation)
     {
         var isFrequent = FrequentOperations.Contains(operation);
-        if (parameters is [.., (_, global::Nakama.IApiWriteStorageObject { Collection: SAVE_COLLECTION, Key: SAVE_KEY })])
+        if (parameters is [.., (_, IApiWriteStorageObject { Collection: SAVE_COLLECTION, Key: SAVE_KEY })])
             operation = SAVE_NAME;
         var id = $"{Guid.NewGuid()}";
         var start = GameTime.Scaled.Now;
         if (!isFrequent)
             signalBus.Fire(new OnTechNakamaOperationStarted(id, operation));
-        var result = await call();
+        var result = await Watch(call, parameters);
         var milliseconds = (long)((GameTime.Scaled.Now - start) * 1000);
         if (result.Failure)
             signalBus.Fire(new OnTechNakamaOperationFailed(id, operation, milliseconds, result.Message, result.GrpcCode, result.StatusCode));
@@ -27,7 +29,25 @@ public sealed class NakamaClientAnalytics(SignalBus signalBus, INakamaClient cli
             signalBus.Fire(new OnTechNakamaOperationSuccess(id, operation, milliseconds));
         return result;
     }
+
+    private async Task<T> Watch<T>(Func<Task<T>> call, (string Name, object? Value)[]? parameters)
+    {
+        try
+        {
+            return await call();
+        }
+        catch (Exception exception) when (parameters is [(_, IApiReadStorageObjectId id), ..])
+        {
+            var answer = exception as ApiResponseException;
+            signalBus.Fire(new OnTechNakamaReadStorageError(
+                $"{Guid.NewGuid()}", id.Collection, id.Key, exception.Message, answer?.GrpcStatusCode ?? 0, answer?.StatusCode ?? 0));
+            throw;
+        }
+    }
 }
+
+/// <summary>Something kept on the server couldn't even be asked for.</summary>
+public sealed record OnTechNakamaReadStorageError(string Id, string Collection, string Key, string Message, long GRPCCode, long StatusCode);
 
 public sealed record OnTechNakamaOperationStarted(string Id, string Name);
 

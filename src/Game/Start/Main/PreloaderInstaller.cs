@@ -49,6 +49,7 @@ public sealed class PreloaderInstaller : ContextInstaller
         TweenHelper.Init();
         var remoteConfigProvider = new RemoteConfigProvider(_remoteConfig);
         Container.Bind<ITechAnalyticsSender>().ToInstance(remoteConfigProvider);
+        Container.Bind<RemoteSyncAnalyticsData>().ToInstance(remoteConfigProvider.SyncAnalyticsData);
         var remoteConfig = remoteConfigProvider.GetRemoteConfig();
         BindConfigured(remoteConfig);
         Container.BindFirstSession();

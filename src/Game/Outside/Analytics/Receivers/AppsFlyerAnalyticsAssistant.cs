@@ -25,11 +25,20 @@ public sealed class AppsFlyerAnalyticsAssistant : IAnalyticsAssistant, IAppsFlye
     {
         if (!data.IsForAttribution)
             return;
-        var values = GetValues(common, data);
+        var values = GetValues(data.HasOwnGuid ? common with { EventGuid = Guid.NewGuid() } : common, data);
+        UserGuidValidate(values);
+        if (!IsAnalyticsLogEnabled)
+            return;
+        if (data.EventName.Length > 0)
+            _attribution.LogEvent(data.EventName, values);
+        else
+            Engine.Log.Exception(new ArgumentException($"#AppsFlyerAnalyticsService# Missing event name in parameters. Keys: {string.Join(", ", values.Keys)}"));
+    }
+
+    private static void UserGuidValidate(Dictionary<string, string?> values)
+    {
         if (values.TryGetValue("user_guid", out var player) && !GuidUtils.IsGuidTypeD(player))
             Engine.Log.Exception(new FormatException($"#AppsFlyerAnalyticsService# Invalid user_guid format - {player}"));
-        if (IsAnalyticsLogEnabled)
-            _attribution.LogEvent(data.EventName, values);
     }
 
     private static Dictionary<string, string?> GetValues(CommonData common, EventData data) =>
