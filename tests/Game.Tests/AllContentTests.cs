@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
@@ -11,6 +12,8 @@ namespace Game.Tests;
 
 public class AllContentTests
 {
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     [Fact]
     public void EveryFileLoads()
     {
@@ -29,6 +32,24 @@ public class AllContentTests
             var kind = reference.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>));
             Assert.NotNull(Assets.Find(reference.AssetId, kind?.GenericTypeArguments[0] ?? typeof(object)));
         });
+    }
+
+    [Fact]
+    public void EveryFigureHasTheAnimationsThatAreAskedOfIt()
+    {
+        WorkbenchComponents.Use();
+        using var host = new HeadlessHost();
+        var missing = from owner in FindValues()
+                      from member in owner.GetType().GetMembers(Members)
+                      where member.GetCustomAttribute<SkeletonAnimationNameAttribute>() is not null
+                      let name = (string?)Read(owner, member)
+                      where name is { Length: > 0 }
+                      let holder = owner.GetType().GetMember(member.GetCustomAttribute<SkeletonAnimationNameAttribute>()!.SkeletonPropertyName, Members).Single()
+                      where (Read(owner, holder) as ISkeletonHolder)?.Skeleton.Data.Find(name) is null
+                      select $"{owner}: {member.Name} is '{name}'";
+        Assert.Empty(missing);
+
+        static object? Read(object owner, MemberInfo member) => member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)member).GetValue(owner);
     }
 
     /// <summary>One that nobody reads is misspelt.</summary>
@@ -78,10 +99,12 @@ public class AllContentTests
         Assert.DoesNotContain(host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
     }
 
+    private static List<IAssetReference> FindReferences() => [.. FindValues().OfType<IAssetReference>().Where(reference => reference.AssetId.Length > 0)];
+
     /// <summary>All that data assets and templates have in their fields.</summary>
-    private static List<IAssetReference> FindReferences()
+    private static List<object> FindValues()
     {
-        var found = new List<IAssetReference>();
+        var found = new List<object>();
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var entry in Assets.Entries.Where(entry => entry.Kind is ContentKind.Data or ContentKind.Template).ToList())
         {
@@ -96,11 +119,10 @@ public class AllContentTests
         {
             if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true } || !seen.Add(value))
                 return;
-            if (value is IAssetReference { AssetId.Length: > 0 } reference)
-            {
-                found.Add(reference);
-            }
-            else if (value is IEnumerable items)
+            found.Add(value);
+            if (value is IAssetReference { AssetId.Length: > 0 })
+                return;
+            if (value is IEnumerable items)
             {
                 foreach (var item in value is IDictionary map ? map.Values : items)
                     Look(item);
@@ -108,7 +130,7 @@ public class AllContentTests
             else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
             {
                 for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
-                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    foreach (var field in type.GetFields(Members | BindingFlags.DeclaredOnly))
                         Look(field.GetValue(value));
             }
         }
