@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework.Graphs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -11,13 +12,13 @@ public sealed class StartM3LevelAction : FrameworkActionTask<LevelSelectorsModul
     [Inject] private IQuests _quests = null!;
     [Inject] private LevelStartEventSender _levelStartEventSender = null!;
 
-    public int QuestId { get; set; }
+    public QuestId QuestId { get; set; }
 
     public int GoalId { get; set; }
 
     protected override void OnExecute()
     {
-        if (_quests.GetGoalFromAvailableQuest(QuestId, GoalId) is { } goal)
+        if (_quests.GetGoalFromAvailableQuest((int)QuestId, GoalId) is { } goal)
         {
             _levelStartEventSender.RememberData(default, $"{goal.GoalTitle}_{goal.CurrentStage}");
             _levelSelectors.StartLevel(goal);
