@@ -14,7 +14,7 @@ public sealed class ChestLooks : Component
     [Authored] private SceneObject _picture = null!;
     [Authored] private LockSkeletonView _lock = null!;
 
-    private List<ChestSkeletonView> Chests => SceneObject.GetComponentsInChildren<ChestSkeletonView>();
+    private List<ChestSkeletalView> Chests => SceneObject.GetComponentsInChildren<ChestSkeletalView>();
 
     public void Show() => Chests.ForEach(chest => chest.PlayShowAnimation());
 
@@ -32,7 +32,7 @@ public sealed class ChestLooks : Component
     {
         var looks = Enum.GetValues<TokensChestType>().Where(look => look != TokensChestType.NonChest).ToList();
         foreach (var look in looks)
-            _instantiator.Create(_chest, SceneObject).RequireComponent<ChestSkeletonView>().SetSkin(look);
+            _instantiator.Create(_chest, SceneObject).RequireComponent<ChestSkeletalView>().SetSkin(look);
         foreach (var look in looks)
             _instantiator.Create(_picture, SceneObject).RequireComponent<ChestTweenView>().SetSkin(look);
     }

@@ -46,6 +46,19 @@ public sealed class DataTests
         Assert.NotSame(template.Signs, copy.Signs);
     }
 
+    [Fact]
+    public void AnEnumerationGivesIdsWithTheirNames()
+    {
+        var numbers = new EnumIdIntDataProvider<IdAttribute, Selector>();
+        Assert.Equal([0, 1], numbers.Ids);
+        Assert.Equal("AutocompleteControl", numbers[1]);
+        Assert.Equal("Value with id 2 doesn't found.", Assert.Throws<ArgumentException>(() => numbers[2]).Message);
+
+        var names = new EnumIdStringDataProvider<IdAttribute, Selector>();
+        Assert.Equal("DropDownControl", names["DropDownControl"]);
+        Assert.Equal("Value with id None doesn't found.", Assert.Throws<ArgumentException>(() => names["None"]).Message);
+    }
+
     public sealed class Signs : IdMapAsset<string>
     {
         public override Type AttributeType => typeof(IdAttribute);

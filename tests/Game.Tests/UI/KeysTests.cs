@@ -18,4 +18,17 @@ public sealed class KeysTests : GameTest
         Host.Input.Press(Key.Enter);
         WaitForLevel();
     }
+
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Escape)]
+    public void KeysLeadOnWhereATapAnywhereDoes(Key key)
+    {
+        PlayLevel();
+        WinLevel();
+        WaitFor<UskoWellDoneDialog>();
+        Host.Step(60);
+        Host.Input.Press(key);
+        Host.StepUntil(() => !IsOpen<UskoWellDoneDialog>(), 3);
+    }
 }

@@ -68,6 +68,13 @@ public sealed class Animator : Component
         return true;
     }
 
+    /// <summary>It may be seen before its first update.</summary>
+    protected override void OnEnable()
+    {
+        if (Current is not null)
+            Pose();
+    }
+
     protected override void OnUpdate()
     {
         if (Current is not { } state)

@@ -26,3 +26,9 @@ public interface IDataListConsumer
 {
     void SetData<T>(IReadOnlyList<T> typedData, IDataProvider? dataProvider);
 }
+
+/// <summary>Has items of several kinds, to be asked for by their type.</summary>
+public interface IDataListProvider
+{
+    IEnumerable<T> GetData<T>();
+}

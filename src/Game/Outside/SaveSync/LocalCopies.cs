@@ -20,10 +20,12 @@ public sealed class LocalCopies(IPersistentDataPathManager pathManager)
 
     public void Keep(SaveState save) => Guarded.Run(() =>
     {
-        var folder = pathManager.PersistentDataPath;
-        SafeFile.WriteAllBytes(Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}")), save.ToByteArray());
-        // Not by their names: older ones have the years of the system's calendar.
-        foreach (var old in new DirectoryInfo(folder).GetFiles($"{Prefix}*").OrderByDescending(copy => copy.LastWriteTimeUtc).Skip(KeptCopies))
+        var folder = new DirectoryInfo(pathManager.PersistentDataPath);
+        var newest = string.Create(CultureInfo.InvariantCulture, $"{Prefix}{Device.Now:yyyy-MM-dd-HHmmss}");
+        SafeFile.WriteAllBytes(Path.Combine(folder.FullName, newest), save.ToByteArray());
+        // Not by their names: older ones have the years of the system's calendar. Those of a clock that was ahead don't push out the newest either.
+        var others = folder.GetFiles($"{Prefix}*").Where(copy => copy.Name != newest);
+        foreach (var old in others.OrderByDescending(copy => copy.LastWriteTimeUtc).Skip(KeptCopies - 1))
             old.Delete();
     });
 }

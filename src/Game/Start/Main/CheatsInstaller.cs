@@ -2,15 +2,20 @@ using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.DeveVudodad.WhatsNew.Impl;
+using Orvat.Framework;
 using Orvat.Framework.AppTime.Cheats;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.Framework.Localization;
 using Orvat.Framework.Logger.Cheats;
 using Orvat.Framework.Logger.Console;
 using Orvat.Framework.Performance.Cheats;
@@ -23,6 +28,7 @@ using Orvat.HollinOfUsko.Cheats;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.LevelsChart.Impl.Cheats;
+using Orvat.HollinOfUsko.Localization.Data;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -53,6 +59,9 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<PersistentDataManager>();
         Container.BindAll<PerformanceResourcesProvider>().ToInstance(Assets.Load<PerformanceResourcesProvider>(_performanceResourcesProvider.AssetId));
         Container.BindAll<PerformanceModule>();
+        Container.Bind<IIdProvider<LanguageAttribute, int>>().To<EnumIdIntDataProvider<LanguageAttribute, Language>>();
+        Container.Bind<IIdProvider<QuestIdAttribute, int>>().To<EnumIdIntDataProvider<QuestIdAttribute, QuestId>>();
+        Container.Bind<IIdProvider<TokenIdAttribute, int>>().To<EnumIdIntDataProvider<TokenIdAttribute, TokenId>>();
         BindPages();
     }
 

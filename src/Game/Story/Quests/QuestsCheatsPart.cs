@@ -8,6 +8,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Localization;
@@ -25,6 +26,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     private const string Category = "Quests";
     private const int START_QUEST_CHAPTERS_PER_GROUP = 10;
 
+    [Inject] private IIdProvider<QuestIdAttribute, int> _questNames = null!;
     [Inject] private QuestsDataController _questsDataController = null!;
     [Inject] private QuestTreeModel _questTreeModel = null!;
     [Inject] private QuestsResourcesProvider _resourcesProvider = null!;
@@ -67,7 +69,7 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
         from goal in GetGoals(questId)
         where !_questsDataController.QuestState.IsGoalCompleted(questId, goal.Id)
         select new CheatItem(
-            GetChapterPath(questId), string.Create(CultureInfo.InvariantCulture, $"{(QuestId)questId}_{goal.Id} (ID {questId}) {ReadTitle(goal)}"),
+            GetChapterPath(questId), string.Create(CultureInfo.InvariantCulture, $"{_questNames[questId]}_{goal.Id} (ID {questId}) {ReadTitle(goal)}"),
             CheatViewType.Default, () => Skip([.. _questTreeModel.GetAllNodesBelow(questId)], new QuestGoalPair(questId, goal.Id)))
         {
             TextAlignment = TextAlignment.Left,

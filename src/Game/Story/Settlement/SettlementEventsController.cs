@@ -8,8 +8,6 @@ namespace Orvat.HollinOfUsko.Settlement.Impl;
 /// <summary>Shows the events of the story in the settlement, as soon as they come. What can only be shown elsewhere is kept for the next scene.</summary>
 public sealed class SettlementEventsController : StoryPointEventsController
 {
-    private readonly List<IStoryPointEvent> _repeatableStoryPointEvents = [];
-
     protected override void AddStartStoryPointEvents() => Module.AddStoryPointEvent(new UpdateHudVisibilityStoryPointEvent(true), true);
 
     protected override void OnStart()
@@ -29,19 +27,11 @@ public sealed class SettlementEventsController : StoryPointEventsController
     {
         if (Module.IsStoryPointEventsRunning)
             Module.ClearEvents();
-        if (_repeatableStoryPointEvents.Count == 0)
-            return;
         Module.OnStoryPointEventAdded -= RunAtOnce;
-        foreach (var storyPointEvent in _repeatableStoryPointEvents)
-            Module.AddStoryPointEvent(storyPointEvent, true);
+        Module.PassOnKeptEvents();
     }
 
-    /// <summary>A queue that is looked through again still has those that were kept before.</summary>
-    protected override void OnEmptyExecutorEncountered(IStoryPointEvent storyPointEvent)
-    {
-        if (!_repeatableStoryPointEvents.Contains(storyPointEvent))
-            _repeatableStoryPointEvents.Add(storyPointEvent);
-    }
+    protected override void OnEmptyExecutorEncountered(IStoryPointEvent storyPointEvent) => Module.KeepForNextScene(storyPointEvent);
 
     private void RunAtOnce() => Module.RunStoryPointEventsForcefully(false);
 }

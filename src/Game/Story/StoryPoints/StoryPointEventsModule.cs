@@ -14,6 +14,9 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
 
     /// <summary>What the open scene has taken over, the next one first.</summary>
     private readonly List<IStoryPointEvent> _queue = [];
+
+    /// <summary>What the open scene can't show, for the next one.</summary>
+    private readonly List<IStoryPointEvent> _kept = [];
     private int _windowsOfVisit;
 
     public event Action? OnStartInitStoryPointEventsController;
@@ -90,6 +93,19 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
         _queue.Clear();
     }
 
+    /// <summary>A queue that is looked through again still has those that were kept before.</summary>
+    public void KeepForNextScene(IStoryPointEvent storyPointEvent)
+    {
+        if (!_kept.Contains(storyPointEvent))
+            _kept.Add(storyPointEvent);
+    }
+
+    public void PassOnKeptEvents()
+    {
+        _pending.AddRange(_kept);
+        _kept.Clear();
+    }
+
     public void ClearEventsExcludeType(StoryPointEventType storyPointEventType)
     {
         Drop(waiting => waiting.StoryPointEventType != storyPointEventType);
@@ -102,7 +118,7 @@ public sealed class StoryPointEventsModule(StoryPointEventsResourcesProvider res
     public bool IsEventTypeInQueue(StoryPointEventType storyPointEventType) =>
         CurrentStoryPointEventsController is not null && AnyInQueue(waiting => waiting.StoryPointEventType == storyPointEventType);
 
-    public bool Any(Func<IStoryPointEvent, bool> predicate) => _pending.Any(predicate);
+    public bool Any(Func<IStoryPointEvent, bool> predicate) => _pending.Concat(_kept).Any(predicate);
 
     public bool AnyInQueue(Func<IStoryPointEvent, bool> predicate) => _queue.Any(predicate);
 

@@ -25,7 +25,7 @@ public abstract class BattlePassRewardItem : Component
 
     /// <summary>For what is given in minutes.</summary>
     [Authored] private SceneObject? _iconTimer = null;
-    [Authored] private ChestSkeletonView _chestSkeleton = null!;
+    [Authored] private ChestSkeletalView _chestSkeleton = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _rewardsHint = null!;
     [Authored] private SceneObject _textHint = null!;

@@ -11,7 +11,7 @@ public sealed class SafeRewardWindow : Component, IDataConsumer
     private const float SecondsUntilOpening = 0.6f;
 
     [Authored] private LockSkeletonView _safeLockSkeleton = null!;
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private SceneObject _crystals = null!;
     [Authored] private Text _text = null!;
 

@@ -89,7 +89,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
 
     private async ValueTask ShowCollected(DailyQuestTask view, bool isChestFull, IReadOnlyList<ITransaction> goods)
     {
-        var (step, from) = (view.StepIndex, view.TokenPosition);
+        var (step, from) = (view.StepIndex, view.TokenIconPosition);
         view.ShowCollected();
         var stone = _instantiator.Create(_stoneTemplate, _stones);
         stone.GetComponent<Image>()!.Sprite = _model.GetStepTokenSprite(step);

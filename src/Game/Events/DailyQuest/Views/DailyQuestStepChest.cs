@@ -13,7 +13,7 @@ public sealed class DailyQuestStepChest : Component
     [Inject] private ILocalization _localization = null!;
     [Inject] private IDailyQuestsModel _model = null!;
 
-    [Authored] private ChestSkeletonView _skeletonView = null!;
+    [Authored] private ChestSkeletalView _skeletalView = null!;
     [Authored] private TokensChestType _chestType = TokensChestType.BpChest1;
     [Authored] private List<Image> _progressItems = [];
     [Authored] private BubbleHint _bubbleHint = null!;
@@ -27,7 +27,7 @@ public sealed class DailyQuestStepChest : Component
 
     public void Initialize(IReadOnlyList<TokenAmountById> rewards, int stepIndex, int tasksCount, int progress, bool isCollected)
     {
-        _skeletonView.SetSkin(_chestType);
+        _skeletalView.SetSkin(_chestType);
         _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(rewards));
         _bubbleHint.HintText = _localization.GetText(_hintKey);
         _progress = progress;
@@ -44,21 +44,21 @@ public sealed class DailyQuestStepChest : Component
 
     public void ShowEmptied()
     {
-        _skeletonView.ShowEmptied();
+        _skeletalView.ShowEmptied();
         _bubbleHint.OverrideBubbleHintTemplate(null, null);
     }
 
     /// <summary>Its figure opens elsewhere, and is gone from here meanwhile. Answers from where.</summary>
     public Transform Leave()
     {
-        _skeletonView.SceneObject.SetActive(false);
-        return _skeletonView.Transform;
+        _skeletalView.SceneObject.SetActive(false);
+        return _skeletalView.Transform;
     }
 
     public void Return()
     {
-        _skeletonView.SceneObject.SetActive(true);
-        _landTween?.CreateTweenSequence(_skeletonView.Transform).Play(0);
+        _skeletalView.SceneObject.SetActive(true);
+        _landTween?.CreateTweenSequence(_skeletalView.Transform).Play(0);
     }
 
     /// <summary>Each stone has a setting of its own, however quickly they come.</summary>

@@ -39,7 +39,7 @@ public sealed class DailyQuestTask : FrameworkBehaviour<IDailyQuestsModel>
     public int StepIndex { get; private set; }
 
     /// <summary>From here the stone flies to its chest.</summary>
-    public Vector3 TokenPosition => _token.Transform.Position;
+    public Vector3 TokenIconPosition => _token.Transform.Position;
 
     public void Initialize(ITask task, int stepIndex)
     {

@@ -9,7 +9,7 @@ namespace Orvat.DeveVudodad.DailyReward.Impl;
 /// <summary>A chest on its day of the month. A tap tells what is in it.</summary>
 public sealed class MonthRewardView : Component
 {
-    [Authored] private ChestSkeletonView _chestView = null!;
+    [Authored] private ChestSkeletalView _chestView = null!;
     [Authored] private Text _dayText = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _containerRewardHint = null!;

@@ -35,7 +35,7 @@ public class JuuskoSectorStateView : Component
 /// <summary>A chest that waits for a high roll. A tap lists what is in it.</summary>
 public sealed class JuuskoChestStateView : JuuskoSectorStateView
 {
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
 
     public void SetRewards(TokensChestType chestType, IReadOnlyList<TokenAmountById> rewards)

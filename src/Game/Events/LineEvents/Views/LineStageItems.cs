@@ -44,7 +44,7 @@ public sealed class LineStageChestItem : LineStageItem
 
     [Inject] private IInstantiator _instantiator = null!;
 
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private SceneObject _tokens = null!;
     [Authored] private SceneObject _tokenTemplate = null!;
     [Authored] private ITweenSequenceData _flyTween = null!;

@@ -23,9 +23,12 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
         foreach (var action in _liveOpsActionsLauncher.LaunchedActions.Where(IsOver).ToList())
             action.TryCompletePendingFinishAfterExtraShow();
         // An action may end behind another's window, and a new one begin.
-        while (!_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is { } action)
+        while (!_liveOpsActionsLauncher.IsActionsForceShowBlocked && FindNext() is not null)
         {
             await WaitMainWindowVisibleAsync(cancellation);
+            // Meanwhile it may have had its end.
+            if (FindNext() is not { } action)
+                break;
             _storyPointEvents.CountWindow();
             var analyticsData =
                 IsReminder(action) ? new OfferWindowAnalyticsData("session", "auto")
@@ -59,8 +62,10 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
         ? _liveOpsActionsLauncher.GetSortedByShowPriorityActions().Where(NeedsWindow).OrderByDescending(action => action.NeedExtraShowWindow).FirstOrDefault()
         : null;
 
+    /// <summary>What is long over ends by itself, in this very frame if nothing is open.</summary>
     private bool NeedsWindow(BaseLiveOpsAction action) =>
-        action.NeedShowNewActionWindow || IsReminder(action) || action.NeedExtraShowWindow && (!IsLevelStart || action.IsExtraShowAllowedOnLevelStart);
+        action is not { IsLongOver: true, CanFinishUnseen: true }
+        && (action.NeedShowNewActionWindow || IsReminder(action) || action.NeedExtraShowWindow && (!IsLevelStart || action.IsExtraShowAllowedOnLevelStart));
 
     private static bool IsOver(BaseLiveOpsAction action) => action.HasPendingFinishAfterExtraShow;
 

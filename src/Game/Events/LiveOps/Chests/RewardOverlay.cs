@@ -15,7 +15,7 @@ public class RewardOverlay : Component
     private const float FlightSeconds = 0.4f;
     private const float SizeBeforeFlight = 0.45f;
 
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private SceneObject _items = null!;
     [Authored] private Button _continue = null!;
 

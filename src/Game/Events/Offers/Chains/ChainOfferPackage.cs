@@ -19,7 +19,7 @@ public sealed class ChainOfferPackage : OfferPurchaseItem
     [Authored] private SceneObject _freeBackImage = null!;
     [Authored] private SceneObject _payBackImage = null!;
     [Authored] private SceneObject _tokensRow = null!;
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private BubbleHint _chestHint = null!;
     [Authored] private SceneObject _buy = null!;
 

@@ -24,7 +24,7 @@ public sealed class WeeklyContestProgressReward : FrameworkBehaviour<IWeeklyCont
     [Inject] private ILocalization _localization = null!;
 
     [Authored] private BubbleHintTokenItem _singleReward = null!;
-    [Authored] private ChestSkeletonView _chestSkeletalView = null!;
+    [Authored] private ChestSkeletalView _chestSkeletalView = null!;
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private ITweenSequenceData _showTweenSequenceData = null!;
     [Authored] private ITweenSequenceData _hideTweenSequenceData = null!;

@@ -15,7 +15,7 @@ public sealed class WeeklyContestRewardWindow : Component, IDataConsumer, ITourn
     [Inject] private ILocalization _localization = null!;
     [Inject(Optional = true)] private HudController? _hudController = null;
 
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
 
     /// <summary>What lay in it.</summary>
     [Authored] private SceneObject _goods = null!;

@@ -26,7 +26,8 @@ public sealed class UskoM3GoalViewItem : Component, IDataConsumer<ISessionLevelG
             return;
         }
         if (_actualCount is not null)
-            _actualCount.Value = $"{data.Counter.CurrentValue}";
+            // Some things grow back, and there may be more of them than at first.
+            _actualCount.Value = $"{Math.Max(0, data.Counter.CurrentValue)}";
         if (_maxCount is not null)
             _maxCount.Value = $"{data.LevelGoal.Total}";
     }

@@ -213,7 +213,7 @@ public sealed class IsGoingBadly : FrameworkConditionTask<IMatch3Module>
         if (_match3Module.LevelSession.Value is not { Goals.Length: > 0 } session)
             return false;
         var spent = 1 - session.Moves.CurrentValue / (float)session.LevelData.TotalMoves;
-        var reached = session.Goals.Average(goal => goal.IsComplete.CurrentValue ? 1 : goal.Counter.CurrentValue / (float)Math.Max(1, goal.LevelGoal.Total));
+        var reached = session.Goals.Average(goal => goal.IsComplete.CurrentValue ? 1 : Math.Max(0, goal.Counter.CurrentValue) / (float)Math.Max(1, goal.LevelGoal.Total));
         return spent >= ShareOfMoves && reached < spent - ShareBehind;
     }
 }

@@ -28,6 +28,7 @@ public abstract class BaseMatch3Installer : ContextInstaller
             typeof(Match3SceneSubmodule), typeof(BaseMatch3SceneSubmodule), typeof(IMatch3Scene), typeof(IInitializable), typeof(IDisposable));
         Container.Bind<MatchThreeSettings>().ToGetter<Match3SceneSubmodule>(scene => scene.M3Settings);
         Container.BindAll<ContentConfig>();
+        Container.BindAll<ChipNameDataProvider>();
         Container.BindAll<Slots>();
         Container.BindAll<Match3Field>();
         Container.BindAll<MovesFinder>();

@@ -15,7 +15,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Lets testers end a level as they like, and put any piece on any cell: choose one, then tap where it belongs.</summary>
 public sealed class Match3SceneSubmoduleCheatsPart(
     IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field,
-    Match3ResourcesProvider resources, IMegaPinwheel megaPinwheel, IAssets assets, M3BackgroundsForCheatProvider backgrounds)
+    Match3ResourcesProvider resources, IMegaPinwheel megaPinwheel, IAssets assets, M3BackgroundsForCheatProvider backgrounds,
+    Lazy<ChipNameDataProvider> chipNames)
     : BaseCheatsPartGeneric<Match3SceneSubmodule>
 {
     private const string Category = "Match3";
@@ -85,10 +86,12 @@ public sealed class Match3SceneSubmoduleCheatsPart(
     public IEnumerable<CheatItem> GetChips() =>
         (Session?.ColorChanger?.AllResultColors ?? [.. ItemColorUtils.BaseColors]).Select(color => Piece("color chip", $"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color)));
 
+    /// <summary>What falls, and what stays in its place.</summary>
     [CheatsGroup($"{Category}/Content", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetContent() => Session is null
         ? []
-        : Templates.Where(template => template is not (IBomb or ColorChip or BaseLayeredChip)).Select(content => Piece("content", content.SceneObject.Name, slot => Add(content, slot)));
+        : Templates.Where(template => template is not (IBomb or ColorChip or BaseLayeredChip)).Select(content => Piece(
+            "content", content.SceneObject.Name, slot => Add(content, slot), chipNames.Value.Ids.Contains(content.SceneObject.Name) ? "Chips" : "Blockers"));
 
     [CheatsGroup($"{Category}/Set Background", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetBackgrounds() => backgrounds.GetAllSprites(assets)
@@ -155,7 +158,7 @@ public sealed class Match3SceneSubmoduleCheatsPart(
         change(session);
     });
 
-    private CheatItem Piece(string kind, string name, Func<Slot, bool> place) => Button("", name, () =>
+    private CheatItem Piece(string kind, string name, Func<Slot, bool> place, string path = "") => Button(path, name, () =>
     {
         ModuleCheats.HideCheatsPanel();
         if (Session is null)

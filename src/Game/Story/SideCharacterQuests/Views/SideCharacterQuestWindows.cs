@@ -55,7 +55,7 @@ public sealed class SideCharacterQuestCompleteRewardWindow : FrameworkBehaviour<
     [Inject] private ISideCharacterQuestsRewardsGiver _rewardsGiver = null!;
 
     [Authored] private IInitializableView _view = null!;
-    [Authored] private ChestSkeletonView _chest = null!;
+    [Authored] private ChestSkeletalView _chest = null!;
     [Authored] private IDataListConsumer _itemsContainer = null!;
     [Authored] private Transform _goods = null!;
     [Authored] private Button _takeButton = null!;

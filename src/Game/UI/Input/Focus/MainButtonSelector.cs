@@ -34,7 +34,7 @@ public sealed class MainButtonSelector : FrameworkBehaviour<InputModule>
         var view = window?.GetComponent<IViewStateHolder>();
         if (Input.AxisWentDown("Submit") || view is { State.CurrentValue: not ViewState.Visible })
             _restsSince = now;
-        if (events.Selected is not null)
+        if (events.Selected is { IsActive: true })
             return;
         // Where nobody can say what is wanted, such as among answers, the arrow keys begin with the first.
         if (window is not null && (Input.AxisWentDown("Horizontal") || Input.AxisWentDown("Vertical")))

@@ -5,7 +5,7 @@ using Orvat.DeveVudodad.Sound;
 namespace Orvat.DeveVudodad.LiveOps.Impl;
 
 /// <summary>A chest that waits, gives way to taps, and opens once. "At once" shows how an animation ends.</summary>
-public sealed class ChestSkeletonView : Component
+public sealed class ChestSkeletalView : Component
 {
     [Inject] private ISound _sound = null!;
 
