@@ -48,7 +48,7 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindBubbleHints();
         Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
         BindSave();
-        Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        Container.BindLevelsAlone<Match3Module>(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }
