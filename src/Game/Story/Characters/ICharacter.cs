@@ -133,3 +133,6 @@ public interface IAnimationComponent
 
     void SetDefaultLookAt(Ease curve = Ease.Linear);
 }
+
+/// <summary>Somebody with what finds their way.</summary>
+public sealed record CharacterAndPathData(ICharacter? Character = null, ICharacterMovement? CharacterPathFinder = null);
