@@ -81,7 +81,7 @@ public sealed class Camera : Component
         }
     }
 
-    internal static IReadOnlyList<Camera> All => Running;
+    public static IReadOnlyList<Camera> All => Running;
 
     /// <summary>The view's rectangle, grown to hold it all where the camera is turned.</summary>
     internal Rect SeenArea

@@ -34,6 +34,9 @@ public sealed partial class BattlePassAction
 
     public SceneObject? GetHotOfferView() => _own.Assets.GetAsset(Skin.BattlePassHotOfferView);
 
+    /// <summary>Shows what came with the gold track.</summary>
+    public IAssetReference<SceneObject> GetRewardWindow() => Skin.PurchaseConfirmWindow;
+
     /// <summary>Shows a new pass, and what a gold track has just unlocked; else tells of the gold track, or of the end once the time is over.</summary>
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)

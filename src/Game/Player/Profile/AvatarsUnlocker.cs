@@ -107,7 +107,8 @@ public sealed class AvatarsUnlocker : IDisposable
         _ => _liveOpsActionLauncher.GetActionsOfType<IAvatarCondition>().Exists(action => action.IsEarned(condition)),
     };
 
-    private static bool IsBoughtWith(string itemId, AvatarUnlockCondition condition) => condition.StringValue == AvatarUnlockCondition.AnyPurchase || itemId.Contains(condition.StringValue);
+    private static bool IsBoughtWith(string itemId, AvatarUnlockCondition condition) =>
+        condition.StringValue == AvatarUnlockCondition.AnyPurchase || itemId.Contains(condition.StringValue);
 
     private void OnAllTargetsIsReached(ILevelSession session)
     {

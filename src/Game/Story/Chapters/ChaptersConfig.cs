@@ -50,12 +50,16 @@ public sealed class ChapterData
     public IEnumerable<int> QuestsForCompletion => _questsForCompletion.Select(questId => (int)questId);
 
     public bool IsQuestInChapter(int questId) => _questsForCompletion.Contains((QuestId)questId);
+
+    public bool AreQuestsInChapter(IEnumerable<int> questIds) => questIds.All(IsQuestInChapter);
 }
 
 /// <summary>A chapter with those of its quests that the player can play.</summary>
 public sealed record RuntimeChapterData(int ChapterId, bool IsStoryObjectChapter, IReadOnlyList<int> QuestsForCompletion)
 {
     public bool IsQuestInChapter(int questId) => QuestsForCompletion.Contains(questId);
+
+    public bool AreQuestsInChapter(IEnumerable<int> questIds) => questIds.All(IsQuestInChapter);
 }
 
 /// <summary>What the player sees of a chapter. Its texts are localization keys.</summary>

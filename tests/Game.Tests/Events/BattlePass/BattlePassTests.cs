@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
+using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Saves;
@@ -205,6 +206,28 @@ public sealed class BattlePassTests : GameTest
         Press<BattlePassWindow>("Close");
         WaitForHome();
         Assert.Equal("none", Icon.GetComponent<BattlePassNotifier>()!.NotificationAnalyticsString);
+    }
+
+    [Fact]
+    public void WhoStandsBeforeALevelWhenTheFirstPassBeginsHasItsLessonThere()
+    {
+        BeginPass();
+        while (!Services.Resolve<ITutorial>().HasRoomForLesson)
+        {
+            CloseAndStartGame();
+            WaitForHome();
+        }
+        OpenNextLevel();
+        Host.Step(60);
+        while (FindNewBooster() is not null)
+            AcceptNewBooster();
+        Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.WasBattlePassTutorialShown = false;
+        Services.Resolve<LiveOpsEventsActivator>().RunEventsAsync(needWaitStoryPointEvents: true).Forget();
+        Host.StepUntil(() => IsTeaching, 30);
+        Assert.True(Pass.IsTutorialActive && IsPassKnown);
+        LeaveLesson();
+        PlayLevel();
+        WaitForLevel();
     }
 
     [Fact]

@@ -25,6 +25,19 @@ public sealed class SafeAreaTests : WindowTest
         Assert.Equal(new Vector4(left, bottom, right, top), new Vector4(panel.AnchorMin, panel.AnchorMax.X, panel.AnchorMax.Y), (a, b) => Vector4.Distance(a, b) < 0.001f);
     }
 
+    /// <summary>A notch takes 100 pixels of 1280, so as much stays free below.</summary>
+    [Fact]
+    public void AWindowFitsBesideANotch()
+    {
+        Open<string>("windows/question");
+        Host.Step(30);
+        var canvas = Stack.CurrentGuiItem.CurrentValue!.Instance!.GetComponentInParents<Canvas>()!;
+        Assert.Equal(1, canvas.ScaleFactor);
+        Screen.Insets = new Vector4(0, 0, 0, 100);
+        Host.Step(2);
+        Assert.Equal(1080 / 1280f, canvas.ScaleFactor, 0.001f);
+    }
+
     [Fact]
     public void APanelIsShiftedByWhatIsCutOffOnItsSide()
     {

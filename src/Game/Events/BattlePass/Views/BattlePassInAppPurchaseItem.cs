@@ -48,14 +48,11 @@ public sealed class BattlePassInAppPurchaseItem : ActionPurchaseItem
     protected override void SetBuyButtonPriceText()
     {
         base.SetBuyButtonPriceText();
-        var isCheaper = Store.HasActiveSalePrice(PurchaseItemRuntime, out var originalPrice);
-        _uwpDiscountPriceRoot?.SetActive(isCheaper);
-        if (isCheaper)
-            _uwpListPriceText?.Value = FormatPrice(originalPrice!);
+        ApplySalePrice(Store.HasActiveSalePrice(PurchaseItemRuntime, out var originalPrice) ? originalPrice : null);
     }
 
     protected override Task ShowPurchaseConfirmWindow(ITransaction[] transactions) =>
-        _purchases.ShowCustomPurchaseConfirmWindow(transactions, BattlePass.Skin.PurchaseConfirmWindow, hidePreviousView: false, new DataProvider(BattlePass));
+        _purchases.ShowCustomPurchaseConfirmWindow(transactions, BattlePass.GetRewardWindow(), hidePreviousView: false, new DataProvider(BattlePass));
 
     protected override async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
@@ -66,5 +63,11 @@ public sealed class BattlePassInAppPurchaseItem : ActionPurchaseItem
         // All lives are back.
         _shop?.TrySetViewResolvePromiseResult();
         BattlePass.ShowUnlockGoldRewardsAsync(_isInBank).Forget();
+    }
+
+    private void ApplySalePrice(string? originalPrice)
+    {
+        _uwpDiscountPriceRoot?.SetActive(originalPrice is not null);
+        _uwpListPriceText?.Value = FormatPrice(originalPrice ?? "");
     }
 }

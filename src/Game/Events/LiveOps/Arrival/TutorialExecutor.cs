@@ -35,7 +35,7 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
         _scenes.IsLoading || _questGiverCameraFocusGate is { IsQuestGiverCameraFocusActive: true } || _actionsPanels.IsAnyExpanding() || _hudController is { Hud.IsHudUpdating: true };
 
     private IEnumerable<ILiveOpsTutorial> DueTutorials =>
-        _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue && (!IsLevelStart || tutorial.HasLessonBeforeLevel));
+        _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue && (IsLevelStart ? tutorial.HasLessonBeforeLevel : tutorial.HasLessonAtHome));
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
@@ -68,7 +68,9 @@ public interface ILiveOpsTutorial
     /// <summary>Whether another visit will do as well, as it does for what stays.</summary>
     bool CanWait => false;
 
-    /// <summary>Whether it also explains itself to who stands before a level, beside the window there.</summary>
+    bool HasLessonAtHome => true;
+
+    /// <summary>Whether it explains itself to who stands before a level, beside the window there.</summary>
     bool HasLessonBeforeLevel => false;
 
     /// <summary>Ends with the lesson, whatever ends that.</summary>

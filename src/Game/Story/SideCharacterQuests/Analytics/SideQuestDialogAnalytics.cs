@@ -9,7 +9,9 @@ using Orvat.HollinOfUsko.Saves;
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 
 /// <summary>Something became of a window of the stories.</summary>
-/// <param name="DlgType">The window: "main", "character_info", "fact", "side_quest_start", "side_quest_complete", "new_character", "character_daily_reward", or a lesson's step.</param>
+/// <param name="DlgType">
+/// The window: "main", "character_info", "fact", "side_quest_start", "side_quest_complete", "new_character", "character_daily_reward", or a lesson's step.
+/// </param>
 /// <param name="Character">A name, or nothing.</param>
 /// <param name="Opening">Where the window was opened from.</param>
 public sealed record DlgSideQuestSignal(string DlgType, string Character, string QuestId, string Exit, WindowVisit Visit, OfferWindowAnalyticsData? Opening = null);
@@ -104,8 +106,8 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
     private void OnBackButtonClicked()
     {
         var characterId = _factsView!.CharacterId;
-        _signalBus.Fire(new DlgSideQuestSignal(
-            "character_info", $"{(CharacterId)characterId}", _saveStateProvider!.SideCharacterQuestsSave.GetLaunchedSideQuestForCharacter(characterId), "close", WindowVisit.Take(SceneObject)));
+        var questId = _saveStateProvider!.SideCharacterQuestsSave.GetLaunchedSideQuestForCharacter(characterId);
+        _signalBus.Fire(new DlgSideQuestSignal("character_info", $"{(CharacterId)characterId}", questId, "close", WindowVisit.Take(SceneObject)));
     }
 
     private void OnTutorialStepComplete(int stepNumber) =>

@@ -61,7 +61,8 @@ public sealed class SideCharacterQuestsCenterDisplay : FrameworkBehaviour<ISideC
         _textCharacterName.Value = _localization.GetText(_isUnlocked ? character.CharacterName : _unknownNameKey);
         _textCharacterFact.Value = _localization.GetText(character.CharacterPresentation);
         _textCharacterFact.SceneObject.SetActive(_isUnlocked);
-        ChangeImage(_assets.GetAsset(_resources.ScrollViewProvider)!.GetScrollViewDataByCharacter(characterId)?.GetLarge(_isUnlocked) is { } image ? _assets.GetAsset(image) : null);
+        var image = _assets.GetAsset(_resources.ScrollViewProvider)!.GetScrollViewDataByCharacter(characterId)?.GetLarge(_isUnlocked);
+        ChangeImage(image is null ? null : _assets.GetAsset(image));
         _lockedCharacterHint.InitializeForCharacter(characterId);
         ShowGift();
     }

@@ -4,7 +4,7 @@ using Orvat.HollinOfUsko.Match3.Impl;
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
 
 /// <summary>Warns that a row of wins ends with the level, or rather that rainbow balls are no longer stronger.</summary>
-public sealed class WinStreakProgressLostSender(IWinStreak winStreak, IMegaPinwheel megaPinwheel, ProgressLostAggregator progressLostAggregator) : IInitializable, IDisposable
+public sealed class WinStreakPinwheelProgressLostHandler(IWinStreak winStreak, IMegaPinwheel megaPinwheel, ProgressLostAggregator progressLostAggregator) : IInitializable, IDisposable
 {
     public void Initialize() => progressLostAggregator.OnRequestProgressLostData += AddStreak;
 

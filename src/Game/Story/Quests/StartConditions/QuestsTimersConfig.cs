@@ -6,21 +6,21 @@ namespace Orvat.DeveVudodad.Quests.Impl;
 /// <summary>Names what the start conditions need, without loading it.</summary>
 public sealed class QuestsConditionsResourcesProvider : DataAsset
 {
-    [Authored] private AssetReference<QuestTimersConfig> _questTimersConfig = new();
+    [Authored] private AssetReference<QuestsTimersConfig> _timersConfigReference = new();
 
-    public IAssetReference<QuestTimersConfig> QuestTimersConfig => _questTimersConfig;
+    public IAssetReference<QuestsTimersConfig> TimersConfigReference => _timersConfigReference;
 }
 
 /// <summary>The quests that open at a date.</summary>
-public sealed class QuestTimersConfig : DataAsset
+public sealed class QuestsTimersConfig : DataAsset
 {
-    [Authored] private List<QuestStartTime> _questTimers = [];
+    [Authored] private List<QuestTimerData> _questsTimersData = [];
 
-    public IReadOnlyList<QuestStartTime> QuestTimers => _questTimers;
+    public IReadOnlyList<QuestTimerData> QuestsTimersData => _questsTimersData;
 }
 
 /// <summary>By the device's calendar.</summary>
-public sealed class QuestStartTime
+public sealed class QuestTimerData
 {
     [Authored] private QuestId _questId = default;
     [Authored] private int _year = 1;
