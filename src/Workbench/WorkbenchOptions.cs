@@ -7,7 +7,7 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
 {
     public const string Usage = LaunchOptions.Usage + """
 
-          --scene NAME        start with this scene, such as gallery, kit or windows
+          --scene NAME        start with this scene, such as gallery, kit or windows; the scene "scenes" offers them all
           --level NAME        start the scene match3 with this level
           --record NAME       record the first level played as a test, and save it when the player leaves the level
           --packs FOLDER      play the game with the packs of that folder on offer; the next start has them

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Data;
@@ -21,6 +22,8 @@ namespace Game.Tests;
 
 public class AllContentTests
 {
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     [Fact]
     public void EveryFileLoads()
     {
@@ -39,6 +42,24 @@ public class AllContentTests
             var kind = reference.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>));
             Assert.NotNull(Assets.Find(reference.AssetId, kind?.GenericTypeArguments[0] ?? typeof(object)));
         });
+    }
+
+    [Fact]
+    public void EveryFigureHasTheAnimationsThatAreAskedOfIt()
+    {
+        WorkbenchComponents.Use();
+        using var host = new HeadlessHost();
+        var missing = from owner in FindValues()
+                      from member in owner.GetType().GetMembers(Members)
+                      where member.GetCustomAttribute<SkeletonAnimationNameAttribute>() is not null
+                      let name = (string?)Read(owner, member)
+                      where name is { Length: > 0 }
+                      let holder = owner.GetType().GetMember(member.GetCustomAttribute<SkeletonAnimationNameAttribute>()!.SkeletonPropertyName, Members).Single()
+                      where (Read(owner, holder) as ISkeletonHolder)?.Skeleton.Data.Find(name) is null
+                      select $"{owner}: {member.Name} is '{name}'";
+        Assert.Empty(missing);
+
+        static object? Read(object owner, MemberInfo member) => member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)member).GetValue(owner);
     }
 
     /// <summary>One that nobody reads is misspelt.</summary>
@@ -119,14 +140,16 @@ public class AllContentTests
         static Func<object, bool> Has<T>(IIdProvider<T, int> ids) where T : Attribute => id => ids.Ids.Contains(Convert.ToInt32(id));
     }
 
+    private static List<IAssetReference> FindReferences() => [.. FindValues().OfType<IAssetReference>().Where(reference => reference.AssetId.Length > 0)];
+
     /// <summary>All that data assets and templates have in their fields.</summary>
-    private static List<IAssetReference> FindReferences()
+    private static List<object> FindValues()
     {
-        var found = new List<IAssetReference>();
+        var found = new List<object>();
         VisitAll((_, isNew, _, value) =>
         {
-            if (isNew && value is IAssetReference { AssetId.Length: > 0 } reference)
-                found.Add(reference);
+            if (isNew && value is not (null or string) && !value.GetType().IsPrimitive)
+                found.Add(value);
         });
         return found;
     }
@@ -164,7 +187,7 @@ public class AllContentTests
             else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
             {
                 for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
-                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    foreach (var field in type.GetFields(Members | BindingFlags.DeclaredOnly))
                         Look(field.GetValue(value), FindMark(field));
             }
         }

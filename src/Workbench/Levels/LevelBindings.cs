@@ -29,15 +29,15 @@ namespace Workbench.Levels;
 public static class LevelBindings
 {
     /// <summary>The real levels, and inert substitutes for those parts of the game that have nothing to do with playing. Needs the player's save.</summary>
-    public static void BindLevelsAlone(
+    public static void BindLevelsAlone<T>(
         this Container container, CommonMatch3Config config, LevelsBalanceConfig levelsBalance, ProtoBalance balance,
-        TokensResourcesProvider tokens, ShopResourcesProvider shops)
+        TokensResourcesProvider tokens, ShopResourcesProvider shops) where T : Match3Module
     {
         container.BindGameSignals();
         container.BindAll<TimeScaleController>();
         container.BindAll<CommonMatch3Config>().ToInstance(config);
         container.Bind<LevelsBalanceConfig>().ToInstance(levelsBalance);
-        container.BindMatch3();
+        container.BindMatch3<T>();
         container.BindBalance(balance);
         container.BindTokens(tokens, shops);
         container.Bind<TokenSellers>();
@@ -56,6 +56,9 @@ public static class LevelBindings
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
+        container.BindAll<MockCharacters>();
+        container.BindAll<MockSaveSyncModule>();
+        container.BindAll<MockFirstSessionDataProvider>();
         container.BindAll<MockGameProgressData>();
         container.Bind<ICutScenesSavesPart>().ToInstance(new CutScenesSave());
         container.BindTutorials(new TutorialResourcesProvider());

@@ -24,13 +24,19 @@ public sealed class LevelSurroundings : ContextInstaller
     [Authored] private TokensResourcesProvider _tokens = null!;
     [Authored] private ShopResourcesProvider _shops = null!;
 
+    /// <summary>The scene has a board of its own, and needs no other.</summary>
+    [Authored] private bool _hasBoard = false;
+
     public override void InstallBindings()
     {
         Container.BindPersistentStorage().BindUserModule();
         Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
-        Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
+        if (_hasBoard)
+            Container.BindLevelsAlone<LevelEditorMatch3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
+        else
+            Container.BindLevelsAlone<Match3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
         Container.BindCutScenes(new CutScenesResourcesProvider());
         Container.BindAll<MockLevelEditorLevelsChart>();
         Container.BindAll<NoMoreMoves>().NonLazy();

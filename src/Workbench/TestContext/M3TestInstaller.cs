@@ -55,7 +55,7 @@ public sealed class M3TestInstaller : ContextInstaller
         var remoteConfig = _remoteConfig.LoadData() ?? new RemoteConfig();
         BindTechAnalytics(remoteConfig);
         BindSave();
-        Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        Container.BindLevelsAlone<Match3Module>(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
         if (remoteConfig.FirebaseAnalyticsEnable == true)
             Container.BindSignal<OnCollectPerformanceData, M3TestsTechAnalyticsAssistant>((assistant, signal) => assistant.OnCollectPerformanceData(signal));
         BindSubstitutes();

@@ -59,6 +59,18 @@ public sealed class JumbleTests : LevelTest
     }
 
     [Fact]
+    public void BothRopesOfAKnotTearTogether()
+    {
+        Start("jumble");
+        var slot = Slots[new Int2(3, 7)]!;
+        var ropes = slot.Block!.SceneObject.GetComponentsInChildren<Engine.Animation.SkeletonRenderer>();
+        Hit(slot.position);
+        Host.StepUntil(() => ropes.All(rope => rope.Skeleton!.Current()?.Animation.Name == "break"), atMostSeconds: 1);
+        WaitForMove();
+        Assert.Null(slot.Block);
+    }
+
+    [Fact]
     public void AFillGoalCountsEachSlotOnce()
     {
         LoadWith("LeavesGoal", 2);
@@ -91,7 +103,7 @@ public sealed class JumbleTests : LevelTest
         var thrown = new List<string>();
         Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (chip, _, _) => thrown.Add(chip.SceneObject.Name);
         Hit(new Int2(2, 8));
-        Assert.Equal(["ColorChip", "ColorChip", "ColorChip"], thrown);
+        Assert.Equal(["Bead", "Bead", "Bead"], thrown);
         Assert.Equal(leaves + 2, CountLeaves());
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));

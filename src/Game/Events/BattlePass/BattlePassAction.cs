@@ -152,14 +152,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
         var seen = (_state.WindowProgressData, _state.SafeData);
         var safe = _state.SafeData;
         _state.WindowProgressData = Track.Progress;
-        _state.SafeData = safe with { VisibleCollectedCrystalsForWindow = safe.RealCollectedCrystals, VisibleCollectedPointsForWindow = safe.RealCollectedPoints };
-        return seen;
-    }
-
-    public BattlePassProgressData GetAndSaveGlobalProgressData()
-    {
-        var seen = _state.GlobalProgressData;
         _state.GlobalProgressData = Track.GlobalProgress;
+        _state.SafeData = safe with { VisibleCollectedCrystalsForWindow = safe.RealCollectedCrystals, VisibleCollectedPointsForWindow = safe.RealCollectedPoints };
         return seen;
     }
 
@@ -248,5 +242,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
 /// <summary>What the pass needs beside what every action does.</summary>
 public sealed record BattlePassServices(
-    BattlePassConfig Config, BattlePassResourcesProvider Resources, IAssets Assets, IMatch3Module Match3, ILevelSelectors LevelSelectors, ITokens Tokens, ISaveStateProvider Saves, ICutScenes Stage,
-    CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, LiveOpsConfig Calendar, StoreListener Store, BattlePassLives Lives, LeftRewards LeftRewards);
+    BattlePassConfig Config, BattlePassResourcesProvider Resources, IAssets Assets, IMatch3Module Match3, ILevelSelectors LevelSelectors, ITokens Tokens,
+    ISaveStateProvider Saves, ICutScenes Stage, CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, LiveOpsConfig Calendar, StoreListener Store,
+    BattlePassLives Lives, LeftRewards LeftRewards);

@@ -131,7 +131,8 @@ public sealed class InAppPurchasesModule(
     {
         foreach (var product in products)
         {
-            InAppSave.SetLastLocalizedPriceForItem(product.StoreSpecificId, product.PriceText, product.Price, product.Sale is not null, product.Sale?.PriceText, product.Sale?.Price, product.Sale?.EndUtc);
+            InAppSave.SetLastLocalizedPriceForItem(
+                product.StoreSpecificId, product.PriceText, product.Price, product.Sale is not null, product.Sale?.PriceText, product.Sale?.Price, product.Sale?.EndUtc);
             foreach (var item in resources.InitializedShopItemsData.Where(item => item.StoreSpecificItemId == product.StoreSpecificId))
                 item.Price = (float)product.Price;
         }

@@ -103,12 +103,11 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     private async ValueTask ShowNewsAsync(CancellationToken cancellation)
     {
         var (progress, safe) = _battlePassAction.GetAndSaveWindowProgressData();
-        var global = _battlePassAction.GetAndSaveGlobalProgressData();
         // A former run may have been overtaken.
         var open = _battlePassAction.Track.GetOpenCount(progress);
         _chests.Take(open).Where(chest => !chest.IsLit).ToList().ForEach(chest => chest.Light());
         ShowStage(open, open == progress.CurrentGlobalProgress ? progress.CurrentStepCollectedPoints : 0, safe.VisibleCollectedPointsForWindow);
-        _globalProgressBar.Init(new ProgressBarData(_battlePassAction.Track.MaxGlobalProgress, global.CurrentGlobalProgress));
+        _globalProgressBar.Init(new ProgressBarData(_battlePassAction.Track.MaxGlobalProgress, Math.Max(open - 1, 0)));
         ShowOpenCount(open);
         _safeComponent.Show(_battlePassAction, safe.VisibleCollectedCrystalsForWindow);
         // What was bought over this window is seen first.

@@ -34,8 +34,8 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     private bool IsHomeMoving =>
         _scenes.IsLoading || _questGiverCameraFocusGate is { IsQuestGiverCameraFocusActive: true } || _actionsPanels.IsAnyExpanding() || _hudController is { Hud.IsHudUpdating: true };
 
-    private IEnumerable<ILiveOpsTutorial> DueTutorials =>
-        _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue && (IsLevelStart ? tutorial.HasLessonBeforeLevel : tutorial.HasLessonAtHome));
+    private IEnumerable<ILiveOpsTutorial> DueTutorials => _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials)
+        .Where(tutorial => tutorial.IsTutorialDue && (IsLevelStart ? tutorial.HasLessonBeforeLevel : tutorial.HasLessonAtHome));
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {

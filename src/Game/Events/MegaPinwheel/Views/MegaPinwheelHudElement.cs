@@ -81,7 +81,8 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
             return;
         PlayReplenishAnimation();
         await Wait.While(() => _isFilling, cancellation);
-        await _viewStack.ShowView(new ViewData(_megaPinwheelCompleteView, LayersId.Windows, new DataProvider(new MegaPinwheelCompleteAnimationData(Transform, window.PlayButtonTransform))));
+        var data = new MegaPinwheelCompleteAnimationData(Transform, window.PlayButtonTransform);
+        await _viewStack.ShowView(new ViewData(_megaPinwheelCompleteView, LayersId.Windows, new DataProvider(data)));
     }
 
     protected override void OnDestroy() => _button.Clicked -= ShowWindow;

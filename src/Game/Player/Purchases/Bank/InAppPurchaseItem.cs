@@ -168,13 +168,13 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
     /// <summary>What costs nothing saves nothing.</summary>
     private void ShowDiscount(PurchaseItemRuntimeData item)
     {
-        var price = Store.FindProduct(item.OrvatItemId)?.Price ?? 0;
+        var price = (float)(Store.FindProduct(item.OrvatItemId)?.Price ?? 0);
         var isCheaper = price > 0 && item.Discount > 0;
         _discountContainer?.SetActive(isCheaper);
         if (!isCheaper)
             return;
         _discountText?.Value = _localization.Format("shop_discount", item.Discount);
-        _fullPriceText?.Value = FormatPrice((price / (1 - (decimal)item.Discount / 100)).ToString("F2", CultureInfo.InvariantCulture));
+        _fullPriceText?.Value = FormatPrice((price / (1 - item.Discount / 100)).ToString("F2", CultureInfo.InvariantCulture));
     }
 
     private void ShowCrystals(List<ITokensShopItemData> crystals)
@@ -190,7 +190,8 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
         var amulets = tokens.FindAll(IsEndlessAmulet);
         var areTogether = _allUnlimitedAmuletsItem is not null && amulets.Count == _tokensResources.AmuletsUnlimsTokens.Count;
         TokenItems.Create(
-            tokens.Except(areTogether ? amulets : []).Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, container, _instantiator, FindTokenSprite);
+            tokens.Except(areTogether ? amulets : []).Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, container, _instantiator,
+            FindTokenSprite);
         if (areTogether)
             _instantiator.Create(_allUnlimitedAmuletsItem!, container.SceneObject).GetComponent<IDataConsumer>()!.SetData(new DataProvider(amulets, PurchaseItemRuntime));
     }

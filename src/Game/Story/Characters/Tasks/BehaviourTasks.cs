@@ -53,6 +53,7 @@ public sealed class WaitRandomTime : ActionTask
     }
 }
 
+/// <summary>Lets them move, or somebody else whom the graph has in a variable. It fails where that one is an animal that can't do it.</summary>
 public sealed class CharacterBehaviourShowAnimation : ActionTask
 {
     private float _seconds;
@@ -64,6 +65,11 @@ public sealed class CharacterBehaviourShowAnimation : ActionTask
     protected override void OnExecute()
     {
         var animation = RequireAgent<IAnimationComponent>();
+        if (On.Length > 0 && animation.GetLength(SelectedAnimation) == 0)
+        {
+            EndAction(false);
+            return;
+        }
         animation.PlayAnimation(SelectedAnimation);
         _seconds = WaitAnimationIsFinish ? animation.GetLength(SelectedAnimation) : 0;
         OnUpdate();

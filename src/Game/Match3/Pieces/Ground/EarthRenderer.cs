@@ -1,7 +1,7 @@
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Draws all earth of the level as one piece.</summary>
-public sealed class GroundRendererWithOffsets : DynamicRendererWithOffset<UskoGroundChip>
+/// <summary>Draws all earth of the level as one piece, from the two pictures that its material's shader wants.</summary>
+public abstract class EarthRenderer : DynamicRendererWithOffset<UskoGroundChip>
 {
     /// <summary>The pictures of a cell and of the border. The shader finds both in the renderer's texture.</summary>
     [Authored] private Sprite _earth = null!;
@@ -23,3 +23,6 @@ public sealed class GroundRendererWithOffsets : DynamicRendererWithOffset<UskoGr
             Rebuild();
     }
 }
+
+/// <summary>Its borders lie partly inside the cells.</summary>
+public sealed class GroundRendererWithOffsets : EarthRenderer;

@@ -3,9 +3,11 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.DeveVudodad.Match3.Impl;
 
-/// <summary>Lets contents slide into view from behind a mask: how much of one is seen follows from its way to the slot.</summary>
-public sealed class TouchAndFeelAppearingSystem(MatchThreeSettings settings) : IAppearingSystem
+/// <summary>Reckons how much of a content is in view from its way to the slot.</summary>
+public abstract class BaseAppearingSystem(MatchThreeSettings settings) : IAppearingSystem
 {
+    protected MatchThreeSettings Settings => settings;
+
     public void StartAppearing(BaseSlotContent? content)
     {
         if (!content.Exists())
@@ -46,12 +48,28 @@ public sealed class TouchAndFeelAppearingSystem(MatchThreeSettings settings) : I
         Show(content, content.AppearingProgress);
     }
 
-    private void Show(BaseSlotContent content, float progress)
-    {
-        content.ApplyVisualChange(progress);
-        content.Transform.LocalPosition = content.Transform.LocalPosition with { Z = progress < 1 ? settings.MasksDepth : 0 };
-    }
+    protected abstract void Show(BaseSlotContent content, float progress);
 
     /// <summary>Nothing is left of a way that has no length.</summary>
     private static float GetShare(float rest, float whole) => whole == 0 ? 0 : rest / whole;
+}
+
+/// <summary>Lets contents grow into view.</summary>
+public sealed class AppearingSystem(MatchThreeSettings settings) : BaseAppearingSystem(settings)
+{
+    protected override void Show(BaseSlotContent content, float progress)
+    {
+        content.ApplyScaling(progress);
+        content.ApplyVisualChange(progress);
+    }
+}
+
+/// <summary>Lets contents slide into view from behind a mask.</summary>
+public sealed class TouchAndFeelAppearingSystem(MatchThreeSettings settings) : BaseAppearingSystem(settings)
+{
+    protected override void Show(BaseSlotContent content, float progress)
+    {
+        content.ApplyVisualChange(progress);
+        content.Transform.LocalPosition = content.Transform.LocalPosition with { Z = progress < 1 ? Settings.MasksDepth : 0 };
+    }
 }
