@@ -71,7 +71,6 @@ public sealed class M3TestInstaller : ContextInstaller
             return;
         }
         Container.Bind<RemoteConfig>().ToInstance(remoteConfig);
-        Container.BindAll<MockFirstSessionDataProvider>();
         Container.BindAll<EventJournal>();
         Container.BindAll<FirebaseAnalyticsService>();
         Container.Bind<M3TestsTechAnalyticsAssistant>();

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.Framework;
-using Orvat.Framework.Analytics;
 using Orvat.Framework.DevicesPerformance;
 using Orvat.HollinOfUsko.FeatureToggle;
 
@@ -40,12 +39,4 @@ public sealed class MockFirebaseRemoteConfigProvider : IFirebaseRemoteConfigProv
 public sealed class MockLastGameSessionDataProvider : ILastGameSessionDataProvider
 {
     public bool IsApplicationOpenAfterExitFromLevel => false;
-}
-
-/// <summary>Nobody plays for the first time here.</summary>
-public sealed class MockFirstSessionDataProvider : IFirstSessionDataProvider
-{
-    public bool IsFirstSession => false;
-
-    public bool IsIntroStartedFirstTimeInCurrentSession { get; set; }
 }

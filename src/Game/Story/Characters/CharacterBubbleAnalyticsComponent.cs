@@ -5,7 +5,7 @@ using Orvat.Framework.Analytics;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>Counts what is said in scenes as steps of a lesson: how long it was seen, and whether anybody tapped meanwhile.</summary>
-public sealed class CharacterBubbleAnalyticsComponent : FrameworkBehaviour<SignalBus>
+public sealed class CharacterBubbleAnalyticsComponent : FrameworkBehaviour<TutorialsLogger>
 {
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private TutorialsLogger _tutorialsLogger = null!;

@@ -14,7 +14,7 @@ public abstract record AnalyticsRecord
 
     /// <summary>For our own collector. A word that isn't in its member's list becomes 0.</summary>
     public JObject ToJson() => new(Members.Where(member => member.IsWritten(this)).OrderBy(member => member.Words is null)
-        .Select(member => new JProperty(member.Key, member.Knows(this) ? member.Read(this) is { } value ? value is AnalyticsRecord record ? record.ToJson() : JToken.FromObject(value) : null : 0)));
+        .Select(member => new JProperty(member.Key, member.Knows(this) ? ToToken(member.Read(this)) : 0)));
 
     public IEnumerable<KeyValuePair<string, string?>> ToTexts() => Members.Where(member => !member.IsFirebaseOnly && member.Knows(this))
         .Select(member => KeyValuePair.Create(
@@ -32,6 +32,13 @@ public abstract record AnalyticsRecord
             text.Append(CultureInfo.CurrentCulture, $"  {member.Name}: {member.Describe(this)}\n");
         return $"{text}}}\n";
     }
+
+    private static JToken? ToToken(object? value) => value switch
+    {
+        null => null,
+        AnalyticsRecord record => record.ToJson(),
+        _ => JToken.FromObject(value),
+    };
 
     private protected static string? Text(object? value) => value switch
     {

@@ -45,7 +45,8 @@ public sealed class EventsCheatsPart(
     }
 
     private static string Describe(RequestAttempt attempt) =>
-        $"{AnalyticsUtils.GetResponseString(attempt)} after {attempt.Ping} ms by {AnalyticsUtils.GetInternetType(attempt.NetworkReachability)}, error: {AnalyticsUtils.GetAttemptErrorType(attempt.ErrorType)}";
+        $"{AnalyticsUtils.GetResponseString(attempt)} after {attempt.Ping} ms by {AnalyticsUtils.GetInternetType(attempt.NetworkReachability)}, " +
+        $"error: {AnalyticsUtils.GetAttemptErrorType(attempt.ErrorType)}";
 
     private void Collect(bool isOn, bool isMultithreading)
     {

@@ -31,12 +31,19 @@ public static class AnalyticsEventLogFormatter
     /// <summary>None for a text that only begins as one would.</summary>
     private static JToken? TryParseEmbeddedJson(string text) => LooksLikeStrictJson(text.AsSpan().TrimStart()) && TryParse(text, out var token) ? token : null;
 
-    private static bool LooksLikeStrictJson(ReadOnlySpan<char> text) => text is "{}" or "[]" || (text.Length > 0 && text[1..].TrimStart() is [var second, ..] && text[0] switch
+    private static bool LooksLikeStrictJson(ReadOnlySpan<char> text)
     {
-        '{' => second == '"',
-        '[' => second is '"' or ']' or '{',
-        _ => false,
-    });
+        if (text is "{}" or "[]")
+            return true;
+        if (text.Length == 0 || text[1..].TrimStart() is not [var second, ..])
+            return false;
+        return text[0] switch
+        {
+            '{' => second == '"',
+            '[' => second is '"' or ']' or '{',
+            _ => false,
+        };
+    }
 
     private static bool TryParse(string text, out JToken token)
     {
