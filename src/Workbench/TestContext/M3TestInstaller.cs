@@ -19,6 +19,7 @@ using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -40,6 +41,7 @@ public sealed class M3TestInstaller : ContextInstaller
     [Authored] private ProtoBalance _baseBalanceAsset = null!;
     [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
     [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
+    [Authored] private Match3SegmentationConfigProvider _match3SegmentationConfigProvider = null!;
 
     public override void InstallBindings()
     {
@@ -49,6 +51,8 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
         BindSave();
         Container.BindLevelsAlone<Match3Module>(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        Container.BindMatch3Segmentation(_match3SegmentationConfigProvider);
+        Container.BindAll<LoseRateProvider>();
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }
