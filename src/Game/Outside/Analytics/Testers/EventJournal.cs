@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Orvat.Framework.Analytics;
@@ -51,6 +52,9 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
 
     public void LogEvent(string name, IReadOnlyDictionary<string, string?> values) =>
         Add(values.GetValueOrDefault("event_guid"), name, "Attribution", ToText(values), []);
+
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) =>
+        Add(null, "purchase", "Facebook", $"{amount.ToString(CultureInfo.InvariantCulture)} {currency}, {ToText(parameters)}", []);
 
     public void LogException(Exception exception) => Add(null, exception.GetType().Name, "Crashes", $"{exception}", []);
 
