@@ -18,6 +18,7 @@ public static class NakamaDiContainerExtensions
         container.DeclareSignal<OnTechNakamaOperationStarted>(mayBeUnheard: true);
         container.DeclareSignal<OnTechNakamaOperationSuccess>(mayBeUnheard: true);
         container.DeclareSignal<OnTechNakamaOperationFailed>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechNakamaReadStorageError>(mayBeUnheard: true);
         container.DeclareSignal<Orvat.Framework.User.OnUserIdChangedSignal>(mayBeUnheard: true);
 
         container.Bind<NakamaResourcesProvider>().ToMethod(context => context.Resolve<IAssets>().GetAsset(resources));
