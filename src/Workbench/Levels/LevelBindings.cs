@@ -16,7 +16,6 @@ using Orvat.Framework.TimeScale.Impl;
 using Orvat.HollinOfUsko.Balance.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows;
-using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Nakama;
@@ -50,7 +49,6 @@ public static class LevelBindings
         container.BindAll<MockQuestStreakModule>();
         container.BindAll<MockWinStreak>().ToInstance(new MockWinStreak(LevelStarter.WinStreakStage));
         container.BindAll<MockHotOffers>();
-        container.BindAll<MockMatch3Segmentation>();
         container.BindAll<MockContentRemoteConfig>();
         container.BindAll<MockFeatureToggle>();
         container.BindAll<MockExtraMoves>();

@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Tests.Context.Scripts;
@@ -37,6 +38,7 @@ public sealed class LevelSurroundings : ContextInstaller
             Container.BindLevelsAlone<LevelEditorMatch3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
         else
             Container.BindLevelsAlone<Match3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
+        Container.BindAll<MockMatch3Segmentation>();
         Container.BindCutScenes(new CutScenesResourcesProvider());
         Container.BindAll<MockLevelEditorLevelsChart>();
         Container.BindAll<NoMoreMoves>().NonLazy();

@@ -22,6 +22,7 @@ using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -45,6 +46,7 @@ public sealed class M3TestInstaller : ContextInstaller
     [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
     [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
     [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private Match3SegmentationConfigProvider _match3SegmentationConfigProvider = null!;
 
     public override void InstallBindings()
     {
@@ -58,6 +60,8 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindLevelsAlone<Match3Module>(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
         if (remoteConfig.FirebaseAnalyticsEnable == true)
             Container.BindSignal<OnCollectPerformanceData, M3TestsTechAnalyticsAssistant>((assistant, signal) => assistant.OnCollectPerformanceData(signal));
+        Container.BindMatch3Segmentation(_match3SegmentationConfigProvider);
+        Container.BindAll<LoseRateProvider>();
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
     }

@@ -1,3 +1,4 @@
+using Orvat.Framework.Scenes.Impl;
 using R3;
 
 namespace Orvat.Framework.Performance.Impl;
@@ -7,6 +8,9 @@ public interface IPerformance : IModule;
 public sealed class PerformanceResourcesProvider : DataAsset
 {
     public SceneObject FpsCounter { get; set; } = null!;
+
+    /// <summary>For whoever watches for frames that take too long: these scenes may.</summary>
+    public List<SceneData> FreezeMonitorIgnoredScenesData { get; set; } = [];
 }
 
 /// <summary>Shows how many frames a second the game makes.</summary>

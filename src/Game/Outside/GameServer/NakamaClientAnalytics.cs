@@ -21,28 +21,20 @@ public sealed class NakamaClientAnalytics(SignalBus signalBus, INakamaClient cli
         var start = GameTime.Scaled.Now;
         if (!isFrequent)
             signalBus.Fire(new OnTechNakamaOperationStarted(id, operation));
-        var result = await Watch(call, parameters);
+        var result = await call();
         var milliseconds = (long)((GameTime.Scaled.Now - start) * 1000);
         if (result.Failure)
-            signalBus.Fire(new OnTechNakamaOperationFailed(id, operation, milliseconds, result.Message, result.GrpcCode, result.StatusCode));
+            TellFailure(new OnTechNakamaOperationFailed(id, operation, milliseconds, result.Message, result.GrpcCode, result.StatusCode), parameters);
         else if (!isFrequent)
             signalBus.Fire(new OnTechNakamaOperationSuccess(id, operation, milliseconds));
         return result;
     }
 
-    private async Task<T> Watch<T>(Func<Task<T>> call, (string Name, object? Value)[]? parameters)
+    private void TellFailure(OnTechNakamaOperationFailed failure, (string Name, object? Value)[]? parameters)
     {
-        try
-        {
-            return await call();
-        }
-        catch (Exception exception) when (parameters is [(_, IApiReadStorageObjectId id), ..])
-        {
-            var answer = exception as ApiResponseException;
-            signalBus.Fire(new OnTechNakamaReadStorageError(
-                $"{Guid.NewGuid()}", id.Collection, id.Key, exception.Message, answer?.GrpcStatusCode ?? 0, answer?.StatusCode ?? 0));
-            throw;
-        }
+        signalBus.Fire(failure);
+        if (parameters is [(_, global::Nakama.IApiReadStorageObjectId wanted)])
+            signalBus.Fire(new OnTechNakamaReadStorageError($"{Guid.NewGuid()}", wanted.Collection, wanted.Key, failure.Message, failure.GRPCCode, failure.StatusCode));
     }
 }
 
@@ -55,3 +47,6 @@ public sealed record OnTechNakamaOperationStarted(string Id, string Name);
 public sealed record OnTechNakamaOperationSuccess(string Id, string Name, long Time);
 
 public sealed record OnTechNakamaOperationFailed(string Id, string Name, long Time, string Message, long GRPCCode, long StatusCode);
+
+/// <summary>Which stored object it was that could not be read.</summary>
+public sealed record OnTechNakamaReadStorageError(string Id, string Collection, string Key, string Message, long GRPCCode, long StatusCode);

@@ -54,7 +54,7 @@ public sealed class QuestTriggerRequirementData : IScenarioRequirementData
     public bool CanComplete(Container services) => services.Resolve<IQuests>().IsQuestCompleted(_questId);
 }
 
-public sealed class SettlementTriggerRequirementData : IScenarioRequirementData
+public sealed class SettlementLevelRequirementData : IScenarioRequirementData
 {
     [Authored] private int _level = 0;
 

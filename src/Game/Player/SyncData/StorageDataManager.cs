@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.Network.Data;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.SyncData.Data;
 
@@ -30,9 +31,9 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager) :
         _metaStorage = new DataStorage(pathManager.PersistentDataPath);
         var meta = ReadMeta(_metaStorage);
         var storage = _dataStorage = new DataStorage(pathManager.CacheDataPath);
-        QuestTreeProtoData = Create("quest_tree", QuestTree.Parser);
-        BalanceProtoData = Create("balance", BalanceData.Parser);
-        ConfigProtoData = Create("config", Config.Parser);
+        QuestTreeProtoData = Create(RepresentationApiResponse.FIELD_QUEST_TREE, QuestTree.Parser);
+        BalanceProtoData = Create(RepresentationApiResponse.FIELD_BALANCE, BalanceData.Parser);
+        ConfigProtoData = Create(RepresentationApiResponse.FIELD_CONFIG, Config.Parser);
 
         ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T>
         {

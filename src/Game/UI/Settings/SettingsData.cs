@@ -10,6 +10,9 @@ public partial class SettingsData : ISettings
 
 public partial class EngineSettings : ISettingsPart;
 
+/// <summary>The same without a stored message, for those who only pass it on.</summary>
+public sealed record EngineSettingsPart(int TargetFrameRate) : ISettingsPart;
+
 public partial class ServerSettings : ISettingsPart;
 
 public partial class StatisticsSettings : ISettingsPart;

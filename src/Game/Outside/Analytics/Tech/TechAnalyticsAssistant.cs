@@ -121,6 +121,12 @@ public sealed class TechAnalyticsAssistant(
             StringParameters = [new("id", signal.Id), new("name", signal.Name), new("message", signal.Message)],
             LongParameters = [new("grpc_code", signal.GRPCCode), new("status_code", signal.StatusCode), new("time", signal.Time)],
         })));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaReadStorageError>(signal => techAnalytics.LogEvent(new TechEvent
+        {
+            Name = "tech_nakama_read_storage_error",
+            StringParameters = [new("id", signal.Id), new("collection", signal.Collection), new("key", signal.Key), new("message", signal.Message)],
+            LongParameters = [new("grpc_code", signal.GRPCCode), new("status_code", signal.StatusCode)],
+        })));
     }
 
     private void SetUserProgress(int levels)

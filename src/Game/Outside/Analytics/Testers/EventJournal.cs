@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Orvat.Analytics;
@@ -67,6 +68,9 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
         lock (_lock)
             _crashMetadata[name] = value;
     }
+
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) =>
+        Add(null, "purchase", "Facebook", $"{amount.ToString(CultureInfo.InvariantCulture)} {currency}, {ToText(parameters)}", []);
 
     public void SetUserProperty(string name, string value)
     {
