@@ -162,7 +162,7 @@ public sealed class QuestBookTests : GameTest
 
     private void OpenBook()
     {
-        Button.GetComponent<Button>()!.Click();
+        PressBeside<ShowQuestsAggregatorViewComponent>();
         WaitFor<QuestsAggregatorWindowController>();
     }
 
