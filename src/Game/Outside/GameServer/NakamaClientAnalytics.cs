@@ -38,9 +38,6 @@ public sealed class NakamaClientAnalytics(SignalBus signalBus, INakamaClient cli
     }
 }
 
-/// <summary>Something kept on the server couldn't even be asked for.</summary>
-public sealed record OnTechNakamaReadStorageError(string Id, string Collection, string Key, string Message, long GRPCCode, long StatusCode);
-
 public sealed record OnTechNakamaOperationStarted(string Id, string Name);
 
 /// <summary>The time is in milliseconds.</summary>

@@ -7,8 +7,8 @@ namespace Orvat.Framework.InputModule.Cheats;
 /// <summary>Tints what a notch leaves of the screen.</summary>
 public sealed class SafeAreaCheatsPart : BaseCheatsPart
 {
-    /// <summary>Above all but the counter of frames.</summary>
-    private const int SortingOrder = 31000;
+    /// <summary>Over the game, and below the testers' panel.</summary>
+    private const int SortingOrder = 30000;
 
     [Inject] private Container _container = null!;
 
