@@ -29,7 +29,7 @@ public static partial class Utils
     }
 
     /// <summary>For names that nobody else has, not for secrets.</summary>
-    public static string GenerateKey(int length) => length <= 0 ? "" : string.Create(length, 0, static (key, _) => Random.Shared.GetItems(KEYSET, key));
+    public static string GenerateKey(int length) => length <= 0 ? "" : string.Concat(Enumerable.Range(0, length).Select(_ => KEYSET[Randomness.Looks.Next(KEYSET.Length)]));
 
     /// <summary>The types of the same library that are a T, itself left out.</summary>
     public static List<Type> FindInheritorTypes<T>() =>
