@@ -18,7 +18,7 @@ public sealed class LevelSelectorsResourcesProvider : DataAsset
     [Authored, StoryPointId] private int _tournamentStoryPointId = -1;
     [Authored] private Dictionary<int, StoryPointDataProvider> _storyPointDataProvidersByStoryPointId = [];
     [Authored] private CustomizableLevelUiDatasContainer? _customizableLevelUiDatasContainer = null;
-    [Authored, TokenShopId] private int _livesShopId = 1;
+    [Authored, TokenShopId] private TokenShopId _livesShopId = TokenShopId.LivesShop;
     [Authored, TokenId] private int _lifeTokenId = 1;
     [Authored, TokenId] private int _livesUnlimitedTokenId = 4;
 
@@ -41,7 +41,7 @@ public sealed class LevelSelectorsResourcesProvider : DataAsset
 
     public CustomizableLevelUiDatasContainer? CustomizableLevelUiDatasContainer => _customizableLevelUiDatasContainer;
 
-    public int LivesShopId => _livesShopId;
+    public int LivesShopId => (int)_livesShopId;
 
     public int LifeTokenId => _lifeTokenId;
 

@@ -8,6 +8,9 @@ public interface IPlatformStore
     /// <summary>Offers that only one store sells go by it.</summary>
     string Name { get; }
 
+    /// <summary>Whether it asks in a window of the game. Else the game is covered until it answers.</summary>
+    bool AsksInGame { get; }
+
     /// <summary>Tells the listener when it is ready, and then of purchases that were never finished.</summary>
     void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener);
 

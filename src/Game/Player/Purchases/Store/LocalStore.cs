@@ -16,6 +16,8 @@ public sealed class LocalStore(
     InAppPurchasesResourcesProvider resources, IViewStack viewStack, IClock clock, ILocalization localization, IPersistentDataPathManager paths)
     : IPlatformStore
 {
+    private const float SecondsToPay = 2;
+
     private static readonly TimeSpan SaleDuration = TimeSpan.FromHours(1);
 
     private readonly Dictionary<string, StoreProduct> _products = [];
@@ -26,7 +28,9 @@ public sealed class LocalStore(
 
     public string Name => "Local";
 
-    /// <summary>For testers: it says what everything would cost in a store that takes money.</summary>
+    public bool AsksInGame => !HasPrices;
+
+    /// <summary>For testers: it says what everything would cost in a store that takes money, and asks nothing, as if the player had paid there.</summary>
     public bool HasPrices
     {
         get;
@@ -124,14 +128,10 @@ public sealed class LocalStore(
         _askedFor = product;
         try
         {
-            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(product.Id)), hidePreviousView: false))
+            if (await Ask(product))
             {
+                refusal = PurchaseFailureReason.Unknown;
                 transactionId = Enter(product);
-                if (transactionId.Length == 0)
-                {
-                    refusal = PurchaseFailureReason.Unknown;
-                    await viewStack.ShowModalView(new ViewData(resources.StoreTroubleWindow, LayersId.Windows), hidePreviousView: false);
-                }
             }
         }
         finally
@@ -142,6 +142,16 @@ public sealed class LocalStore(
         }
         if (transactionId.Length > 0)
             Deliver(product, transactionId);
+        else if (refusal == PurchaseFailureReason.Unknown)
+            await viewStack.ShowModalView(new ViewData(resources.StoreTroubleWindow, LayersId.Windows), hidePreviousView: false);
+    }
+
+    private async ValueTask<bool> Ask(StoreProduct product)
+    {
+        if (AsksInGame)
+            return await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(product.Id)), hidePreviousView: false);
+        await Wait.Seconds(SecondsToPay, GameTime.Unscaled);
+        return true;
     }
 
     /// <summary>From now on the player owns the product, whatever happens. What can't be written down is not sold.</summary>
