@@ -64,7 +64,7 @@ public sealed class StoreListenerTests : HostTest, IPlatformStore
         Assert.Equal(isReadyLater ? 0 : 1, _answers.Count);
     }
 
-    public void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener)
+    void IPlatformStore.Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener)
     {
         _listener = listener;
         if (_isReady)
@@ -75,9 +75,9 @@ public sealed class StoreListenerTests : HostTest, IPlatformStore
 
     public bool IsAvailable(StoreProduct product) => true;
 
-    public void Purchase(StoreProduct product) => _asked.Add(product.Id);
+    void IPlatformStore.Purchase(StoreProduct product) => _asked.Add(product.Id);
 
-    public void Finish(string transactionId)
+    void IPlatformStore.Finish(string transactionId)
     {
     }
 
