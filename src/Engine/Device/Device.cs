@@ -98,6 +98,9 @@ public static partial class Device
     /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
     public static int TargetFrameRate { get; set; }
 
+    /// <summary>Whether the system is asked not to darken the screen while the player looks at the window.</summary>
+    public static bool KeepsScreenOn { get; set; }
+
     /// <summary>Lets frames follow each other without a rest and mostly unseen, because the player only waits for something to load.</summary>
     public static bool IsInHurry { get; set; }
 

@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.Network.Data;
@@ -13,6 +14,7 @@ namespace Orvat.HollinOfUsko.SyncData;
 public sealed class StorageDataManager(IPersistentDataPathManager pathManager) : IDisposable
 {
     private const string DATA_STORAGE_META_NAME = "DataStorageMeta";
+    private const string ASSETS_MANIFEST_KEY = "asset_bundle_manifest";
 
     private readonly List<BaseSyncData> _records = [];
     private DataStorage? _metaStorage;
@@ -24,6 +26,9 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager) :
     public ProtoSyncData<QuestTree>? QuestTreeProtoData { get; private set; }
     public ProtoSyncData<Config>? ConfigProtoData { get; private set; }
 
+    /// <summary>The list of packs.</summary>
+    public JsonSyncData<Manifest>? AssetsManifestJsonData { get; private set; }
+
     /// <summary>Opens the current user's.</summary>
     public void CreateDataStorage()
     {
@@ -34,10 +39,15 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager) :
         QuestTreeProtoData = Create(RepresentationApiResponse.FIELD_QUEST_TREE, QuestTree.Parser);
         BalanceProtoData = Create(RepresentationApiResponse.FIELD_BALANCE, BalanceData.Parser);
         ConfigProtoData = Create(RepresentationApiResponse.FIELD_CONFIG, Config.Parser);
+        var list = EntryOf(ASSETS_MANIFEST_KEY);
+        AssetsManifestJsonData = new JsonSyncData<Manifest>(ASSETS_MANIFEST_KEY, list.Hash, list.Version, storage, WriteMeta);
+        _records.Add(AssetsManifestJsonData);
+
+        SyncDataMeta EntryOf(string name) => meta.SyncDataMetaById.GetValueOrDefault(name) ?? new SyncDataMeta();
 
         ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T>
         {
-            var entry = meta.SyncDataMetaById.GetValueOrDefault(name) ?? new SyncDataMeta();
+            var entry = EntryOf(name);
             var record = new ProtoSyncData<T>(name, entry.Hash, entry.Version, storage, parser, WriteMeta);
             _records.Add(record);
             return record;

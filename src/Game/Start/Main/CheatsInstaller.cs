@@ -97,6 +97,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
+        Container.BindAll<CheckSupportedVersionCheats>();
         Container.BindAll<RemoteConfigCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
         Container.BindAll<LiveOpsCheatsPart>();
