@@ -54,7 +54,6 @@ public static class LevelBindings
         container.BindAll<MockExtraMoves>();
         container.BindAll<MockLevelSelectors>();
         container.BindAll<MockStoryPoints>();
-        container.BindAll<MockCharacters>();
         container.BindAll<MockSaveSyncModule>();
         container.BindAll<MockFirstSessionDataProvider>();
         container.BindAll<MockGameProgressData>();

@@ -35,7 +35,10 @@ public sealed class LevelSurroundings : ContextInstaller
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
         if (_hasBoard)
+        {
             Container.BindLevelsAlone<LevelEditorMatch3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
+            Container.BindAll<MockCharacters>();
+        }
         else
             Container.BindLevelsAlone<Match3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
         Container.BindAll<MockMatch3Segmentation>();

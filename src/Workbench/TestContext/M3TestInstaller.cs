@@ -92,6 +92,7 @@ public sealed class M3TestInstaller : ContextInstaller
     private void BindSubstitutes()
     {
         Container.BindAll<SoundModuleMock>();
+        Container.BindAll<MockCharacters>();
         Container.BindAll<MockSaveEventDispatcher>();
         Container.BindAll<MockLiveOpsActionsLauncher>();
         Container.BindAll<MockM3TestsLevelsChart>();
