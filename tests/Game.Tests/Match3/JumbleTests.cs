@@ -103,7 +103,7 @@ public sealed class JumbleTests : LevelTest
         var thrown = new List<string>();
         Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (chip, _, _) => thrown.Add(chip.SceneObject.Name);
         Hit(new Int2(2, 8));
-        Assert.Equal(["Bead", "Bead", "Bead"], thrown);
+        Assert.Equal(["ColorChip", "ColorChip", "ColorChip"], thrown);
         Assert.Equal(leaves + 2, CountLeaves());
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringBlocker)), slot => Assert.False(HasLeaves(slot)));
         Assert.All(Slots.All.Where(slot => slot.HasModifier(modifier => modifier is FloorScatteringPriorityImprover)), slot => Assert.True(HasLeaves(slot)));

@@ -68,7 +68,8 @@ public sealed class InAppPurchasesModule(
     {
         storeListener.OnInitializedEvent -= KeepLocalPrices;
         storeListener.OnRestoreProductPurchase = null;
-        gui.RemoveView(_waitingScreen);
+        if (_waitingScreen is not null)
+            gui.RemoveView(_waitingScreen);
     }
 
     /// <summary>Asks the store for the item. The goods are the player's, and on disc, before the callback comes.</summary>
