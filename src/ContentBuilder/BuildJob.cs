@@ -15,10 +15,13 @@ internal abstract class BuildJob(string name, IReadOnlyList<SourceFile> sources)
 
     protected IReadOnlyList<SourceFile> Sources { get; } = sources;
 
+    /// <summary>What the result depends on beside the files.</summary>
+    protected virtual string Settings => "";
+
     /// <summary>Differs whenever the result may differ.</summary>
     public string Key()
     {
-        var text = new StringBuilder(BuilderVersion);
+        var text = new StringBuilder(BuilderVersion).Append(Settings);
         foreach (var source in Sources)
             text.Append('\n').Append(source.RelativePath).Append(' ').Append(source.Hash);
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())).AsSpan(0, 16));

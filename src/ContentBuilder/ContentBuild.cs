@@ -90,7 +90,7 @@ internal static class ContentBuild
         if (texts.Count > 0)
             jobs.Add(new LocaleJob(texts, pack));
         foreach (var file in files.Where(file => !file.RelativePath.EndsWith(".svg", StringComparison.Ordinal) && !LocaleJob.IsMeant(file)))
-            jobs.Add(new FileJob(file));
+            jobs.Add(BuildDescriptionJob.IsMeant(file) ? new BuildDescriptionJob(file) : new FileJob(file));
         return jobs;
     }
 

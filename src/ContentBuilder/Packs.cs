@@ -35,7 +35,9 @@ internal static class Packs
         foreach (var (name, data) in files)
             File.WriteAllBytes(Path.Combine(place, name), data);
         File.WriteAllBytes(Path.Combine(place, "assets_manifest.json"), list);
-        File.WriteAllText(Path.Combine(output, "assets_manifest.hash"), HashOf(list));
+        // Beside the list it only shows games that the server answers.
+        foreach (var folder in new[] { output, place })
+            File.WriteAllText(Path.Combine(folder, "assets_manifest.hash"), HashOf(list));
         Console.WriteLine($"{source}: {packs.Count} packs; \"manifest_hash\": \"{HashOf(list)}\"");
         return true;
     }

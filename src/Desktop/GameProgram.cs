@@ -2,6 +2,7 @@ using Engine;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using Orvat.Framework.Assets.Impl;
+using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 
@@ -96,6 +97,7 @@ public class GameProgram(LaunchOptions options)
         onlyStart?.Listen(window.ComeForward).Forget();
         using var messages = new DesktopMessages(Title, window.ComeForward);
         Device.Messages = messages;
+        SleepController.Init();
         // It looks for the desktop meanwhile, and knows it when the settings ask.
         _ = messages.IsPossible;
         Audio.Device = audio.Result;

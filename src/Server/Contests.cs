@@ -177,7 +177,7 @@ internal sealed class Contests(ServerData data, Accounts accounts, Neighbours ne
                 id, score.OwnerId, account?.ShownName ?? neighbours.Find(score.OwnerId)!.Name, $"{score.Points}", "0", 1,
                 account?.Metadata ?? metadataOfNeighbour(score), score.Since.ToUniversalTime(), score.Since.ToUniversalTime(), $"{place + 1}");
         }).ToList();
-        return new BoardAnswer([.. records.Take(limit)], [.. records.Where(record => owners.Contains(record.OwnerId))]);
+        return new BoardAnswer([.. records.Take(limit)], [.. records.Where(record => owners.Contains(record.OwnerId))], $"{records.Count}");
     }
 }
 
@@ -191,4 +191,4 @@ internal sealed record RecordAnswer(
     string LeaderboardId, string OwnerId, string Username, string Score, string Subscore, int NumScore, string Metadata,
     DateTimeOffset CreateTime, DateTimeOffset UpdateTime, string Rank);
 
-internal sealed record BoardAnswer(IReadOnlyList<RecordAnswer> Records, IReadOnlyList<RecordAnswer> OwnerRecords);
+internal sealed record BoardAnswer(IReadOnlyList<RecordAnswer> Records, IReadOnlyList<RecordAnswer> OwnerRecords, string RankCount);

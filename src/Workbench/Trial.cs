@@ -5,7 +5,7 @@ using Workbench.Levels;
 
 namespace Workbench;
 
-/// <summary>The game from any scene or level. Unless only a recording or packs are asked for, the player's own game stays as it is.</summary>
+/// <summary>The game from any scene or level. Unless only a recording, packs or a notch are asked for, the player's own game stays as it is.</summary>
 internal sealed class Trial : GameProgram
 {
     private const string LevelScene = "match3";
@@ -46,6 +46,8 @@ internal sealed class Trial : GameProgram
     {
         if (_options.Record is { } test)
             new TrackRecorder(test).Begin().Forget();
+        if (_options.Notch is { } pixels)
+            Notch.Cut(pixels);
         if (_options.Journey is { } levels)
             Journey.Begin(levels).Forget();
     }

@@ -7,10 +7,11 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
 {
     public const string Usage = LaunchOptions.Usage + """
 
-          --scene NAME        start with this scene, such as gallery, kit or windows
+          --scene NAME        start with this scene, such as gallery, kit or windows; the scene "scenes" offers them all
           --level NAME        start the scene match3 with this level
           --record NAME       record the first level played as a test, and save it when the player leaves the level
           --packs FOLDER      play the game with the packs of that folder on offer; the next start has them
+          --notch PIXELS      the upper edge of the screen is cut off by so much, in its middle
           --journey NUMBER    let a new player go in and play so many levels, and tell of the longest frames
         """;
 
@@ -22,6 +23,8 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
 
     /// <summary>Where they were published.</summary>
     public string? Packs { get; private init; }
+
+    public int? Notch { get; private init; }
 
     public int? Journey { get; private init; }
 
@@ -35,11 +38,12 @@ internal sealed record WorkbenchOptions(LaunchOptions Launch)
             Level = Find("--level"),
             Record = Find("--record"),
             Packs = Find("--packs"),
+            Notch = Find("--notch") is { } pixels ? LaunchOptions.ParseNumber(pixels) : null,
             Journey = Find("--journey") is { } levels ? LaunchOptions.ParseNumber(levels) : null,
         };
 
         string? Find(string option) => pairs.FindLast(pair => pair[0] == option)?[1];
     }
 
-    private static bool IsOwn(string[] pair) => pair is ["--scene" or "--level" or "--record" or "--packs" or "--journey", _];
+    private static bool IsOwn(string[] pair) => pair is ["--scene" or "--level" or "--record" or "--packs" or "--notch" or "--journey", _];
 }

@@ -40,6 +40,28 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void ABuildServerSaysWhichBuildItIs()
+    {
+        Write("BuildDescription.xml", "<BuildDescription remoteEnvironment=\"staging\" description=\"mine_1\" />");
+        Build();
+        Assert.Contains("staging\" description=\"mine_1", Read());
+        Environment.SetEnvironmentVariable("BUILD_DESCRIPTION", "night_57");
+        Environment.SetEnvironmentVariable("REMOTE_CONFIG_ENV", "production");
+        try
+        {
+            Assert.Single(Build().Redone);
+            Assert.Contains("production\" description=\"night_57", Read());
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("BUILD_DESCRIPTION", null);
+            Environment.SetEnvironmentVariable("REMOTE_CONFIG_ENV", null);
+        }
+
+        string Read() => File.ReadAllText(Path.Combine(Output, "BuildDescription.xml"));
+    }
+
+    [Fact]
     public void PicturesBecomeTrimmedSpritesOfTheirFullSize()
     {
         Write("ui/star.svg", Star);

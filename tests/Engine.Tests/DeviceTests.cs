@@ -49,6 +49,25 @@ public class DeviceTests : HostTest
     }
 
     [Theory]
+    [InlineData("", -1, BatteryStatus.Unknown)]
+    [InlineData("AC: type=Mains; mouse: type=Battery scope=Device capacity=20 status=Discharging", -1, BatteryStatus.Unknown)]
+    [InlineData("BAT0: type=Battery capacity=100 status=Full; BAT1: type=Battery capacity=50 status=Discharging", 0.75f, BatteryStatus.Discharging)]
+    [InlineData("BAT0: type=Battery capacity=40 status=Charging", 0.4f, BatteryStatus.Charging)]
+    public void TheLaptopsOwnBatteriesCount(string supplies, float level, BatteryStatus status)
+    {
+        var folder = Path.Combine(Data, "power_supply");
+        foreach (var supply in supplies.Split("; ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            var (name, values) = (supply.Split(": ")[0], supply.Split(": ")[1].Split(' '));
+            Directory.CreateDirectory(Path.Combine(folder, name));
+            foreach (var value in values)
+                File.WriteAllText(Path.Combine(folder, name, value.Split('=')[0]), value.Split('=')[1] + "\n");
+        }
+
+        Assert.Equal(new Battery(level, status), Battery.Read(folder));
+    }
+
+    [Theory]
     [InlineData("https://usko.invalid/help?from=game", true)]
     [InlineData("mailto:hollin@usko.invalid", true)]
     [InlineData("http://usko.invalid", false)]

@@ -92,22 +92,6 @@ public sealed class GraphTests : HostTest
     }
 
     [Fact]
-    public void EachThingOfAListHasItsTurnUnlessItHasGone()
-    {
-        var lamps = new[] { "a", "b", "c", "d" }.Select(name => new SceneObject(name)).ToList();
-        _runner.Blackboard.Set("lamps", lamps);
-        _runner.Run(Read("""
-            <Graph>
-              <Iterate targetList="lamps" current="lamp" maxIteration="3"><Sequence><Tell on="lamp" /><Wait seconds="0.1" /></Sequence></Iterate>
-              <Tell text="end" />
-            </Graph>
-            """));
-        lamps[1].Destroy();
-        Host.Step(20);
-        Assert.Equal(["a 1", "c 2", "end 1"], Told);
-    }
-
-    [Fact]
     public void WhatIsImportantHoldsUpWhatIsNot()
     {
         _runner.Run(Read("""

@@ -1,9 +1,20 @@
 using System.Collections;
 using System.Reflection;
+using Engine.Animation;
 using Engine.Graphs;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Quests;
+using Orvat.DeveVudodad.Quests.Data;
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Gui.Data;
 using Orvat.HollinOfUsko.LineEvents;
+using Orvat.HollinOfUsko.Localization;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 using Workbench;
 
@@ -11,6 +22,8 @@ namespace Game.Tests;
 
 public class AllContentTests
 {
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     [Fact]
     public void EveryFileLoads()
     {
@@ -29,6 +42,24 @@ public class AllContentTests
             var kind = reference.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IAssetReference<>));
             Assert.NotNull(Assets.Find(reference.AssetId, kind?.GenericTypeArguments[0] ?? typeof(object)));
         });
+    }
+
+    [Fact]
+    public void EveryFigureHasTheAnimationsThatAreAskedOfIt()
+    {
+        WorkbenchComponents.Use();
+        using var host = new HeadlessHost();
+        var missing = from owner in FindValues()
+                      from member in owner.GetType().GetMembers(Members)
+                      where member.GetCustomAttribute<SkeletonAnimationNameAttribute>() is not null
+                      let name = (string?)Read(owner, member)
+                      where name is { Length: > 0 }
+                      let holder = owner.GetType().GetMember(member.GetCustomAttribute<SkeletonAnimationNameAttribute>()!.SkeletonPropertyName, Members).Single()
+                      where (Read(owner, holder) as ISkeletonHolder)?.Skeleton.Data.Find(name) is null
+                      select $"{owner}: {member.Name} is '{name}'";
+        Assert.Empty(missing);
+
+        static object? Read(object owner, MemberInfo member) => member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)member).GetValue(owner);
     }
 
     /// <summary>One that nobody reads is misspelt.</summary>
@@ -78,39 +109,94 @@ public class AllContentTests
         Assert.DoesNotContain(host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
     }
 
-    /// <summary>All that data assets and templates have in their fields.</summary>
-    private static List<IAssetReference> FindReferences()
+    /// <summary>A number or key that nothing has is noticed here, not where it is wanted.</summary>
+    [Fact]
+    public void EveryMarkedIdIsThere()
     {
-        var found = new List<IAssetReference>();
+        using var host = new HeadlessHost();
+        var texts = new TextKeys(Assets.Load<DevProtoLocale>("localization/development")!.Keys);
+        var known = new Dictionary<Type, Func<object, bool>>
+        {
+            [typeof(LocalizationKeyAttribute)] = key => texts.Ids.Contains(key),
+            [typeof(TokenIdAttribute)] = Has(new EnumIdIntDataProvider<TokenIdAttribute, TokenId>()),
+            [typeof(QuestIdAttribute)] = Has(new EnumIdIntDataProvider<QuestIdAttribute, QuestId>()),
+            [typeof(GoalIconIdAttribute)] = Has(new EnumIdIntDataProvider<GoalIconIdAttribute, QuestGoalIconId>()),
+            [typeof(StoryPointIdAttribute)] = Has(new EnumIdIntDataProvider<StoryPointIdAttribute, StoryPointId>()),
+            [typeof(Match3BoosterIdAttribute)] = Has(new EnumIdIntDataProvider<Match3BoosterIdAttribute, Match3BoosterId>()),
+            [typeof(UnlockableMatch3BoosterAttribute)] = Has(new EnumIdIntDataProvider<UnlockableMatch3BoosterAttribute, Match3BoosterId>()),
+            [typeof(HudElementIdAttribute)] = Has(new EnumIdIntDataProvider<HudElementIdAttribute, HudElementId>()),
+            [typeof(PreloadedViewIdAttribute)] = Has(new EnumIdIntDataProvider<PreloadedViewIdAttribute, PreloadedViewId>()),
+        };
+        var faults = new HashSet<string>();
+        VisitAll((place, _, mark, value) =>
+        {
+            // None was chosen.
+            if (mark is null || value is null or "" or -1 || !known.TryGetValue(mark.GetType(), out var isKnown) || isKnown(value))
+                return;
+            faults.Add($"{place}: there is no {mark.GetType().Name.Replace("Attribute", "")} {value}");
+        });
+        Assert.Empty(faults);
+
+        static Func<object, bool> Has<T>(IIdProvider<T, int> ids) where T : Attribute => id => ids.Ids.Contains(Convert.ToInt32(id));
+    }
+
+    private static List<IAssetReference> FindReferences() => [.. FindValues().OfType<IAssetReference>().Where(reference => reference.AssetId.Length > 0)];
+
+    /// <summary>All that data assets and templates have in their fields.</summary>
+    private static List<object> FindValues()
+    {
+        var found = new List<object>();
+        VisitAll((_, isNew, _, value) =>
+        {
+            if (isNew && value is not (null or string) && !value.GetType().IsPrimitive)
+                found.Add(value);
+        });
+        return found;
+    }
+
+    /// <param name="visit">Gets the asset's file, whether the value wasn't met before, what its field is marked as, and the value.</param>
+    private static void VisitAll(Action<string, bool, IdAttribute?, object?> visit)
+    {
+        var place = "";
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var entry in Assets.Entries.Where(entry => entry.Kind is ContentKind.Data or ContentKind.Template).ToList())
         {
+            place = entry.Source;
             if (Assets.TryLoad<SceneObject>(entry.Id, out var template))
-                template.GetComponentsInChildren<Component>(includeInactive: true).ForEach(Look);
+                template.GetComponentsInChildren<Component>(includeInactive: true).ForEach(component => Look(component, null));
             else if (Assets.TryLoad<DataAsset>(entry.Id, out var data))
-                Look(data);
+                Look(data, null);
         }
-        return found;
 
-        void Look(object? value)
+        void Look(object? value, IdAttribute? mark)
         {
-            if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true } || !seen.Add(value))
+            if (value is null or string || value.GetType() is { IsPrimitive: true } or { IsEnum: true })
+            {
+                visit(place, true, mark, value);
                 return;
-            if (value is IAssetReference { AssetId.Length: > 0 } reference)
-            {
-                found.Add(reference);
             }
-            else if (value is IEnumerable items)
+            var isNew = seen.Add(value);
+            visit(place, isNew, null, value);
+            if (!isNew || value is IAssetReference { AssetId.Length: > 0 })
+                return;
+            if (value is IEnumerable items)
             {
-                foreach (var item in value is IDictionary map ? map.Values : items)
-                    Look(item);
+                foreach (var item in value is IDictionary map ? map.Values : value is IAuthoredMap authored ? authored.Entries.Select(entry => entry.Value) : items)
+                    Look(item, mark);
             }
             else if (value.GetType() is { Namespace: { } area } && area.StartsWith("Orvat", StringComparison.Ordinal))
             {
                 for (var type = value.GetType(); type is not null && type != typeof(Component); type = type.BaseType)
-                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                        Look(field.GetValue(value));
+                    foreach (var field in type.GetFields(Members | BindingFlags.DeclaredOnly))
+                        Look(field.GetValue(value), FindMark(field));
             }
         }
     }
+
+    /// <summary>A property carries that of the field behind it.</summary>
+    private static IdAttribute? FindMark(FieldInfo field) => field.Name[0] == '<'
+        ? field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.GetCustomAttribute<IdAttribute>()
+        : field.GetCustomAttribute<IdAttribute>();
+
+    private sealed class TextKeys(IEnumerable<string> keys) : BaseIdProvider<LocalizationKeyAttribute>([.. keys]);
 }

@@ -11,6 +11,8 @@ public sealed class WillingStore : IPlatformStore
 
     public string Name => "Willing";
 
+    public bool AsksInGame => true;
+
     public static int PaidCount => Directory.GetFiles(FolderOf("paid")).Length;
 
     public static int FinishedCount => Directory.GetFiles(FolderOf("finished")).Length;
@@ -18,6 +20,7 @@ public sealed class WillingStore : IPlatformStore
     public void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener)
     {
         _listener = listener;
+        listener.OnInitialized([]);
         foreach (var path in Directory.GetFiles(FolderOf("paid")))
             Deliver(Path.GetFileName(path));
     }

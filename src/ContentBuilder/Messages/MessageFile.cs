@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.HollinOfUsko.Balance.Data;
@@ -21,6 +22,10 @@ internal static partial class MessageFile
 
     private static readonly JsonParser Parser = new(JsonParser.Settings.Default.WithTypeRegistry(Messages));
 
+    /// <summary>Documents have names for these, messages numbers. No two share a name.</summary>
+    private static readonly Dictionary<string, int> Numbers = new[] { typeof(TokenId), typeof(TokenShopItemId), typeof(InAppItemId) }
+        .SelectMany(ids => Enum.GetValues(ids).Cast<object>()).ToDictionary(id => $"{id}", id => (int)id);
+
     public static bool IsMeant(string text) => text.Contains("\"@type\"", StringComparison.Ordinal);
 
     public static ContentEntry Convert(SourceFile source, string text, string output)
@@ -36,7 +41,7 @@ internal static partial class MessageFile
     {
         try
         {
-            return Parser.Parse<Any>(NumberTokens(text)).Value;
+            return Parser.Parse<Any>(NumberNames(text)).Value;
         }
         catch (Exception exception) when (exception is IOException or InvalidOperationException)
         {
@@ -44,13 +49,12 @@ internal static partial class MessageFile
         }
     }
 
-    /// <summary>Documents name tokens, messages number them.</summary>
-    private static string NumberTokens(string text) => TokenNames().Replace(text, name =>
-        Enum.TryParse<TokenId>(name.Value, out var token) ? ((int)token).ToString(CultureInfo.InvariantCulture) : name.Value);
+    private static string NumberNames(string text) => Names().Replace(text, name =>
+        Numbers.TryGetValue(name.Value, out var number) ? number.ToString(CultureInfo.InvariantCulture) : name.Value);
 
     /// <summary>Names stand as values of a token's id and as keys.</summary>
-    [GeneratedRegex("""(?<=token_id":\s*")\w+(?=")|(?<=")[A-Z][A-Za-z]+(?="\s*:)""")]
-    private static partial Regex TokenNames();
+    [GeneratedRegex("""(?<=token_id":\s*")\w+(?=")|(?<=")[A-Z]\w+(?="\s*:)""")]
+    private static partial Regex Names();
 
     /// <summary>The parser tells no line, but ends its complaint about a field with the field's name.</summary>
     private static int FindLine(string text, string message)

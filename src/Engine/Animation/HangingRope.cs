@@ -20,11 +20,18 @@ public sealed class HangingRope
     private readonly Vector2[] _points;
     private readonly Vector2[] _before;
     private readonly float _linkLength;
+
+    /// <summary>How far each link may turn from the one above it, in radians.</summary>
+    private readonly float[] _bends;
+
     private float _debt;
     private bool _isSwinging;
 
-    public HangingRope(int linksCount, float linkLength)
+    /// <param name="firstBend">How far the link at the knot may turn from the vertical, in degrees.</param>
+    /// <param name="lastBend">How far the link at the free end may turn from the one before it; the others lie between the two.</param>
+    public HangingRope(int linksCount, float linkLength, float firstBend = 180, float lastBend = 180)
     {
+        _bends = [.. Enumerable.Range(0, linksCount).Select(i => float.DegreesToRadians(float.Lerp(firstBend, lastBend, (float)i / linksCount)))];
         _linkLength = linkLength;
         _points = new Vector2[linksCount + 1];
         for (var i = 0; i < _points.Length; i++)
@@ -64,10 +71,26 @@ public sealed class HangingRope
         }
         for (var pass = 0; pass < Passes; pass++)
             for (var i = 1; i < _points.Length; i++)
+            {
                 KeepDistance(i);
+                KeepBend(i);
+            }
         for (var i = 1; i < _points.Length; i++)
             fastest = Math.Max(fastest, Vector2.DistanceSquared(_points[i], _before[i]) / (StepSeconds * StepSeconds));
         _isSwinging = fastest > SquaredRestSpeed || MathF.Abs(_points[^1].X) > _linkLength * 0.02f;
+    }
+
+    /// <summary>Turns the link back to where it may lie at most.</summary>
+    private void KeepBend(int i)
+    {
+        var above = i == 1 ? -Vector2.UnitY : _points[i - 1] - _points[i - 2];
+        var link = _points[i] - _points[i - 1];
+        var bend = MathF.Atan2(above.X * link.Y - above.Y * link.X, Vector2.Dot(above, link));
+        var excess = bend - Math.Clamp(bend, -_bends[i - 1], _bends[i - 1]);
+        if (excess == 0)
+            return;
+        var (sine, cosine) = MathF.SinCos(-excess);
+        _points[i] = _points[i - 1] + new Vector2(link.X * cosine - link.Y * sine, link.X * sine + link.Y * cosine);
     }
 
     private void KeepDistance(int i)

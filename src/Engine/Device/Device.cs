@@ -17,6 +17,8 @@ public static partial class Device
     private static NetworkReachability? _reachability;
     private static string? _model;
     private static string? _processor;
+    private static Battery? _battery;
+    private static (Battery Battery, long Milliseconds)? _lastBattery;
 
     /// <summary>Where all times come from; a test puts its own clock here.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -76,10 +78,28 @@ public static partial class Device
     public static float Dpi { get; set; }
 
     /// <summary>From 0 to 1; negative when unknown, as on a machine without a battery.</summary>
-    public static float BatteryLevel => -1;
+    public static float BatteryLevel => Battery.Level;
+
+    /// <summary>As it was in the last seconds; a test sets it.</summary>
+    public static Battery Battery
+    {
+        get
+        {
+            const int freshMilliseconds = 5000;
+            if (_battery is { } set)
+                return set;
+            if (_lastBattery is not { } last || Environment.TickCount64 - last.Milliseconds > freshMilliseconds)
+                _lastBattery = last = (Battery.Read(), Environment.TickCount64);
+            return last.Battery;
+        }
+        set => _battery = value;
+    }
 
     /// <summary>Frames a second that the game asks for; 0 for as many as the screen shows.</summary>
     public static int TargetFrameRate { get; set; }
+
+    /// <summary>Whether the system is asked not to darken the screen while the player looks at the window.</summary>
+    public static bool KeepsScreenOn { get; set; }
 
     /// <summary>Lets frames follow each other without a rest and mostly unseen, because the player only waits for something to load.</summary>
     public static bool IsInHurry { get; set; }
@@ -137,6 +157,7 @@ public static partial class Device
         _id = null;
         _startId = null;
         _reachability = null;
+        _battery = null;
         Clock = TimeProvider.System;
         NewId = Guid.NewGuid;
         Language = SystemLanguage;

@@ -3,7 +3,7 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>Has the desktop's own service show messages, on Linux. A click on one is told on the main thread. All else runs beside the frames.</summary>
+/// <summary>Has the desktop's own service show messages, on Linux. A click on any is told on the main thread. All else runs beside the frames.</summary>
 public sealed class DesktopMessages(string program, Action onClicked) : IDesktopMessages, IDisposable
 {
     private const string Service = "org.freedesktop.Notifications";
@@ -12,14 +12,14 @@ public sealed class DesktopMessages(string program, Action onClicked) : IDesktop
     /// <summary>What a click on the message itself is called.</summary>
     private const string Click = "default";
 
-    private readonly ConcurrentDictionary<uint, bool> _shown = [];
+    private readonly ConcurrentDictionary<uint, Action?> _shown = [];
     private Task<DBusConnection?>? _bus;
 
     public bool IsPossible => Bus is { IsCompletedSuccessfully: true, Result: not null };
 
     private Task<DBusConnection?> Bus => _bus ??= Task.Run(Find);
 
-    public void Show(string title, string text) => Task.Run(() => Send(title, text)).Forget();
+    public void Show(string title, string text, Action? onClicked) => Task.Run(() => Send(title, text, onClicked)).Forget();
 
     public void Dispose()
     {
@@ -48,13 +48,13 @@ public sealed class DesktopMessages(string program, Action onClicked) : IDesktop
         }
     }
 
-    private async Task Send(string title, string text)
+    private async Task Send(string title, string text, Action? onMessageClicked)
     {
         if (await Bus is not { } bus)
             return;
         try
         {
-            _shown[await bus.CallMethodAsync(Write(bus, title, text), static (message, _) => message.GetBodyReader().ReadUInt32(), null)] = true;
+            _shown[await bus.CallMethodAsync(Write(bus, title, text), static (message, _) => message.GetBodyReader().ReadUInt32(), null)] = onMessageClicked;
         }
         catch (Exception exception)
         {
@@ -87,7 +87,14 @@ public sealed class DesktopMessages(string program, Action onClicked) : IDesktop
     /// <summary>Every program hears of all clicks.</summary>
     private void OnClicked(Notification<(uint Message, string Action)> click)
     {
-        if (click.HasValue && _shown.TryRemove(click.Value.Message, out _))
-            MainThread.Context.Post(_ => onClicked(), null);
+        if (!click.HasValue || !_shown.TryRemove(click.Value.Message, out var onMessageClicked))
+            return;
+        MainThread.Context.Post(
+            _ =>
+            {
+                onClicked();
+                onMessageClicked?.Invoke();
+            },
+            null);
     }
 }

@@ -13,14 +13,13 @@ internal sealed class GlDevice : IGraphicsDevice
     private readonly GlTexture _white;
     private readonly GlBuffers _pictures;
     private readonly GlBuffers _maskShapes;
+    private readonly GlScreenCopy _behind;
+    private readonly GlScreenCopy _sharpBehind;
     private readonly List<Vertex> _maskVertices = [];
     private readonly List<uint> _maskIndices = [];
     private Vector2 _size;
     private Vector2 _viewSize;
     private Matrix4x4 _projection;
-    private GlTexture? _behind;
-    private uint _behindFrame;
-    private Vector2 _behindSize;
 
     public GlDevice()
     {
@@ -30,6 +29,9 @@ internal sealed class GlDevice : IGraphicsDevice
         _white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
         _pictures = new GlBuffers(_gl);
         _maskShapes = new GlBuffers(_gl);
+        // Whoever shows it out of focus wants it soft.
+        _behind = new GlScreenCopy(_gl, shrink: 4);
+        _sharpBehind = new GlScreenCopy(_gl, shrink: 1);
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.CullFace);
@@ -121,7 +123,9 @@ internal sealed class GlDevice : IGraphicsDevice
         shader.Use(_projection, _size);
         shader.Set(batch.Values, batch.Material?.Values, _white);
         if (shader.ShowsBehind)
-            CopyBehind();
+            _behind.Take(_size);
+        else if (shader.ShowsSharpBehind)
+            _sharpBehind.Take(_size);
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
     }
 
@@ -172,30 +176,5 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
         _maskShapes.Draw(0, _maskIndices.Count);
         return depth + 1;
-    }
-
-    /// <summary>Keeps what was drawn so far at a quarter of its size: whoever shows it wants it soft.</summary>
-    private void CopyBehind()
-    {
-        var (width, height) = ((int)_size.X, (int)_size.Y);
-        var (smallWidth, smallHeight) = (Math.Max(1, width / 4), Math.Max(1, height / 4));
-        _gl.ActiveTexture(TextureUnit.Texture1);
-        if (_behindSize != _size)
-        {
-            _behindSize = _size;
-            _behind?.Destroy();
-            _behind = new GlTexture(_gl, smallWidth, smallHeight, hasMipmaps: false);
-            if (_behindFrame == 0)
-                _behindFrame = _gl.GenFramebuffer();
-            _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _behindFrame);
-            _gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _behind.Name, 0);
-        }
-        _gl.BindTexture(TextureTarget.Texture2D, _behind!.Name);
-        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _behindFrame);
-        _gl.Disable(EnableCap.ScissorTest);
-        _gl.BlitFramebuffer(0, 0, width, height, 0, 0, smallWidth, smallHeight, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        _gl.Enable(EnableCap.ScissorTest);
-        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        _gl.ActiveTexture(TextureUnit.Texture0);
     }
 }

@@ -32,11 +32,15 @@ internal sealed class GlShader
         _time = PlaceOf("time");
         gl.Uniform1(PlaceOf("picture"), 0);
         gl.Uniform1(PlaceOf("behind"), 1);
+        gl.Uniform1(PlaceOf("sharpBehind"), 1);
         ShowsBehind = PlaceOf("behind") >= 0;
+        ShowsSharpBehind = PlaceOf("sharpBehind") >= 0;
         FindValues();
     }
 
     public bool ShowsBehind { get; }
+
+    public bool ShowsSharpBehind { get; }
 
     public void Use(in Matrix4x4 projection, Vector2 windowSize)
     {
@@ -93,7 +97,7 @@ internal sealed class GlShader
         for (var i = 0u; i < count; i++)
         {
             var name = _gl.GetActiveUniform(_program, i, out _, out var type);
-            if (name is "projection" or "windowSize" or "time" or "picture" or "behind")
+            if (name is "projection" or "windowSize" or "time" or "picture" or "behind" or "sharpBehind")
                 continue;
             var initial = Vector4.Zero;
             if (type != UniformType.Sampler2D)

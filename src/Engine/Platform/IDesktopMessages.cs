@@ -6,7 +6,8 @@ public interface IDesktopMessages
     /// <summary>Whether there is a desktop that shows them. The first question only has it looked for, and answers no.</summary>
     bool IsPossible { get; }
 
-    void Show(string title, string text);
+    /// <param name="onClicked">Called on the main thread.</param>
+    void Show(string title, string text, Action? onClicked = null);
 }
 
 /// <summary>For tests, and for systems that show nothing of a program that isn't installed.</summary>
@@ -14,7 +15,7 @@ public sealed class NoDesktopMessages : IDesktopMessages
 {
     public bool IsPossible => false;
 
-    public void Show(string title, string text)
+    public void Show(string title, string text, Action? onClicked)
     {
     }
 }

@@ -65,6 +65,8 @@ public sealed class Camera : Component
         set => _aspect = value;
     }
 
+    public void ResetAspect() => _aspect = null;
+
     /// <summary>The part of the window that the camera fills, in pixels.</summary>
     public Rect PixelRect => new(Viewport.Min * Screen.Size, Viewport.Size * Screen.Size);
 
@@ -79,7 +81,7 @@ public sealed class Camera : Component
         }
     }
 
-    internal static IReadOnlyList<Camera> All => Running;
+    public static IReadOnlyList<Camera> All => Running;
 
     /// <summary>The view's rectangle, grown to hold it all where the camera is turned.</summary>
     internal Rect SeenArea

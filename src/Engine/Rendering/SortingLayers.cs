@@ -20,6 +20,14 @@ public sealed class SortingLayers : DataAsset
         return Places.TryGetValue(name.Length == 0 ? "Default" : name, out var place) ? place : 0;
     }
 
+    /// <summary>Empty where there is no such place.</summary>
+    public static string NameOf(int place)
+    {
+        if (!_isRead)
+            Read();
+        return Places.FirstOrDefault(layer => layer.Value == place).Key ?? "";
+    }
+
     private static void Read()
     {
         _isRead = true;

@@ -10,6 +10,7 @@ public sealed class Image : Graphic, ILayoutElement
     private bool _isFillReversed;
     private bool _keepsAspect;
     private float _borderScale = 1;
+    private Vector2 _tileShift;
 
     [Authored]
     public Sprite? Sprite
@@ -70,6 +71,14 @@ public sealed class Image : Graphic, ILayoutElement
         set => Change(ref _borderScale, value);
     }
 
+    /// <summary>By how many tiles a tiled image begins later, so that it seems to pass by without an end.</summary>
+    [Authored]
+    public Vector2 TileShift
+    {
+        get => _tileShift;
+        set => Change(ref _tileShift, value);
+    }
+
     public override Texture? Texture => _sprite.OrNone()?.Texture;
 
     /// <summary>Gives the rectangle the sprite's size, and the sprite's pivot where asked for.</summary>
@@ -104,7 +113,7 @@ public sealed class Image : Graphic, ILayoutElement
         if (sprite is null)
             filling.Add(area, new Rect(0, 0, 1, 1));
         else
-            ImagePatches.Fill(filling, sprite, area, _type, _borderScale);
+            ImagePatches.Fill(filling, sprite, area, _type, _borderScale, _tileShift);
     }
 
     private Rect FitInside(Rect area, Vector2 size)

@@ -9,14 +9,14 @@ internal static class ImagePatches
     /// <summary>A stretch of one axis: where it lies in the rectangle and where in the sprite, in reference pixels.</summary>
     private readonly record struct Stretch(float From, float To, float SpriteFrom, float SpriteTo);
 
-    public static void Fill(in ImageFilling filling, Sprite sprite, Rect area, ImageType type, float scale)
+    public static void Fill(in ImageFilling filling, Sprite sprite, Rect area, ImageType type, float scale, Vector2 tileShift = default)
     {
         Span<Stretch> columns = stackalloc Stretch[MostTiles + 2];
         Span<Stretch> rows = stackalloc Stretch[MostTiles + 2];
         var border = sprite.Border;
         var padding = sprite.Padding;
-        columns = columns[..Cut(columns, area.X, area.Width, sprite.Size.X, border.X, border.Z, padding.X, padding.Z, type, scale)];
-        rows = rows[..Cut(rows, area.Y, area.Height, sprite.Size.Y, border.Y, border.W, padding.Y, padding.W, type, scale)];
+        columns = columns[..Cut(columns, area.X, area.Width, sprite.Size.X, border.X, border.Z, padding.X, padding.Z, type, scale, tileShift.X)];
+        rows = rows[..Cut(rows, area.Y, area.Height, sprite.Size.Y, border.Y, border.W, padding.Y, padding.W, type, scale, tileShift.Y)];
 
         // The texture leaves the empty padding out, and counts its rows from the top.
         var drawn = sprite.Size - new Vector2(padding.X + padding.Z, padding.Y + padding.W);
@@ -36,7 +36,7 @@ internal static class ImagePatches
 
     private static int Cut(
         Span<Stretch> stretches, float start, float length, float size,
-        float borderBefore, float borderAfter, float paddingBefore, float paddingAfter, ImageType type, float scale)
+        float borderBefore, float borderAfter, float paddingBefore, float paddingAfter, ImageType type, float scale, float tileShift)
     {
         var spriteEnd = size - paddingAfter;
         if (type == ImageType.Simple)
@@ -65,10 +65,10 @@ internal static class ImagePatches
         }
         else
         {
-            for (var at = before; at < after - 0.01f && count <= MostTiles; at += tile)
+            for (var at = before - tile * (tileShift - MathF.Floor(tileShift)); at < after - 0.01f && count <= MostTiles; at += tile)
             {
-                var end = Math.Min(at + tile, after);
-                stretches[count++] = new Stretch(at, end, from, from + (end - at) / scale);
+                var (begin, end) = (Math.Max(at, before), Math.Min(at + tile, after));
+                stretches[count++] = new Stretch(begin, end, from + (begin - at) / scale, from + (end - at) / scale);
             }
         }
         if (borderAfter > paddingAfter)

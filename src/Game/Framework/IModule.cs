@@ -18,3 +18,10 @@ public interface IInjector
 
 /// <summary>Marks authored objects that an installer binds as they are.</summary>
 public interface IBindingContent;
+
+/// <summary>Marks a type that a module binds for its own use, and names the class behind it.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Interface)]
+public sealed class ModuleInternalBindingAttribute(Type implementation) : Attribute
+{
+    public readonly Type Implementation = implementation;
+}

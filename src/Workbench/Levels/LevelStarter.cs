@@ -53,8 +53,8 @@ public sealed class LevelStarter : Component
         foreach (var booster in _config.BoostersConfigIds)
             if (!_match3Module.IsBoosterUnlocked(booster))
                 _match3Module.SetBoosterUnlockState(booster, true);
-        _levels = [.. _levelPools.LevelPoolsIds.SelectMany(pool => _levelPools.GetPool(pool)!.Levels)];
-        _level = OwnLevel ?? (FirstLevel is null ? Load(_levels[0]) : FindLevel(FirstLevel));
+        _levels = GetLevels(_levelPools);
+        _level = OwnLevel ?? FindFirstLevel(_levelPools);
         Play();
     }
 
@@ -95,18 +95,24 @@ public sealed class LevelStarter : Component
     internal static void Register() => RunOnce.BeforeFirstScene(
         () => (FirstLevel, OwnLevel, IsEndless, Seed, IsForAuthors, WinStreakStage) = (null, null, true, null, false, 0));
 
-    private static TextAsset Load(LevelAssetData level) => Assets.Load<TextAsset>(level.AssetReference.AssetId)!;
-
-    private TextAsset? FindLevel(string name)
+    /// <summary>The one that was asked for; where there is none of that name, the program ends.</summary>
+    public static TextAsset? FindFirstLevel(LevelPools pools)
     {
-        if (_levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found)
+        var levels = GetLevels(pools);
+        if (FirstLevel is not { } name)
+            return Load(levels[0]);
+        if (levels.Find(level => level.Name.StartsWith(name, StringComparison.Ordinal)) is { } found)
             return Load(found);
         if (Assets.TryLoad<TextAsset>(BoardsFolder + name, out var board))
             return board;
-        Log.Error($"There is no level '{name}', but {string.Join(", ", _levels.Select(level => level.Name))}");
+        Log.Error($"There is no level '{name}', but {string.Join(", ", levels.Select(level => level.Name))}");
         ApplicationEvents.Quit();
         return null;
     }
+
+    private static List<LevelAssetData> GetLevels(LevelPools pools) => [.. pools.LevelPoolsIds.SelectMany(pool => pools.GetPool(pool)!.Levels)];
+
+    private static TextAsset Load(LevelAssetData level) => Assets.Load<TextAsset>(level.AssetReference.AssetId)!;
 
     private void Play()
     {

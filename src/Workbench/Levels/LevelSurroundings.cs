@@ -1,12 +1,15 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Tests.Context.Scripts;
@@ -22,13 +25,24 @@ public sealed class LevelSurroundings : ContextInstaller
     [Authored] private TokensResourcesProvider _tokens = null!;
     [Authored] private ShopResourcesProvider _shops = null!;
 
+    /// <summary>The scene has a board of its own, and needs no other.</summary>
+    [Authored] private bool _hasBoard = false;
+
     public override void InstallBindings()
     {
         Container.BindPersistentStorage().BindUserModule();
         Container.Bind<IDeviceId>().To<DeviceId>();
         Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.BindSaveState().BindSaveSignals();
-        Container.BindLevelsAlone(_config, _levelsBalance, _balance, _tokens, _shops);
+        if (_hasBoard)
+        {
+            Container.BindLevelsAlone<LevelEditorMatch3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
+            Container.BindAll<MockCharacters>();
+        }
+        else
+            Container.BindLevelsAlone<Match3Module>(_config, _levelsBalance, _balance, _tokens, _shops);
+        Container.BindAll<MockMatch3Segmentation>();
+        Container.BindCutScenes(new CutScenesResourcesProvider());
         Container.BindAll<MockLevelEditorLevelsChart>();
         Container.BindAll<NoMoreMoves>().NonLazy();
     }

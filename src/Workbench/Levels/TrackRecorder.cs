@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.Framework.Tracker;
 
@@ -22,10 +23,9 @@ public sealed class TrackRecorder(string testName)
         _match3Module = Services!.Resolve<IMatch3Module>();
         _cheats = Services.Instantiate<M3TrackerCheatsPart>(new Orvat.Framework.Cheats.Mock.Module());
         _cheats.CreateTrack(TrackType.M3Logic, testName);
-        var canPlay = false;
-        _match3Module.OnUserCanPlay += OnUserCanPlay;
-        await Wait.Until(() => canPlay);
-        _match3Module.OnUserCanPlay -= OnUserCanPlay;
+        var playing = new CheckUserCanPlayM3();
+        playing.InitCondition();
+        await Wait.Until(() => playing.IsAllow.CurrentValue);
 
         _scene = Services!.Resolve<IMatch3Scene>();
         // A won level goes on by itself.
@@ -33,8 +33,6 @@ public sealed class TrackRecorder(string testName)
         _match3Module.OnSessionDestroy += OnLevelOver;
         _match3Module.OnSessionEnd += Save;
         ApplicationEvents.Quitting += Save;
-
-        void OnUserCanPlay() => canPlay = true;
     }
 
     private void OnLevelOver(ILevelSession? session) => Save();

@@ -1,10 +1,13 @@
 using Engine;
 using Engine.Injection;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.OrvatTween.Impl;
@@ -13,14 +16,19 @@ using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.User;
 using Orvat.Framework.User.Impl;
+using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.Balance.Impl;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Localization.Data;
+using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Main;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.SyncData;
+using Orvat.HollinOfUsko.Utils;
 using Workbench.Levels;
 
 namespace Tests.Context.Scripts;
@@ -37,6 +45,8 @@ public sealed class M3TestInstaller : ContextInstaller
     [Authored] private ProtoBalance _baseBalanceAsset = null!;
     [Authored] private InputResourcesProvider _inputResourcesProvider = null!;
     [Authored] private LevelsBalanceConfig _levelsBalanceConfig = null!;
+    [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private Match3SegmentationConfigProvider _match3SegmentationConfigProvider = null!;
 
     public override void InstallBindings()
     {
@@ -44,17 +54,36 @@ public sealed class M3TestInstaller : ContextInstaller
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, null);
         Container.BindBubbleHints();
         Container.BindAll<LocalizationSettings>().ToInstance(new LocalizationSettings());
+        var remoteConfig = _remoteConfig.LoadData() ?? new RemoteConfig();
+        BindTechAnalytics(remoteConfig);
         BindSave();
-        Container.BindLevelsAlone(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        Container.BindLevelsAlone<Match3Module>(_commonMatch3Config, _levelsBalanceConfig, _baseBalanceAsset, _tokensResourcesProvider, _shopResourcesProvider);
+        if (remoteConfig.FirebaseAnalyticsEnable == true)
+            Container.BindSignal<OnCollectPerformanceData, M3TestsTechAnalyticsAssistant>((assistant, signal) => assistant.OnCollectPerformanceData(signal));
+        Container.BindMatch3Segmentation(_match3SegmentationConfigProvider);
+        Container.BindAll<LoseRateProvider>();
         BindSubstitutes();
         Container.BindAll<M3TestInitializable>();
+    }
+
+    /// <summary>Whoever wants to know how smoothly recorded games run switches it on in the configuration.</summary>
+    private void BindTechAnalytics(RemoteConfig remoteConfig)
+    {
+        if (remoteConfig.FirebaseAnalyticsEnable != true)
+        {
+            Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
+            return;
+        }
+        Container.Bind<RemoteConfig>().ToInstance(remoteConfig);
+        Container.BindAll<EventJournal>();
+        Container.BindAll<FirebaseAnalyticsService>();
+        Container.Bind<M3TestsTechAnalyticsAssistant>();
     }
 
     private void BindSave()
     {
         Container.BindPersistentStorage();
         Container.Bind<IDeviceId>().To<DeviceId>();
-        Container.Bind<ITechAnalytics>().To<MockTechAnalytics>();
         Container.Bind<IPersistentDataPathManager>().To<PersistentDataPathManager>();
         Container.BindAll<StorageDataManager>();
         Container.BindSaveState();
@@ -63,8 +92,18 @@ public sealed class M3TestInstaller : ContextInstaller
     private void BindSubstitutes()
     {
         Container.BindAll<SoundModuleMock>();
+        Container.BindAll<MockCharacters>();
         Container.BindAll<MockSaveEventDispatcher>();
-        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockLiveOpsActionsLauncher>();
         Container.BindAll<MockM3TestsLevelsChart>();
+        Container.BindAll<MockCutScenes>();
+        Container.BindAll<CutScenesResourcesProvider>().ToInstance(new CutScenesResourcesProvider());
+        Container.BindAll<MockQuests>();
+        Container.BindAll<MockCascade>();
+        Container.BindAll<LevelRewardDoublingService>();
+        Container.BindAll<MockLavaQuest>();
+        Container.BindAll<MockDevicesPerformanceTierDeterminant>();
+        Container.BindAll<MockFirebaseRemoteConfigProvider>();
+        Container.BindAll<DiscSpaceUtilsMock>();
     }
 }

@@ -1,10 +1,13 @@
 using Engine;
 using Engine.Injection;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.SideCharacterQuests.Impl;
 using Orvat.DeveVudodad.Sound;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
+using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Scenes.Impl;
 using Orvat.Framework.Sound.Impl;
 using Orvat.Framework.SystemMessages;
@@ -25,6 +28,7 @@ public sealed class WindowsInstaller : ContextInstaller
     [Authored] private LanguageMap? _languages = null;
     [Authored] private DevProtoLocale? _development = null;
     [Authored] private SystemMessagesResourcesProvider? _systemMessages = null;
+    [Authored] private AssetReference<SideCharacterQuestsResourcesProvider> _sideStories = new();
 
     public override void InstallBindings()
     {
@@ -33,6 +37,7 @@ public sealed class WindowsInstaller : ContextInstaller
         Container.BindSound(_sounds);
         Container.BindSystemMessages(_systemMessages!);
         Container.BindBubbleHints();
-        Container.BindAll<MockLiveOpsActionLauncher>();
+        Container.BindAll<MockLiveOpsActionsLauncher>();
+        Container.BindAsset(_sideStories);
     }
 }

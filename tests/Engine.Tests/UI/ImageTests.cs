@@ -32,6 +32,16 @@ public class ImageTests
         Assert.Equal(100 * 60 - (type == ImageType.Simple ? 600 : 240), Area(image.Mesh), 0.1);
     }
 
+    [Fact]
+    public void TilesMayPassBy()
+    {
+        var image = _stage.Add<Image>(new Rect(0, 0, 100, 60));
+        (image.Sprite, image.Type, image.TileShift) = (_frame, ImageType.Tiled, new Vector2(-2.75f, 0));
+
+        Assert.Equal("4 10 25 45 65 85 90 100", Distinct(image.Mesh.Vertices.Select(vertex => vertex.Position.X)));
+        Assert.Equal(100 * 60 - 240, Area(image.Mesh), 0.1);
+    }
+
     [Theory]
     [InlineData(FillMethod.Horizontal, 0.25f, false, "10 70", "30 70")]
     [InlineData(FillMethod.Horizontal, 0.25f, true, "90 10", "70 10")]

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.MegaPinWheelModule.Impl;
+using Orvat.DeveVudodad.Tutorials;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Events;
@@ -36,5 +37,29 @@ public sealed class MegaPinwheelTests : GameTest
         LoseLevel();
         WaitFor<UskoLevelExitWindow>();
         Assert.Equal((0, false), (Pinwheel.CurrentStage, Services.Resolve<IMegaPinwheel>().IsMegaPinwheelEnabled));
+    }
+
+    /// <summary>There it stands, and nowhere else.</summary>
+    [Fact]
+    public void TheWheelExplainsItselfBeforeALevel()
+    {
+        WaitForHome();
+        StartAfterLevels(36);
+        WaitForHome();
+        // There is a lesson a visit.
+        while (!Services.Resolve<ITutorial>().HasRoomForLesson)
+        {
+            CloseAndStartGame();
+            WaitForHome();
+        }
+        Assert.True(Pinwheel.IsTutorialDue);
+        OpenNextLevel();
+        Host.Step(60);
+        while (FindNewBooster() is not null)
+            AcceptNewBooster();
+        Host.StepUntil(() => IsTeaching && !Pinwheel.IsTutorialDue, 30);
+        LeaveLesson();
+        PlayLevel();
+        WaitForLevel();
     }
 }

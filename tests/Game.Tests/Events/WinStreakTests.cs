@@ -61,6 +61,18 @@ public sealed class WinStreakTests : GameTest
         Assert.False(streak.IsEndUntold);
     }
 
+    [Fact]
+    public void TheWindowTellsWhatEachWinBrings()
+    {
+        BeginStreak();
+        var streak = Services.Resolve<WinStreakModule>();
+        streak.SetWinStreakStage(2);
+        streak.ShowWinStreakWindow("map");
+        var stages = WaitFor<WinStreakInfoWindow>().SceneObject.GetComponentsInChildren<WinStreakInfoRewardObject>().Select(stage => stage.SceneObject).ToList();
+        Assert.Equal([("1", false), ("2", true), ("3+", false)], stages.Select(stage => (stage.Find("Wins")!.GetComponent<Text>()!.Value, stage.Find("Reached")!.IsActive)));
+        Assert.All(stages, stage => Assert.NotNull(Assert.Single(stage.GetComponentsInChildren<WinStreakInfoBonusItem>()).GetComponent<Image>()!.Sprite));
+    }
+
     /// <summary>Somebody may win and lose a level before they come home and hear of it.</summary>
     [Fact]
     public void TheLessonKeepsItsPromise()

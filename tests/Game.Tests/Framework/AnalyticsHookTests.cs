@@ -4,6 +4,7 @@ using Orvat.Framework.Analytics.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.DevicesPerformance;
 using Orvat.Framework.Scenes;
+using Tests.Context.Scripts;
 
 namespace Game.Tests.Framework;
 
@@ -70,7 +71,7 @@ public sealed class AnalyticsHookTests : IDisposable
         var container = new Container();
         container.Bind<IScenes>().ToInstance(scenes);
         container.Bind<IAnalyticsRemoteConfig>().ToInstance(new Config(true));
-        container.Bind<IDevicesPerformanceTierDeterminant>().ToInstance(new HighEnd());
+        container.Bind<IDevicesPerformanceTierDeterminant>().ToInstance(new MockDevicesPerformanceTierDeterminant());
         container.DeclareSignal<OnSceneLeavedSignal>();
         container.Resolve<SignalBus>().Subscribe<OnSceneLeavedSignal>(signals.Add);
         container.AddComponent<SceneLeavedSignalSender>(new SceneObject("sender"));
@@ -81,17 +82,12 @@ public sealed class AnalyticsHookTests : IDisposable
         scenes.Begin();
 
         var signal = Assert.Single(signals);
-        Assert.Equal(("city", 2, "highend", "-100_-100"), (signal.From, signal.StepTime, signal.DeviceRating, signal.BatteryLevel));
+        Assert.Equal(("city", 2, "lowend", "-100_-100"), (signal.From, signal.StepTime, signal.DeviceRating, signal.BatteryLevel));
         Assert.Equal(2.5f, signal.Time, 0.1f);
         Assert.Equal(63, signal.FpsData!.Fps50);
     }
 
     private sealed record Config(bool? IsFpsMeasurementEnabled) : IAnalyticsRemoteConfig;
-
-    private sealed class HighEnd : IDevicesPerformanceTierDeterminant
-    {
-        public bool IsHighEnd => true;
-    }
 
     private sealed record SceneData(string SceneName) : ISceneData, ISceneLoadData
     {

@@ -31,6 +31,10 @@ public sealed class EventDataTests
     }
 
     [Fact]
+    public void PeopleReadALineForEachMember() => Assert.StartsWith(
+        "class BerryPicked {\n  Note: sweet\n  Colour: Red\n  Match4: 12\n  IsFirst: True\n", (Berry with { Note = "sweet" }).ToString());
+
+    [Fact]
     public void FirebaseGetsItsOwnKeysInItsOrder() =>
         Assert.Equal(
             [("is_first", 1L), ("price", 1.5), ("match_4", "12"), ("note", new string('x', 99)), ("colour", "red"), ("weight", 7L)],

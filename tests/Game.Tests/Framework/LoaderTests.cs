@@ -92,6 +92,29 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void APreloaderStartsTheServicesOfItsContext()
+    {
+        using var content = new TestContent(
+            ("work.xml", "<Preloader><_loadingSequence><ModulesResolvingProcess/></_loadingSequence></Preloader>"),
+            ("context.xml",
+                """
+                <Object>
+                  <FrameworkContext><installers><Binding _type="Music"/></installers></FrameworkContext>
+                  <Object name="Work"><PreloaderComponent _preloader="work"/></Object>
+                </Object>
+                """));
+        using var log = new LogLines();
+        var context = Assets.Load<SceneObject>("context")!.Create().RequireComponent<FrameworkContext>();
+        context.Initialize();
+        for (var i = 0; i < 3; i++)
+            FrameLoop.Step(1 / 60f);
+
+        Assert.Equal(["music plays"], Events);
+        Assert.Empty(log.Lines);
+        Assert.Empty(context.SceneObject.Children);
+    }
+
+    [Fact]
     public void AGameThatCannotStartEnds()
     {
         _host.ThrowsLoggedExceptions = false;

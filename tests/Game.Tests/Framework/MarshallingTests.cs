@@ -10,13 +10,17 @@ public sealed class MarshallingTests
     private static readonly VersionBalance Message = new() { Major = 3, Patch = 7 };
 
     [Fact]
-    public void MessagesComeBackFromBytes()
+    public void MessagesComeBackFromBytesAndFromJson()
     {
-        var marshaller = new ProtoMarshaller<VersionBalance>();
-        var stream = new MemoryStream();
-        marshaller.Write(Message, stream);
-        stream.Position = 0;
-        Assert.Equal(Message, marshaller.Read(stream));
+        foreach (var marshaller in (IMarshaller<VersionBalance>[])[new ProtoMarshaller<VersionBalance>(), new JsonMarshaller<VersionBalance>()])
+        {
+            var stream = new MemoryStream();
+            marshaller.Write(Message, stream);
+            stream.Position = 0;
+            Assert.Equal(Message, marshaller.Read(stream));
+        }
+        var unknown = new MemoryStream("{\"major\": 3, \"colour\": 1}"u8.ToArray());
+        Assert.Throws<InvalidProtocolBufferException>(() => new JsonMarshaller<VersionBalance>().Read(unknown));
     }
 
     [Theory]

@@ -27,6 +27,14 @@ public sealed class PlatformTests : HostTest
     [InlineData("abc", "98500190-d23c-b04f-d696-3f7d28e17f72")]
     public void AnyDeviceIdCanTakeTheFormOfAGuid(string id, string guid) => Assert.Equal(guid, new IDeviceId.GuidFrom(new FixedId(id)).Value());
 
+    [Theory]
+    [InlineData("0F8fad5b-d9cb-469f-a165-70867728950e", true)]
+    [InlineData("{0f8fad5b-d9cb-469f-a165-70867728950e}", false)]
+    [InlineData("0f8fad5b-d9cb-469f-a165-70867728950e\n", false)]
+    [InlineData("0f8fad5bd9cb469fa16570867728950e", false)]
+    [InlineData(null, false)]
+    public void KnowsGuidsWithHyphens(string? text, bool expected) => Assert.Equal(expected, GuidUtils.IsGuidTypeD(text));
+
     [Fact]
     public void MeasuresTheScreen()
     {

@@ -43,6 +43,17 @@ public sealed class RemoteConfigTests : HostTest
         Assert.Equal(expected, config);
     }
 
+    [Fact]
+    public void ATestOfVariantsKeepsTheDaysThatAnOverrideDoesNotName()
+    {
+        var config = RemoteConfig.Parser.ParseJson("""{"ab_test_config": {"a": {"test": {"start": "01.02.2026", "stop": "03.02.2026"} } } }""");
+        config.Merge(RemoteConfig.Parser.ParseJson("""{"ab_test_config": {"a": {"test": {"stop": "05.02.2026"} }, "b": {} } }"""));
+        var period = config.AbTestConfig["a"].Test;
+        Assert.Equal(("01.02.2026", "05.02.2026", 2), (period.Start, period.Stop, config.AbTestConfig.Count));
+        Assert.True(period.Contains(new DateTime(2026, 2, 5, 12, 0, 0)));
+        Assert.False(period.Contains(new DateTime(2026, 2, 6)));
+    }
+
     /// <summary>The start takes the server's answer, keeps it for a start without network, and is not stopped by nonsense.</summary>
     [Fact]
     public void TheStartGoesOnWhateverTheServerAnswers()

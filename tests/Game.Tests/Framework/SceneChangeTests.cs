@@ -140,7 +140,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     /// <summary>Stands for the interface: one loading screen, which shows and hides at once, and windows that can be cleared.</summary>
-    private sealed class Stage(List<string> calls) : IGui, IViewStack, IGuiItem
+    private sealed class Stage(List<string> calls) : MockGui, IViewStack, IGuiItem
     {
         private readonly ReactiveProperty<ViewState> _state = new();
 
@@ -152,7 +152,7 @@ public sealed class SceneChangeTests : IDisposable
 
         public IStackedViewWrapper? CurrentViewWrapper => null;
 
-        public IGuiItem CreateView(SceneObject template, int layerId, ViewOptions options, IDataProvider? dataProvider) => this;
+        public override IGuiItem CreateView(SceneObject template, int layerId, ViewOptions options, IDataProvider? dataProvider) => this;
 
         public void Show()
         {
@@ -171,20 +171,6 @@ public sealed class SceneChangeTests : IDisposable
         public void SetDataProvider(IDataProvider? dataProvider)
         {
         }
-
-        public void RemoveView(IView? view)
-        {
-        }
-
-        public IView ShowView(SceneObject template, int layerId, bool addToStack, IDataProvider? dataProvider) => throw new NotSupportedException();
-
-        public IViewSequence CreateViewSequence() => throw new NotSupportedException();
-
-        public int ObtainNewLayerId() => throw new NotSupportedException();
-
-        public void FreeLayerId(int layerId) => throw new NotSupportedException();
-
-        public bool IsSafeScreenViewState(ScreenSide sidesToCheck, SafeScreenToleranceData toleranceData) => throw new NotSupportedException();
 
         public Task<T?> ShowModalView<T>(ViewData viewData, bool hidePreviousView) => throw new NotSupportedException();
 

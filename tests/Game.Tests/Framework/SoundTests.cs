@@ -194,18 +194,27 @@ public class SoundTests : HostTest, IAudioDevice
     {
         OfferModule();
         var player = new SceneObject("Story").AddComponent<TimelinePlayer>();
+        var music = Assets.Load<MusicData>("sounds/meadow");
         player.Play(new Timeline
         {
             IsLooped = true,
-            Length = 2,
-            Entries = [new SoundTimelineEvent { At = 0.5f, SoundData = Sound("tap") }],
+            Entries = [new SoundTimelineEvent { At = 0.5f, SoundData = Sound("tap") }, new MusicTimelineEvent { At = 1, Seconds = 2, MusicData = music }],
         });
         Host.Step(29);
         Assert.Empty(_calls);
         Host.Step(2);
         Assert.Equal(["start tap"], _calls);
         Host.Step(60);
-        Assert.Equal(["start tap"], _calls);
+        Assert.Single(_module.MusicData);
+        Host.Step(300);
+        Assert.Equal((1, 1, 0), (_calls.Count(call => call == "start tap"), _calls.Count(call => call == "start meadow-tune"), _module.MusicData.Count));
+
+        player.Play();
+        Host.Step(90);
+        Assert.Single(_module.MusicData);
+        player.SceneObject.DestroyNow();
+        Host.Step(120);
+        Assert.Empty(_module.MusicData);
     }
 
     [Fact]

@@ -52,6 +52,20 @@ public sealed class UtilityTests
         Assert.Equal([new("Price", 3, 4)], CompareExtensions.GetDiff(a, new Dish("soup", 4)));
     }
 
+    [Fact]
+    public void APathIsSmoothedBetweenItsEnds()
+    {
+        Vector3[] corner = [Vector3.Zero, new(4, 0, 0), new(4, 4, 0)];
+
+        var curve = CurveUtils.SmoothCurve(corner, 2.5f);
+        Assert.Equal(6, curve.Count);
+        Assert.Equal((corner[0], corner[2]), (curve[0], curve[^1]));
+        Assert.Equal(new Vector3(3, 1, 0), CurveUtils.SmoothCurve(corner, 1)[1]);
+        Assert.Empty(CurveUtils.SmoothCurve(corner, 0.5f));
+
+        Assert.Equal([corner[0], new(3, 0, 0), new(4, 1, 0), corner[2]], CurveUtils.ChaikinCurve(corner));
+    }
+
     private sealed class Dish(string name, int price)
     {
         public string Name { get; } = name;

@@ -15,6 +15,17 @@ public sealed class BonusTests : LevelTest
 
     private readonly HashSet<Int2> _hit = [];
 
+    /// <summary>Stars and apples are the goals of that level.</summary>
+    [Fact]
+    public void BallsMayStrikeEverythingOrWhatNoGoalWants()
+    {
+        Start("meadow_1");
+        Assert.Equal(Slots.All.Count(slot => !slot.IsImaginary), Choose("everything").Count);
+        Assert.Single(Choose("unwanted-color").Select(slot => slot.Color).Distinct(), color => color is ItemColor.Green or ItemColor.Blue);
+
+        List<Slot> Choose(string selector) => Assets.Load<TargetSelector>($"match3/bonuses/{selector}")!.GetTargets(Session, Slots, null, null);
+    }
+
     [Theory]
     [InlineData("RocketHorizontal")]
     [InlineData("RocketVertical")]

@@ -29,6 +29,20 @@ public sealed class GroundTests : LevelTest
         Assert.Equal(pieces, renderer.SceneObject.RequireComponent<MeshRenderer>().Mesh.Triangles.Count / 6);
     }
 
+    /// <summary>Without patches, a piece stands in each inner corner: one from the corner's own cell, and one from the cell beside the gap.</summary>
+    [Theory]
+    [InlineData("2,2", 1 + 4 + 4)]
+    [InlineData("2,2 3,2", 2 + 6 + 4)]
+    [InlineData("2,2 3,2 2,3", 3 + 8 + 5 + 2)]
+    public void EarthWithItsBorderOutsideHasOneOutline(string cells, int pieces)
+    {
+        foreach (var cell in cells.Split(' '))
+            Put(new Int2(cell[0] - '0', cell[2] - '0'), layer: 1, "Loam");
+        var renderer = Assert.Single(ILiveContent.GetAll<GroundRendererWithoutOffsets>());
+        renderer.Rebuild();
+        Assert.Equal(pieces, renderer.SceneObject.RequireComponent<MeshRenderer>().Mesh.Triangles.Count / 6);
+    }
+
     [Fact]
     public void EarthIsDugUpBesideAMatchAndSinksWithWhatIsBelowIt()
     {
@@ -47,6 +61,6 @@ public sealed class GroundTests : LevelTest
         Assert.False(last.IsSwapAllowed);
     }
 
-    private BaseLayeredChip Put(Int2 position, int layer) => Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
-        Services.Resolve<Content>().GetTemplate<BaseLayeredChip>("Earth")!, Slots[position]!, [new LevelParameter("layer") { Int = layer }], Vector3.Zero);
+    private BaseLayeredChip Put(Int2 position, int layer, string piece = "Earth") => Services.Resolve<Match3Field>().CreateNewContentWithCustomSetupParameters(
+        Services.Resolve<Content>().GetTemplate<BaseLayeredChip>(piece)!, Slots[position]!, [new LevelParameter("layer") { Int = layer }], Vector3.Zero);
 }

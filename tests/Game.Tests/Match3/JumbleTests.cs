@@ -59,6 +59,18 @@ public sealed class JumbleTests : LevelTest
     }
 
     [Fact]
+    public void BothRopesOfAKnotTearTogether()
+    {
+        Start("jumble");
+        var slot = Slots[new Int2(3, 7)]!;
+        var ropes = slot.Block!.SceneObject.GetComponentsInChildren<Engine.Animation.SkeletonRenderer>();
+        Hit(slot.position);
+        Host.StepUntil(() => ropes.All(rope => rope.Skeleton!.Current()?.Animation.Name == "break"), atMostSeconds: 1);
+        WaitForMove();
+        Assert.Null(slot.Block);
+    }
+
+    [Fact]
     public void AFillGoalCountsEachSlotOnce()
     {
         LoadWith("LeavesGoal", 2);

@@ -95,6 +95,11 @@ internal sealed class RandomBoard
         new("Frog", Type.Chip),
         new("Leaves", Type.Modifier, Layered),
         new("HiddenObjectFeather", Type.Modifier, (_, at) => [new LevelParameter(LevelItemAttributes.TYPE), new LevelParameter("Area") { Text = $"{at.x},{at.y}," }]),
+        new("ChargeBonusSpawnBlocker", Type.Modifier),
+        new("PrioritySpawnArea", Type.Modifier),
+        new("Bead", Type.Chip, Colored),
+        new("Loam", Type.Chip, (board, at) => Layered(board, at, 2)),
+        new("Knot", Type.Block, (board, at) => Layered(board, at, 1)),
     ];
 
     /// <summary>What takes a line of slots has one of these in each, with its tail on this side.</summary>

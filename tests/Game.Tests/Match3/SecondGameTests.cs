@@ -31,7 +31,8 @@ public abstract class SecondGameTests : LevelTest
         var differences = Deal(WholeGames, share).Select(level => FindDifference(level, games: 3, int.MaxValue)).ToList();
         if (IsLong)
             differences.AddRange(Deal(FindOtherLevels(), share).Select(level => FindDifference(level, games: 2, SomeMoves)));
-        Assert.Empty(differences.OfType<string>());
+        // The whole of them: an assertion about a list shows the first words only.
+        Assert.True(differences.TrueForAll(difference => difference is null), string.Join('\n', differences.OfType<string>()));
     }
 
     private static IEnumerable<string> Deal(IEnumerable<string> levels, int share) => levels.Where((_, number) => number % Shares == share);

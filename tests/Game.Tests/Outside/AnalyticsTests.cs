@@ -97,7 +97,7 @@ public sealed class AnalyticsTests : GameTest
 
         var told = _listener.Told.ConvertAll(told => $"{told.Name} {told.Own?["type"] ?? told.Own?["to"]}".Trim());
         Assert.Equal(
-            ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap", "level_step", "tutorial_end lesson_swap"],
+            ["dlg_level_start", "level_start 0", "loading_scene field", "tutorial_start lesson_swap_1", "level_step", "tutorial_end lesson_swap_1"],
             told.Where(name => name.StartsWith("dlg_level") || name.StartsWith("loading") || name.StartsWith("level") || name.Contains("lesson_swap")));
     }
 
@@ -107,7 +107,7 @@ public sealed class AnalyticsTests : GameTest
         Listen();
         PlayLevel();
         WaitForLevel();
-        ReadLesson("lesson_goals");
+        ReadLesson("lesson_goals_1");
         Host.StepUntil(RandomPlayer.TryMove, 30);
         Session.CompleteAllTargets();
         Host.StepUntil(() => _listener.Told.Any(told => told.Name == "level_finish"), 60);
@@ -123,9 +123,9 @@ public sealed class AnalyticsTests : GameTest
         Listen();
         var intro = Host.Read<Graph>("intro", """
             <Graph parameters="start">
-              <LogTechIntroStarted><introStartTime variable="start" /></LogTechIntroStarted>
+              <LogTechIntroStartedAction><introStartTime variable="start" /></LogTechIntroStartedAction>
               <Wait seconds="2.5" />
-              <LogTechIntroFinished><introStartTime variable="start" /></LogTechIntroFinished>
+              <LogTechIntroFinishedAction><introStartTime variable="start" /></LogTechIntroFinishedAction>
             </Graph>
             """);
         var watching = Services.Resolve<ICutScenes>().PlayCutscene(new CutsceneDataStruct { Cutscene = intro });

@@ -1,6 +1,7 @@
 using Engine.Injection;
 using NSubstitute;
 using Orvat.Analytics;
+using Orvat.Analytics.Tech;
 using Orvat.Framework.Platforms;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.Analytics;
@@ -75,6 +76,54 @@ public sealed class CollectorTests : HostTest
         Assert.Equal(["berry", "leaf", "stone"], Arrived);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKilledGameLosesNoEventAndSendsNoneTwice(bool isMultithreading)
+    {
+        _collector.Answer = 503;
+        var killed = MakeTransport(isMultithreading);
+        Tell(killed, "berry", "leaf", "root", "stone");
+        WaitSeconds(0.5f);
+        _collector.Answer = 200;
+        WaitFor(() => _collector.Events.Count > 0);
+        WaitSeconds(0.1f);
+        ((IDisposable)killed).Dispose();
+        Assert.InRange(_collector.Events.Count, 1, 3);
+        var last = Files.Where(file => !file.EndsWith("meta.json")).Max()!;
+        using (var file = new FileStream(last, FileMode.Append))
+            file.Write("Phalf an event"u8);
+
+        var next = MakeTransport(isMultithreading);
+        using var end = (IDisposable)next;
+        Tell(next, "water");
+        WaitFor(() => _collector.Events.Count == 5);
+        WaitFor(() => !File.Exists(last));
+
+        Assert.Equal(["berry", "leaf", "root", "stone", "water"], Arrived.Order());
+        Assert.Equal(0, _collector.Repeats);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWaitsGoesAlongToTheOtherTransport(bool isMultithreading)
+    {
+        _collector.Answer = 503;
+        using (var first = (IDisposable)MakeTransport(isMultithreading))
+            Tell((IOrvatAnalyticsService)first, "berry", "leaf");
+        _collector.Answer = 200;
+
+        using var next = (IDisposable)MakeTransport(!isMultithreading);
+        WaitFor(() => _collector.Events.Count == 2);
+    }
+
+    [Theory]
+    [InlineData("""{"a":"{\"b\":\"[ \\\"c\\\"]\"}"}""", """{"a":{"b":["c"]}}""")]
+    [InlineData("""{"a":"[1,2]","b":"{}","c":"{x","at":"2026-01-02T03:04:05Z"}""", """{"a":"[1,2]","b":{},"c":"{x","at":"2026-01-02T03:04:05Z"}""")]
+    [InlineData("{no event", "{no event")]
+    public void TheLogShowsWhatIsInsideAText(string line, string shown) => Assert.Equal(shown, AnalyticsEventLogFormatter.FormatForLog(line));
+
     [Fact]
     public void AFileThatSomebodyHoldsCostsNoEvent()
     {
@@ -129,7 +178,7 @@ public sealed class CollectorTests : HostTest
     private static Dictionary<string, object> Record(string name) =>
         new() { ["event"] = name, ["common_data"] = new Dictionary<string, string> { ["event_guid"] = $"{Guid.NewGuid()}" } };
 
-    private static void Tell(OrvatAnalyticsService service, params string[] names)
+    private static void Tell(IOrvatAnalyticsService service, params string[] names)
     {
         foreach (var name in names)
             service.LogEvent(Record(name), default, force: false);
@@ -150,6 +199,19 @@ public sealed class CollectorTests : HostTest
         };
         return new OrvatAnalyticsService(new OrvatAnalyticsApi(config, Substitute.For<IDeviceId>()), config);
     }
+
+    /// <summary>Some time passes between two small batches.</summary>
+    private IOrvatAnalyticsService MakeTransport(bool isMultithreading) => CollectorLink.MakeService(
+        new OrvatAnalyticsConfig
+        {
+            AnalyticsAddress = _collector.Url,
+            AnalyticsKey = _collector.Key,
+            BatchCapacity = 2,
+            Timeout = 0.3f,
+            Cooldown = 0.05f,
+            IsMultithreading = isMultithreading,
+        },
+        Substitute.For<IDeviceId>(), new MockTechAnalytics());
 
     private void WaitSeconds(float seconds) => Host.RunInRealTime(Wait.Seconds(seconds).AsTask());
 

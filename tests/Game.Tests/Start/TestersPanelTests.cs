@@ -144,6 +144,7 @@ public sealed class TestersPanelTests : GameTest
         var kept = Path.Combine(Folders.PersistentData, "kept");
         File.WriteAllText(kept, "before");
         Services.Resolve<PersistentDataManager>().CreateSample("one");
+        Assert.Contains("\"gameProgress\"", File.ReadAllText(Path.Combine(Folders.PersistentData, "..", "SamplesTexts", "one.json")));
         File.WriteAllText(kept, "after");
         Open();
         foreach (var name in new[] { "Tech", "User", "Persistent Data", "Saves", "one", "Replace from one" })

@@ -1,9 +1,11 @@
 using Engine.Injection;
 using Engine.Tests;
 using Engine.UI;
+using Orvat.Framework.Build;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Scenes;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 using Workbench;
@@ -108,6 +110,21 @@ public sealed class WelcomeTests : HostTest
         Host.Input.Press(Key.Escape);
         Host.StepUntil(() => ApplicationEvents.IsQuitRequested);
         Assert.Null(FrontDoor.FindPlayButton());
+    }
+
+    [Fact]
+    public void TheWayToANewVersionLeadsThroughTheStore()
+    {
+        const string page = "https://store.example/hollin";
+        var opened = "";
+        Device.AddressOpener = address => (opened = address.AbsoluteUri).Length > 0;
+        Assets.Load<BuildDescription>(BuildDescription.PATH)!.StorePage = page;
+        RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { SupportedVersion = "999.0.0" };
+        FrontDoor.Enter(Host);
+        Host.StepUntil(IsToldToUpdate);
+        var window = Services.Resolve<IViewStack>().CurrentGuiItem.CurrentValue!.Instance!;
+        window.GetComponentsInChildren<Button>().Single(button => button.SceneObject.Name == "Ok").Click();
+        Assert.Equal((page, true), (opened, ApplicationEvents.IsQuitRequested));
     }
 
     private static bool IsToldToUpdate() =>

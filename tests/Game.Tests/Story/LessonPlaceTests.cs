@@ -39,7 +39,7 @@ public sealed class LessonPlaceTests : WindowTest
             Host.Step(3);
             var words = AreaOf(Scenes.Active.Find<BesidePointer>()!.SceneObject);
             var shown = AreaOf(thing);
-            var finger = AreaOf(hand.Find("Hand")!);
+            var finger = AreaOf(hand.Find("finger/Hand")!);
             var room = ((RectTransform)layer.Transform).Rect;
             Assert.False(words.Overlaps(shown), $"{words} covers {shown} on {screen}");
             Assert.False(words.Overlaps(finger), $"{words} covers the hand at {finger} on {screen}");

@@ -152,6 +152,44 @@ public sealed class PeopleInScenesTests : GameTest
         float BodyX() => body.Transform.LocalToWorld(new Vector3(body.Skeleton.PlaceOf("hip")!.Value.Translation.X * 0.01f, 0, 0)).X;
     }
 
+    [Fact]
+    public void ASlowLookTakesItsTimeAndTheNextIsAsQuickAsEver()
+    {
+        var sky = new SceneObject("Sky");
+        sky.Transform.Position = _hollin.SceneObject.Transform.Position + new Vector3(0.1f, 5, 0);
+        _hollin.Animation.TimeRotation = 2;
+        _hollin.Animation.SetLookAtTarget(sky.Transform);
+        Host.Step(20);
+        Assert.InRange(HeadTurn(), 0, 9);
+        Host.Step(110);
+        Assert.InRange(HeadTurn(), 13, 27);
+        _hollin.IsFree = true;
+        _hollin.IsFree = false;
+        Host.Step(30);
+        Assert.InRange(HeadTurn(), 0, 9);
+
+        float HeadTurn()
+        {
+            var place = _hollin.SceneObject.Find("Figure")!.GetComponent<SkeletonRenderer>()!.Skeleton.PlaceOf("neck")!.Value;
+            return Math.Abs(MathF.Atan2(place.M12, place.M11) * (180 / MathF.PI));
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsLetGoGoesAboutTheirDayWhileTheOthersStay()
+    {
+        var people = Scenes.Active.Find<CharactersDataLoader>()!;
+        PropsOf(_penny).AttachPropsToBodyParts(new Props { PropsKey = PropsId.Pretzel, BodyKey = BodyPartId.LeftHand }, isHidden: true);
+        Assert.False(PropsOf(_penny).GetProps(PropsId.Pretzel)!.IsActive);
+        PropsOf(_penny).ShowProps(0.2f);
+        Host.Step(30);
+        Assert.Equal((true, Vector3.One), (PropsOf(_penny).GetProps(PropsId.Pretzel)!.IsActive, PropsOf(_penny).GetProps(PropsId.Pretzel)!.Transform.LocalScale));
+        people.ResetCharactersMovementAndRotations(true, [CharacterId.Lacey]);
+        Assert.Equal((true, false), (_hollin.IsFree, _penny.IsFree));
+        people.ResetCharactersMovementAndRotations(false, []);
+        Assert.True(_penny.IsFree);
+    }
+
     private static CharacterPropsComponent PropsOf(ICharacter person) => person.SceneObject.GetComponent<CharacterPropsComponent>()!;
 
     private static ICharacter Lead(CharacterId id, Vector2 place)

@@ -162,7 +162,10 @@ public sealed class QuestBookTests : GameTest
 
     private void OpenBook()
     {
-        Button.GetComponent<Button>()!.Click();
+        // The button sleeps while a scene is played.
+        var button = Button.GetComponent<Button>()!;
+        Host.StepUntil(() => button.Enabled, 30);
+        button.Click();
         WaitFor<QuestsAggregatorWindowController>();
     }
 

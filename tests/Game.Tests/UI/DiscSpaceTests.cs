@@ -1,8 +1,8 @@
-using Orvat.Framework;
 using Orvat.Framework.Data;
 using Orvat.Framework.SystemMessages;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.SystemMessage.Impl;
+using Tests.Context.Scripts;
 
 namespace Game.Tests.UI;
 
@@ -33,23 +33,11 @@ public sealed class DiscSpaceTests : HostTest
         public int GetAvailableSpace() => _readings.Count > 1 ? _readings.Dequeue() : _readings.Peek();
     }
 
-    private sealed class Messages(List<string> shown) : ISystemMessages
+    private sealed class Messages(List<string> shown) : MockSystemMessage
     {
-        public Task ShowLowDiskSpace() => Show("low");
+        public override Task ShowLowDiskSpace() => Show("low");
 
-        public Task ShowNoDiskSpace() => Show("none");
-
-        public Task ShowNoInternetConnection(bool needHidePreviousView) => throw new NotSupportedException();
-
-        public Task ShowNoInternetConnection(IDataProvider dataProvider) => throw new NotSupportedException();
-
-        public Task ShowServerUnavailable(IDataProvider? dataProvider) => throw new NotSupportedException();
-
-        public Task ShowUnknownError(bool needHidePreviousView) => throw new NotSupportedException();
-
-        public Task UserStateConflictWindow(IDataProvider dataProvider) => throw new NotSupportedException();
-
-        public Task ShowDownloadingWindow(IDataProvider dataProvider) => throw new NotSupportedException();
+        public override Task ShowNoDiskSpace() => Show("none");
 
         private Task Show(string name)
         {

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 
@@ -6,6 +7,19 @@ namespace Game.Tests.Toolbox;
 
 public class SharedRecordTests
 {
+    [Theory]
+    [InlineData("ch01_qst03", false, "01")]
+    [InlineData("ch01_qst03", true, "1")]
+    [InlineData("CH09a_qst0", true, "9a")]
+    [InlineData("ch10_qst1", true, "10")]
+    [InlineData("chapter", true, "")]
+    public void QuestNamesTellTheirChapter(string name, bool removeFirstCharIfZero, string chapter)
+    {
+        using var log = new LogLines();
+        Assert.Equal(chapter, QuestsHelper.GetChapterFromQuestDataName(name, removeFirstCharIfZero));
+        Assert.Equal(chapter.Length == 0 ? 1 : 0, log.Lines.Count);
+    }
+
     [Theory]
     [InlineData("2")]
     [InlineData("\"Crystal\"")]

@@ -29,6 +29,8 @@ public sealed class Animator : Component
     /// <summary>A trigger reads as set until a transition consumed it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
 
+    public bool IsTriggered(string name) => _triggers.Contains(name);
+
     public void Set(string name, float value) => _parameters[name] = value;
 
     /// <summary>Comes nearer to a value with each frame, two thirds of the way in the given seconds.</summary>

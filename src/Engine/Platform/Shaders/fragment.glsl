@@ -5,6 +5,7 @@ in vec2 extra;   // the vertices' extra values
 
 uniform sampler2D picture;
 uniform sampler2D behind;    // what was drawn before, at a quarter of its size
+uniform sampler2D sharpBehind;    // the same in its full size; a shader reads one of the two
 uniform vec2 windowSize;
 uniform float time;          // seconds since the game began
 

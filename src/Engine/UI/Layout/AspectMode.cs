@@ -13,6 +13,6 @@ public enum AspectMode
     /// <summary>As small as covers the parent.</summary>
     CoverParent,
 
-    /// <summary>All of the parent, unless that is wider.</summary>
+    /// <summary>All of the parent, or of what its anchors span there, unless that is wider.</summary>
     LimitWidth,
 }

@@ -70,11 +70,14 @@ public sealed class AspectRatioFitter : Component, ILayoutSelfController
         {
             AspectMode.WidthControlsHeight => size with { Y = size.X / _ratio },
             AspectMode.HeightControlsWidth => size with { X = size.Y * _ratio },
-            AspectMode.LimitWidth => room with { X = Math.Min(room.X, room.Y * _ratio) },
+            AspectMode.LimitWidth when rect.AnchorMin != rect.AnchorMax => LimitWidth(room * (rect.AnchorMax - rect.AnchorMin)),
+            AspectMode.LimitWidth => LimitWidth(room),
             _ when isParentWider == (_mode == AspectMode.FitInParent) => new Vector2(room.Y * _ratio, room.Y),
             _ => new Vector2(room.X, room.X / _ratio),
         };
         if (Vector2.DistanceSquared(target, size) > 1e-6f)
             rect.SetSize(target);
     }
+
+    private Vector2 LimitWidth(Vector2 room) => room with { X = Math.Min(room.X, room.Y * _ratio) };
 }

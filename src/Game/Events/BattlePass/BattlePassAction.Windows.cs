@@ -34,6 +34,9 @@ public sealed partial class BattlePassAction
 
     public SceneObject? GetHotOfferView() => _own.Assets.GetAsset(Skin.BattlePassHotOfferView);
 
+    /// <summary>Shows what came with the gold track.</summary>
+    public IAssetReference<SceneObject> GetRewardWindow() => Skin.PurchaseConfirmWindow;
+
     /// <summary>Shows a new pass, and what a gold track has just unlocked; else tells of the gold track, or of the end once the time is over.</summary>
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
@@ -100,6 +103,18 @@ public sealed partial class BattlePassAction
         return [.. transactions];
     }
 
+    /// <summary>What sells the gold track.</summary>
+    public PurchaseItemRuntimeData GetItem()
+    {
+        // A player's cohort may change while the pass runs, and what they were offered must not.
+        if (_state.OfferName.Length == 0)
+            _state.OfferName = CohortDependentParametersInterpreter.GetCertainValueByCohort(Config.OfferName, _own.Saves.LiveOpsActionsSave.UserCohort) ?? "";
+        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == _state.OfferName)
+            ?? throw new KeyNotFoundException($"The calendar has no bundle \"{_state.OfferName}\" for the pass");
+        return _item ??= new PurchaseItemRuntimeData(
+            Guid, bundle, isActive: true, _own.Assets.GetAsset(Skin.BattlePassInAppData), ShowPriority, OnPurchaseConfirm, isLargeItem: true);
+    }
+
     protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => [GetItem()];
 
     private async Task FinishActionWithCompleteDialog(OfferWindowAnalyticsData analyticsData)
@@ -111,7 +126,8 @@ public sealed partial class BattlePassAction
         try
         {
             await ViewStack.ShowGoods(
-                _own.Tokens, new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout)), payout.Transactions);
+                _own.Tokens, new ViewData(Skin.BattlePassCompleteWindow, LayersId.Main, new DataProvider(this, analyticsData, payout, new PurchaseData([.. payout.Transactions]))),
+                payout.Transactions);
             if (crystals.Length > 0)
                 await ViewStack.ShowGoods(_own.Tokens, new ViewData(Skin.SafeRewardWindow, LayersId.Main, new DataProvider(payout)), crystals);
         }
@@ -126,17 +142,6 @@ public sealed partial class BattlePassAction
         if (!WasWindowShowedFirstTime)
             OnWindowShowFirstTime();
         return ViewStack.ShowModalView(new ViewData(window, layersId, new DataProvider(this, GetItem(), analyticsData)), hidePreviousView);
-    }
-
-    private PurchaseItemRuntimeData GetItem()
-    {
-        // A player's cohort may change while the pass runs, and what they were offered must not.
-        if (_state.OfferName.Length == 0)
-            _state.OfferName = CohortDependentParametersInterpreter.GetCertainValueByCohort(Config.OfferName, _own.Saves.LiveOpsActionsSave.UserCohort) ?? "";
-        var bundle = Array.Find(_own.Calendar.OfferBundles, bundle => bundle.BundleName == _state.OfferName)
-            ?? throw new KeyNotFoundException($"The calendar has no bundle \"{_state.OfferName}\" for the pass");
-        return _item ??= new PurchaseItemRuntimeData(
-            Guid, bundle, isActive: true, _own.Assets.GetAsset(Skin.BattlePassInAppData), ShowPriority, OnPurchaseConfirm, isLargeItem: true);
     }
 
     private void OnPurchaseConfirm()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LiveOps.Impl.Signals;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -65,6 +66,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
     public bool IsTutorialActive { get; private set; }
 
+    public bool HasLessonBeforeLevel => true;
+
     /// <summary>Its end waits until the player sees it.</summary>
     public override bool NeedFinishByTimer => false;
 
@@ -109,7 +112,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
         OnWindowShowFirstTime();
         try
         {
-            await _own.Stage.PlayCutscene(new CutsceneDataStruct { Cutscene = _own.Assets.GetAsset(_own.Resources.Tutorial), NeedLeaveHud = true });
+            var isBeforeLevel = _own.Match3.IsMatch3SceneOpened || _own.LevelSelectors.CurrentSelectedLevelGoal.Value is not null;
+            var lesson = isBeforeLevel ? _own.Resources.M3TutorialReference : _own.Resources.CityTutorialReference;
+            await _own.Stage.PlayCutscene(new CutsceneDataStruct { Cutscene = _own.Assets.GetAsset(lesson), NeedLeaveHud = true });
         }
         finally
         {
@@ -147,6 +152,7 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
         var seen = (_state.WindowProgressData, _state.SafeData);
         var safe = _state.SafeData;
         _state.WindowProgressData = Track.Progress;
+        _state.GlobalProgressData = Track.GlobalProgress;
         _state.SafeData = safe with { VisibleCollectedCrystalsForWindow = safe.RealCollectedCrystals, VisibleCollectedPointsForWindow = safe.RealCollectedPoints };
         return seen;
     }
@@ -155,6 +161,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     public (BattlePassProgressData Progress, BattlePassSafeData Safe) SavedHudProgress => (_state.HudProgressData, _state.SafeData);
 
     public BattlePassProgressData SavedWindowProgress => _state.WindowProgressData;
+
+    public BattlePassProgressData SavedGlobalProgress => _state.GlobalProgressData;
 
     protected override string GetSaveSateJson() => RecordJson.Write(_state);
 
@@ -184,7 +192,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
                 BattlePassBundleState = bundle.TargetPoints < 1 ? BattlePassBundleState.ReadyForCollect : BattlePassBundleState.Locked,
             }),
         ];
-        _state.HudProgressData = _state.WindowProgressData = new BattlePassTrack(_state, Config).Progress;
+        var track = new BattlePassTrack(_state, Config);
+        _state.HudProgressData = _state.WindowProgressData = track.Progress;
+        _state.GlobalProgressData = track.GlobalProgress;
     }
 
     /// <summary>A later version may ask for other points. The gift that is on its way keeps what it asked for.</summary>
@@ -232,5 +242,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
 /// <summary>What the pass needs beside what every action does.</summary>
 public sealed record BattlePassServices(
-    BattlePassConfig Config, BattlePassResourcesProvider Resources, IAssets Assets, IMatch3Module Match3, ITokens Tokens, ISaveStateProvider Saves, ICutScenes Stage,
-    CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, LiveOpsConfig Calendar, StoreListener Store, BattlePassLives Lives, LeftRewards LeftRewards);
+    BattlePassConfig Config, BattlePassResourcesProvider Resources, IAssets Assets, IMatch3Module Match3, ILevelSelectors LevelSelectors, ITokens Tokens,
+    ISaveStateProvider Saves, ICutScenes Stage, CutScenesResourcesProvider CutScenes, RewardsConstructor Rewards, LiveOpsConfig Calendar, StoreListener Store,
+    BattlePassLives Lives, LeftRewards LeftRewards);

@@ -1,7 +1,9 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tutorials.Impl;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Graphs;
 
@@ -23,6 +25,14 @@ public sealed class TutorialSayPreloaderByBattlePassSkin : TutorialSayPreloaded
         Log.Exception(new KeyNotFoundException($"#TutorialSayPreloaderByBattlePassSkin# Cannot find skin {skin} in localizationKeysBuySkins!"));
         return base.GetLocaleKeyValue();
     }
+}
+
+/// <summary>The lesson's place in the story's order. Nobody queues it, for events explain themselves when the story is done.</summary>
+public sealed class ShowBattlePassTutorialStoryPointEvent : IStoryPointEvent
+{
+    public StoryPointEventType StoryPointEventType => StoryPointEventType.SHOW_BATTLE_PASS_TUTORIAL;
+
+    public IDataProvider? GetDataProvider() => null;
 }
 
 /// <summary>The row of gifts of the running pass. Without one nothing changes.</summary>

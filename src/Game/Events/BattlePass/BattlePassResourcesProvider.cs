@@ -7,10 +7,17 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 public sealed class BattlePassResourcesProvider : DataAsset
 {
     [Authored] private List<BattlePassSkin> _skins = [];
-    [Authored] private AssetReference<Graph> _tutorial = new();
+    [Authored] private AssetReference<Graph> _cityTutorialReference = new();
+    [Authored] private AssetReference<Graph> _m3TutorialReference = new();
+    [Authored] private AssetReference<BattlePassSkinsConfig> _skinsConfigReference = new();
 
     /// <summary>Played at home, when the first pass is there.</summary>
-    public IAssetReference<Graph> Tutorial => _tutorial;
+    public IAssetReference<Graph> CityTutorialReference => _cityTutorialReference;
+
+    /// <summary>For whoever stands before a level then.</summary>
+    public IAssetReference<Graph> M3TutorialReference => _m3TutorialReference;
+
+    public IAssetReference<BattlePassSkinsConfig> SkinsConfigReference => _skinsConfigReference;
 
     /// <summary>Of two skins for a month the first counts.</summary>
     public BattlePassSkin GetSkinByMonth(int month)
@@ -24,6 +31,14 @@ public sealed class BattlePassResourcesProvider : DataAsset
     public BattlePassSkin GetDefaultSkin() => _skins[0];
 
     public IEnumerable<string> GetAllSkinsBundles() => _skins.Select(skin => skin.BundleName);
+}
+
+/// <summary>The names of all skins. Texts and pictures that go with one must name it as it stands here.</summary>
+public sealed class BattlePassSkinsConfig : DataAsset
+{
+    [Authored] private List<string> _skinsTypes = [];
+
+    public IReadOnlyList<string> SkinsTypes => _skinsTypes;
 }
 
 /// <summary>What a pass looks like.</summary>
@@ -40,6 +55,7 @@ public sealed class BattlePassSkin
     [Authored] private AssetReference<SceneObject> _battlePassLevelStartView = new();
     [Authored] private AssetReference<InAppData> _battlePassInAppData = new();
     [Authored] private AssetReference<SceneObject> _battlePassHotOfferView = new();
+    [Authored] private AssetReference<SceneObject> _purchaseConfirmWindow = new();
     [Authored] private AssetReference<SceneObject> _rewardIcon = new();
     [Authored] private string _bundleName = "";
 
@@ -74,6 +90,9 @@ public sealed class BattlePassSkin
 
     /// <summary>The gold track beside something else that is on sale.</summary>
     public IAssetReference<SceneObject> BattlePassHotOfferView => _battlePassHotOfferView;
+
+    /// <summary>Shows what came with the gold track.</summary>
+    public IAssetReference<SceneObject> PurchaseConfirmWindow => _purchaseConfirmWindow;
 
     /// <summary>Told of by the windows of a level.</summary>
     public IAssetReference<SceneObject> RewardIcon => _rewardIcon;

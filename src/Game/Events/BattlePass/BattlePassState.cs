@@ -19,6 +19,9 @@ public sealed class BattlePassState
     /// <summary>The same for the window.</summary>
     public BattlePassProgressData WindowProgressData { get; set; }
 
+    /// <summary>How far the window has shown the whole row open: the place of the last gift, and no points.</summary>
+    public BattlePassProgressData GlobalProgressData { get; set; }
+
     public BattlePassSafeData SafeData { get; set; }
 
     public bool IsStartedByOnboardingCalendar { get; set; }

@@ -18,6 +18,11 @@ public sealed class BattlePassTrack(BattlePassState state, BattlePassConfig conf
     /// <summary>The last gift that is open.</summary>
     public int CurrentStage => Math.Max(OpenCount - 1, 0);
 
+    /// <summary>The same for those who remember what they have shown of the whole row.</summary>
+    public BattlePassProgressData GlobalProgress => new(CurrentStage, -1);
+
+    public int MaxGlobalProgress => Bundles.Count - 1;
+
     /// <summary>All since the pass began.</summary>
     public int GetCollectedPointsCount() =>
         Bundles.Sum(bundle => bundle.CollectedPoints) + state.SafeData.RealCollectedPoints

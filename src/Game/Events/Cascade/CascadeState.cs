@@ -34,6 +34,8 @@ public sealed record CascadeState : ICascadeState
 
     public int GetFirstLockedStep(int collected) => Line.CountCompleted(collected);
 
+    public int GetMissingPoints(int collected) => Math.Max(Line.Ends.FirstOrDefault(end => end > collected) - collected, 0);
+
     public int GetReadyForGiveRewards(int collected, out int lastOpenRewardIndex)
     {
         lastOpenRewardIndex = GetFirstLockedStep(collected) - 1;

@@ -100,6 +100,9 @@ public interface ICascadeState
 
     int GetFirstLockedStep(int collected);
 
+    /// <summary>To the next step; 0 when all are reached.</summary>
+    int GetMissingPoints(int collected);
+
     /// <param name="lastOpenRewardIndex">-1 while all are locked.</param>
     int GetReadyForGiveRewards(int collected, out int lastOpenRewardIndex);
 }

@@ -50,6 +50,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     public override IAssetReference<SceneObject>? GetHudView() => _viewResources?.HudIcon;
 
+    public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => _viewResources?.LevelStartHudIcon;
+
     public async Task ShowTutorial()
     {
         // Whoever is told now makes progress from now on, however the lesson ends.
@@ -133,13 +135,20 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
         _model.ClearActionState();
     }
 
+    /// <summary>The window opens once more, whatever waits there.</summary>
+    public void BeginLastChanceFlow() => (_isLastChance, NeedFinishByTimer, NeedExtraShowWindow) = (true, false, true);
+
     private void BeginLastChance()
     {
         // A single task brings nothing any more when the others of its chest aren't done.
-        _isLastChance = _model.HasCompletedStep;
+        if (_model.HasCompletedStep)
+        {
+            BeginLastChanceFlow();
+            return;
+        }
         // Whoever is looking at the tasks does so until the window is closed, which ends the quest.
-        NeedFinishByTimer = !_isLastChance && !_isWindowOpen;
-        NeedExtraShowWindow = _isLastChance;
+        NeedFinishByTimer = !_isWindowOpen;
+        NeedExtraShowWindow = false;
     }
 
     private async Task FinishNextFrame()

@@ -17,6 +17,7 @@ public static class DailyQuestDiContainerExtensions
     {
         container.BindAsset(resources);
         container.Bind<DailyQuestsModel>(typeof(DailyQuestsModel), typeof(IDailyQuestsModel));
+        container.Bind<DailyQuestTutorial>(typeof(IDailyQuestTutorial));
         container.Bind<DailyQuestTaskChoice>();
         container.Bind<DailyQuestTaskFactory>();
         container.BindLiveOpsAction<DailyQuestAction>(DailyQuestAction.ACTION_TYPE_STRING);
@@ -36,10 +37,16 @@ public static class DailyQuestDiContainerExtensions
 }
 
 /// <summary>Spares testers the levels. It comes with the events, after the start.</summary>
-public sealed class DailyQuestCheatsPart(IDailyQuestsModel quest, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
+public sealed class DailyQuestCheatsPart(IDailyQuestsModel quest, ILiveOpsActionLauncher launcher, HollinOfUsko.Saves.ISaveStateProvider saveStateProvider) : BaseCheatsPart
 {
     [CheatsGroup("Live Ops/Daily Quest", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
-    public IEnumerable<CheatItem> Entries() => quest.GetTasks().Select(task => Button("", $"{task.Name}: next step", () => Reach(task)));
+    public IEnumerable<CheatItem> Entries()
+    {
+        foreach (var task in quest.GetTasks())
+            yield return Button("", $"{task.Name}: next step", () => Reach(task));
+        if (quest.HasAnyNotCollectedTask)
+            yield return Button("", "Last look at the day", () => launcher.GetLaunchedLiveOpsAction<DailyQuestAction>()?.BeginLastChanceFlow());
+    }
 
     private void Reach(ITask task) =>
         saveStateProvider.DailyQuestsSave.SetTaskProgress(task.Name, task.Steps.FirstOrDefault(step => step > task.Progress, task.Progress));

@@ -39,6 +39,7 @@ public sealed class DailyQuestViewResources : DataAsset
     [Authored] private AssetReference<SceneObject> _window = new();
     [Authored] private AssetReference<SceneObject> _autoCollectWindow = new();
     [Authored] private AssetReference<SceneObject> _hudIcon = new();
+    [Authored] private AssetReference<SceneObject> _levelStartHudIcon = new();
     [Authored] private List<TaskViewData> _tasks = [];
     [Authored] private List<Sprite> _stepTokens = [];
 
@@ -48,6 +49,9 @@ public sealed class DailyQuestViewResources : DataAsset
     public IAssetReference<SceneObject> AutoCollectWindow => _autoCollectWindow;
 
     public IAssetReference<SceneObject> HudIcon => _hudIcon;
+
+    /// <summary>Beside the window from which levels start.</summary>
+    public IAssetReference<SceneObject> LevelStartHudIcon => _levelStartHudIcon;
 
     /// <summary>Fly into the chest of their step.</summary>
     public IReadOnlyList<Sprite> StepTokens => _stepTokens;

@@ -26,6 +26,8 @@ public sealed class DailyQuestsModel(
     public bool HasCompletedStep => Enumerable.Range(0, _stepsCount).Any(step =>
         _tasks.TrueForAll(task => task.Progress >= task.Steps[step]) && _tasks.Exists(task => task.IsStepReadyToCollect(step)));
 
+    public bool HasAnyNotCollectedTask => _tasks.Exists(task => Enumerable.Range(0, _stepsCount).Any(((ITask)task).IsStepReadyToCollect));
+
     private IDailyQuestsSave Save => saveStateProvider.DailyQuestsSave;
 
     public void Initialize(DailyQuestAction action)

@@ -29,3 +29,17 @@ public sealed class FireDailyQuestTutorialStepActionTask : FrameworkActionTask<I
         EndAction();
     }
 }
+
+/// <summary>The same for a step in the window of the tasks, which tells it itself.</summary>
+public sealed class InvokeDailyQuestTutorialStepCompleteActionTask : FrameworkActionTask<IDailyQuestTutorial>
+{
+    [Inject] private IDailyQuestTutorial _tutorial = null!;
+
+    public int StepNumber { get; set; }
+
+    protected override void OnExecute()
+    {
+        _tutorial.InvokeTutorialStepComplete(StepNumber);
+        EndAction();
+    }
+}

@@ -13,6 +13,9 @@ public interface IDailyQuestsModel
     /// <summary>A step is reached in every task, and at least one of them waits to be taken.</summary>
     bool HasCompletedStep { get; }
 
+    /// <summary>Some task has a step to take, whether or not that brings anything.</summary>
+    bool HasAnyNotCollectedTask { get; }
+
     IReadOnlyList<ITask> GetTasks();
 
     IReadOnlyList<IReadOnlyList<TokenAmountById>> GetStepsRewards();

@@ -21,7 +21,8 @@ public sealed class DailyRewardCheats : BaseCheatsPartGeneric<IDailyReward>
     [
         Field<int>(CATEGORY_NAME, $"Set month rewards progress. Now: {Save.LastMonthReward}", days => Save.LastMonthReward = days),
         Field<int>(CATEGORY_NAME, $"Set week rewards progress. Now: {Save.LastWeekReward}", days => Save.LastWeekReward = days),
-        Button(CATEGORY_NAME, "A new day", () => Save.NeedGiveWeekReward = Save.NeedGiveMonthReward = true),
+        Toggle(CATEGORY_NAME, "Need give month reward", () => Save.NeedGiveMonthReward, isNeeded => Save.NeedGiveMonthReward = isNeeded),
+        Toggle(CATEGORY_NAME, "Need give week reward", () => Save.NeedGiveWeekReward, isNeeded => Save.NeedGiveWeekReward = isNeeded),
         Button(CATEGORY_NAME, "ShowWindow", ShowWindow),
     ];
 

@@ -23,7 +23,7 @@ public interface IDailyRewardRemoteConfig
 }
 
 /// <summary>Both tracks as they stand now.</summary>
-public sealed record DailyRewardState(DailyRewardConfig Config, DailyRewardsProgress Month, DailyRewardsProgress Week);
+public sealed record DailyRewardState(DailyRewardConfig Config, DailyRewardsProgress MonthRewardsProgress, DailyRewardsProgress WeekRewardsProgress);
 
 /// <param name="LastRewardProgress">Days whose gift the player has.</param>
 /// <param name="NeedGiveNewReward">Whether today's is still to come.</param>

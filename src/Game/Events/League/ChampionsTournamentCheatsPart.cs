@@ -10,7 +10,8 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 
 /// <summary>Lets testers see the end of the league's series, and places that take weeks to reach.</summary>
 public sealed class ChampionsTournamentCheatsPart(
-    INakamaClient nakamaClient, ChampionsTournamentLeaderboard leaderboard, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IAssets assets)
+    INakamaClient nakamaClient, ChampionsTournamentLeaderboard leaderboard, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IAssets assets,
+    ChampionsTournamentLevelsProvider levelsProvider)
     : BaseCheatsPartGeneric<ChampionsTournament>
 {
     private const string Category = "Live Ops/Champions Tournament";
@@ -48,7 +49,9 @@ public sealed class ChampionsTournamentCheatsPart(
         if (Module.TournamentLevels.Count == 0)
             Log.Exception(new InvalidOperationException($"{Tag}ChampionsTournament module has no TournamentLevels yet"));
         else
-            Log.Info($"{Tag}TournamentLevels:\n{string.Join('\n', Module.TournamentLevels.Select(level => level.Name))}");
+            Log.Info(
+                $"{Tag}TournamentLevels, {Module.TournamentLevels.Count} of the story's {levelsProvider.GetLevelsCountInAllQuests()}:\n"
+                + string.Join('\n', Module.TournamentLevels.Select(level => level.Name)));
     }
 
     private async Task AddFakePlayers(int amount)

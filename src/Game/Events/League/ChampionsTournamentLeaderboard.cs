@@ -3,6 +3,7 @@ using Google.Protobuf;
 using Nakama;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Saver.Data;
@@ -35,6 +36,9 @@ public sealed class ChampionsTournamentLeaderboard(
 
     /// <summary>Among those who are known here: it moves as soon as a level is won.</summary>
     public int Rank => FindOwnEntry()?.Place ?? GetPlace();
+
+    /// <summary>Everybody with a place, as the server last said; 0 before.</summary>
+    public int PlayersCount => StrangersData.ReadNumber(RecordListTop?.RankCount, 0);
 
     private IChampionsTournamentSavesPart Save => saveStateProvider.ChampionsTournamentSave;
 

@@ -66,7 +66,7 @@ public interface ILiveOpsActionLauncher
 public sealed record ActionActivity(string ActionName, string ActionType, long StartTime, long FinishTime);
 
 /// <summary>For a game in which no events run.</summary>
-public sealed class MockLiveOpsActionLauncher : ILiveOpsActionLauncher, IInitializable
+public sealed class MockLiveOpsActionsLauncher : ILiveOpsActionLauncher, IInitializable
 {
     public event Action? OnDailyTournamentFinished { add { } remove { } }
 

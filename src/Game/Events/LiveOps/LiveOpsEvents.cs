@@ -22,6 +22,12 @@ public sealed record DlgLineEvent(
     int StepTime, string TapInfo, string From, string FromDetails, [OneOf("puppet_show", "starry_sky", "cascades")] string Type, bool Tutorial, string ActionName,
     string ActionUniqueId, [OneOf("close", "unknown", "complete", "play", "outside")] string Exit, bool Result, string Rewards, string Tokens, string Stages) : EventData;
 
+/// <summary>The same for the puppets alone. Nobody tells it; collectors know its form.</summary>
+[Event("dlg_puppet_show")]
+public sealed record DlgPuppetShow(
+    int StepTime, string TapInfo, string From, string FromDetails, string ActionName, bool Tutorial, Guid ActionUniqueId, [OneOf("close", "unknown")] string Exit,
+    bool Result, string Rewards, string Tokens, string Stages) : EventData;
+
 public static class LiveOpsEvents
 {
     public static void BindLiveOpsEvents(this Container container)

@@ -5,7 +5,7 @@ namespace Orvat.DeveVudodad.LiveOps;
 /// <summary>What the live events find in the content.</summary>
 public sealed class LiveOpsResourcesData : DataAsset
 {
-    [Authored] private Dictionary<string, AssetReference<ActionViewDataById>> _actionsViewDataById = [];
+    [Authored] private AssetReferenceMap<ActionViewDataById> _actionsViewDataById = new();
     [Authored] private AssetReference<LiveOpsConfigsProvider> _liveOpsConfigsProvider = new();
 
     /// <summary>How many actions have room at each place of the screen.</summary>
@@ -17,7 +17,7 @@ public sealed class LiveOpsResourcesData : DataAsset
     /// <summary>How many past runs of an action the save remembers.</summary>
     [Authored] private int _lastFinishesDatesCountByActionIdStoreLimit = 10;
 
-    public IReadOnlyDictionary<string, AssetReference<ActionViewDataById>> ActionsViewDataById => _actionsViewDataById;
+    public IReadOnlyDictionary<string, IAssetReference<ActionViewDataById>> ActionsViewDataById => _actionsViewDataById;
 
     public IAssetReference<LiveOpsConfigsProvider> LiveOpsConfigsProvider => _liveOpsConfigsProvider;
 

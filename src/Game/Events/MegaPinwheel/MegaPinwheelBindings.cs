@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.MegaPinWheelModule.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
-using Orvat.Framework.Graphs;
 using Orvat.Framework.Loader.Impl;
 
 namespace Orvat.DeveVudodad.MegaPinWheelModule;
@@ -40,16 +39,4 @@ public sealed class MegaPinwheelCheatsPart(MegaPinwheelDataProvider resources) :
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
         Enumerable.Range(0, resources.MaxStage + 1).Select(stage => Button("Events/MegaPinwheel", $"Stage {stage}", () => Module.SetStage(stage)));
-}
-
-/// <summary>From here on the player knows, whatever becomes of the rest of the lesson.</summary>
-public sealed class MarkMegaPinwheelTutorialAsShownAction : FrameworkActionTask<Impl.MegaPinwheelModule>
-{
-    [Inject] private Impl.MegaPinwheelModule _megaPinwheel = null!;
-
-    protected override void OnExecute()
-    {
-        _megaPinwheel.OnTutorialComplete();
-        EndAction();
-    }
 }

@@ -34,6 +34,11 @@ public sealed class MegaPinwheelModule(
 
     public bool CanWait => true;
 
+    /// <summary>It stands beside the window from which levels start.</summary>
+    public bool HasLessonAtHome => false;
+
+    public bool HasLessonBeforeLevel => true;
+
     public ActionHudLocation HudLocation => ActionHudLocation.MiddleRight;
 
     private IMegaPinwheelSave Save => saveStateProvider.MegaPinwheelSave;

@@ -47,4 +47,11 @@ public static class MergeDiContainerExtensions
         container.BindDailyQuestTask<GetMergeCardsTask>(GetMergeCardsTask.TaskName);
         container.BindCheatsPart<MergeCheatsPart>();
     }
+
+    /// <summary>Instead of the rewards, where there is a table and nothing to win.</summary>
+    public static Container BindMergeMock(this Container container)
+    {
+        container.BindAll<MergeRewardsMock>();
+        return container;
+    }
 }

@@ -115,3 +115,55 @@ public sealed class MergeRewards(ITokens tokens, ICardsDataProvider cards, Signa
         OnUnlockField?.Invoke();
     }
 }
+
+/// <summary>A ladder that gives nothing, for scenes with a table and no event.</summary>
+public sealed class MergeRewardsMock : IMergeRewards
+{
+    public event Action<string>? OnUnlockAvatar
+    {
+        add { }
+        remove { }
+    }
+
+    public event Action? OnUnlockField
+    {
+        add { }
+        remove { }
+    }
+
+    public int CollectedPoints => 0;
+
+    public List<ITransaction> Transactions { get; } = [];
+
+    public void Init(MergeState state)
+    {
+    }
+
+    public MergeRewardsByPoints? GetMilestone(int points) => null;
+
+    public bool TryGetRewardByMergedCards(int mergedLevel, out int addedPoints)
+    {
+        addedPoints = 0;
+        return false;
+    }
+
+    public bool IsAvatarMilestoneCompleted() => false;
+
+    public ITokensShopItemData? ConvertTokens() => null;
+
+    public void SetMergeTokensToZero()
+    {
+    }
+
+    public IReadOnlyList<MergeReward> GetCompleteRewards() => [];
+
+    public IReadOnlyList<MergeRewardsByPoints> GetMilestones() => [];
+
+    public void CarryOutFinalReward()
+    {
+    }
+
+    public int GetCurrentMilestoneIndex() => 0;
+
+    public int GetMaxPossiblePointsCount() => 0;
+}

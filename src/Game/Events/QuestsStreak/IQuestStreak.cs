@@ -9,7 +9,7 @@ public interface IQuestStreak
     string GetQuestStreakAnalyticsData();
 }
 
-public sealed class MockQuestStreak : IQuestStreak
+public sealed class MockQuestStreakModule : IQuestStreak
 {
     public bool IsEnabled => false;
 

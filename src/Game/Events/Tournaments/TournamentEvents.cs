@@ -20,6 +20,34 @@ public sealed record DlgTournament(
     string FromDetails, [OneOf("map", "dlg_level_start", "auto", "other")] string From, string ScoreboardId, [Key("members")] int MembersCount, string Place,
     string TournamentPoints, string TournamentScores, string Info) : EventData;
 
+/// <summary>A contest's window by itself. Nobody tells it, for <see cref="DlgTournament"/> tells of all; collectors know its form.</summary>
+[Event("dlg_weekly_tournament_board")]
+public sealed record DlgWeeklyTournamentBoard(
+    int StepTime, string TapInfo, string TournamentName, [OneOf("complete", "unknown", "close", "outside")] string Exit, string FromDetails,
+    [OneOf("map", "dlg_level_start")] string From, int Count, int ServerCount, [KindOfBoard] string Type, Guid ScoreboardId, int WeeklyTournamentPlace,
+    [Key("members")] int MembersCount, string TournamentScores) : EventData;
+
+/// <inheritdoc cref="DlgWeeklyTournamentBoard"/>
+[Event("dlg_weekly_tournament_qualification")]
+public sealed record DlgWeeklyTournamentQualification(
+    int StepTime, string TapInfo, string TournamentName, [OneOf("complete", "close", "unknown", "outside")] string Exit, [OneOf("map", "dlg_level_start")] string From)
+    : EventData;
+
+/// <inheritdoc cref="DlgWeeklyTournamentBoard"/>
+[Event("dlg_league")]
+public sealed record DlgLeague(
+    int StepTime, string TapInfo, string TournamentName, [OneOf("complete", "close", "info", "unknown", "outside")] string Exit, string FromDetails,
+    [OneOf("map", "btn", "winstreak", "dlg_level_start")] string From, [KindOfBoard] string Type, Guid ScoreboardId, [Key("members")] int MembersCount, int FinalStep,
+    int LeaguePlace, string TournamentScores, int Count, int ServerCount, string Error) : EventData;
+
+/// <inheritdoc cref="DlgWeeklyTournamentBoard"/>
+[Event("dlg_league_qualification")]
+public sealed record DlgLeagueQualification(
+    int StepTime, string TapInfo, string TournamentName, [OneOf("complete", "unknown", "outside")] string Exit, [OneOf("map", "dlg_level_start")] string From) : EventData;
+
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class KindOfBoardAttribute() : OneOfAttribute("lost_connection", "qualification_in_progress", "unknown", "ban", "default");
+
 public static class TournamentDiContainerExtensions
 {
     /// <summary>What contests share; the first of them binds it.</summary>

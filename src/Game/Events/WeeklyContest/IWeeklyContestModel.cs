@@ -20,6 +20,9 @@ public interface IWeeklyContestModel : IDisposable
     /// <summary>Those that follow the events of these days.</summary>
     IReadOnlyList<IEvent> Events { get; }
 
+    /// <summary>An event counts whenever it runs. Otherwise only the run counts that the contest began with.</summary>
+    bool IsActivitiesForOutOfRangeActionsEnabled { get; }
+
     int Tokens { get; }
 
     /// <summary>When the player looked last.</summary>
@@ -100,5 +103,7 @@ public interface IWeeklyContestModel : IDisposable
 /// <summary>For testers.</summary>
 public interface IWeeklyContestModelCheats
 {
+    bool IsActivitiesForOutOfRangeActionsEnabled { get; set; }
+
     void AddTokens(int tokensToAdd);
 }

@@ -292,7 +292,10 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         var activities = GetActivities().Where(activity => activity.FinishTime > Device.UtcNow.Ticks).ToList();
         var possible = config.Events.Where(balance => activities.Exists(activity => activity.ActionType == balance.EventName)).ToList();
         var chosen = possible.OrderByDescending(balance => balance.Priority).ThenBy(_ => Randomness.Game.NextFloat()).Take(config.MaxActiveEventsCount).ToHashSet();
-        return possible.Where(chosen.Contains).OrderByDescending(balance => balance.Priority).Select(balance => new EventState { EventName = balance.EventName });
+        return possible.Where(chosen.Contains).OrderByDescending(balance => balance.Priority).Select(balance => new EventState
+        {
+            EventName = balance.EventName, EventStartDateTicks = activities.Find(activity => activity.ActionType == balance.EventName)!.StartTime,
+        });
     }
 }
 

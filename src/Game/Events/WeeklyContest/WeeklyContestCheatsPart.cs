@@ -24,6 +24,9 @@ public sealed class WeeklyContestCheatsPart(ISaveStateProvider saveStateProvider
         .. GetCheatsItems("Add Prev Week Completed Levels", count => AddCompletedLevels(count, InPrevWeek)),
         Field<int>($"{Category}/Add Prev Week Completed Levels", "Input", count => SetCompletedLevels(count, InPrevWeek)),
         Button(Category, "Clear completed levels", ClearCompletedLevels),
+        Toggle(
+            Category, "Enable activities for out of range actions", () => Module.IsActivitiesForOutOfRangeActionsEnabled,
+            isOn => Module.IsActivitiesForOutOfRangeActionsEnabled = isOn),
     ];
 
     private IEnumerable<CheatItem> GetCheatsItems(string group, Action<int> add) =>

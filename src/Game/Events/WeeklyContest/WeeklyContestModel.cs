@@ -9,7 +9,8 @@ namespace Orvat.HollinOfUsko.WeaklyContest;
 
 /// <inheritdoc cref="IWeeklyContestModel"/>
 public sealed class WeeklyContestModel(
-    ChallengeFactory challengeFactory, WeeklyContestEventsFactory eventsFactory, ITokens tokens, UserProfileModule userProfile, RewardsConstructor rewardsConstructor)
+    ChallengeFactory challengeFactory, WeeklyContestEventsFactory eventsFactory, ITokens tokens, UserProfileModule userProfile, RewardsConstructor rewardsConstructor,
+    Lazy<ILiveOpsActionLauncher> launcher)
     : IWeeklyContestModel, IWeeklyContestModelCheats
 {
     private const string WEEKLY_TOURNAMENT_NEW_PERSONAL_MILESTONE_FROM = "weekly_tournament_new_personal_milestone";
@@ -27,6 +28,12 @@ public sealed class WeeklyContestModel(
     public IReadOnlyList<IChallenge> Challenges => _challenges;
 
     public IReadOnlyList<IEvent> Events => _events;
+
+    public bool IsActivitiesForOutOfRangeActionsEnabled
+    {
+        get => _state is { IsActivitiesForOutOfRangeActionsEnabled: true };
+        set => _state?.IsActivitiesForOutOfRangeActionsEnabled = value;
+    }
 
     public int Tokens => _state?.Tokens ?? 0;
 
@@ -56,7 +63,7 @@ public sealed class WeeklyContestModel(
                 Add(challengeFactory.Create(balance, challenge), _challenges);
         foreach (var eventState in state.EventsState)
             if (state.WeeklyContestConfig.GetEventBalance(eventState.EventName) is { } balance)
-                Add(eventsFactory.Create(new ContestEventStart(balance, eventState)), _events);
+                Add(eventsFactory.Create(new ContestEventStart(balance, eventState) { DoesRunCount = () => DoesRunCount(eventState) }), _events);
     }
 
     public void Dispose()
@@ -202,4 +209,7 @@ public sealed class WeeklyContestModel(
         if (_unshownTask is null || reward >= _unshownTask.Value.Reward)
             _unshownTask = (taskName, reward);
     }
+
+    private bool DoesRunCount(EventState task) =>
+        IsActivitiesForOutOfRangeActionsEnabled || launcher.Value.GetLaunchedLiveOpsAction(task.EventName)?.TimerStartDateTicks == task.EventStartDateTicks;
 }

@@ -26,6 +26,9 @@ public sealed class WeeklyContestState : TournamentState
     /// <summary>The last one that the icon told of; 0 before.</summary>
     public int LastVisibleCurrentUserPlaceInHud { get; set; }
 
+    /// <summary>Each run of an event counts, not only the one that belongs to this contest.</summary>
+    public bool IsActivitiesForOutOfRangeActionsEnabled { get; set; } = true;
+
     /// <summary>Until time is up.</summary>
     public bool CanGetMilestonesRewards { get; set; }
 
@@ -48,6 +51,9 @@ public sealed class ChallengeState : ITaskState
 
 public sealed class EventState : ITaskState
 {
+    /// <summary>Of the event's run that belongs to the contest, in UTC.</summary>
+    public long EventStartDateTicks { get; set; }
+
     public string EventName { get; set; } = "";
 
     public int Progress { get; set; }

@@ -21,7 +21,7 @@ public static class WinStreakBindings
     {
         container.BindAsset(config);
         container.Bind<WinStreakStartBonuses>();
-        container.BindAll<WinStreakProgressLostSender>();
+        container.BindAll<WinStreakPinwheelProgressLostHandler>();
     }
 }
 

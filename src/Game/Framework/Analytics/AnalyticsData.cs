@@ -17,3 +17,13 @@ public sealed record FpsData(int Fps01, int Fps1, int Fps10, int Fps50, int Fps1
 
 /// <summary>How smoothly a recorded game ran when it was played again.</summary>
 public sealed record OnCollectPerformanceData(string TrackId, FpsData FpsData);
+
+/// <summary>Marks a value in a window's data as the one that analytics hear of, such as why the window was opened.</summary>
+public sealed record AnalyticDataProvider<T>(T Data);
+
+/// <summary>One named value of an event.</summary>
+/// <param name="Pii">Whether, and how, it tells who the player is.</param>
+public sealed record AnalyticsParameter(int Id, bool Required, int Pii, string Name)
+{
+    public string Value { get; set; } = "";
+}

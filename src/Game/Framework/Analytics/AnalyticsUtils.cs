@@ -34,6 +34,18 @@ public static class AnalyticsUtils
         _ => "n/a",
     };
 
+    /// <summary>Such as "example.org&amp;200".</summary>
+    public static string GetResponseString(RequestAttempt attempt) => attempt.RequestHistory.ToAnalyticsValue();
+
+    public static string GetAttemptErrorType(AttemptErrorType attemptErrorType) => attemptErrorType switch
+    {
+        AttemptErrorType.None => "none",
+        AttemptErrorType.ServerException => "server",
+        AttemptErrorType.NetworkException => "network",
+        AttemptErrorType.UnknownException => "unknown",
+        _ => "",
+    };
+
     public static string GetAnalyticsDictionaryString(IEnumerable<KeyValuePair<string, string>> dictionary) =>
         $"{{{string.Join(", ", dictionary.Select(entry => $"'{entry.Key}': {entry.Value}"))}}}";
 

@@ -10,7 +10,10 @@ public sealed class AppTimeModule(IAppTimeSavesPart saved, IAppTimeConfig config
 
     private readonly NetworkTimeFinder _networkTimeFinder = new(config);
 
-    private bool _isSet;
+    /// <summary>Told with the time whenever the clock is set.</summary>
+    public event Action<DateTime>? OnTimeInited;
+
+    public bool IsTimeInited { get; private set; }
 
     public void Initialize() => InitTime();
 
@@ -23,7 +26,7 @@ public sealed class AppTimeModule(IAppTimeSavesPart saved, IAppTimeConfig config
             RequestNetworkTime(time => SetTime(time == _undefinedDatetime ? FindLocalTime() : time));
     }
 
-    public DateTime GetDateTime() => _isSet ? FindLocalTime() : _undefinedDatetime;
+    public DateTime GetDateTime() => IsTimeInited ? FindLocalTime() : _undefinedDatetime;
 
     /// <summary>Gives the lowest date of all when no server answers.</summary>
     public void RequestNetworkTime(Action<DateTime> callback)
@@ -49,9 +52,10 @@ public sealed class AppTimeModule(IAppTimeSavesPart saved, IAppTimeConfig config
 
     private void SetTime(DateTime time)
     {
-        _isSet = true;
+        IsTimeInited = true;
         saved.LastKnownDateTime = time;
         saved.LastKnownUptime = (long)Device.Uptime.TotalMilliseconds;
         saved.MachineStart = Device.StartId;
+        OnTimeInited?.Invoke(time);
     }
 }

@@ -100,6 +100,14 @@ public sealed class AssetsDatabaseProvider : IAssets, ISceneDataLoader
         return loading;
     }
 
+    /// <summary>The same for those who have nothing to show meanwhile: their progress is whole at once.</summary>
+    public Task PreloadScene(ISceneData sceneData, SceneLoadMode loadSceneMode, IProgress<float>? progress = null)
+    {
+        var preloading = PreloadSceneAsync(sceneData, loadSceneMode);
+        progress?.Report(1);
+        return preloading;
+    }
+
     public async Task<bool> CreateSceneUnloadingProcess(ISceneData? sceneData) =>
         sceneData is not null && GetScenePath(sceneData) is { } path && Engine.Scenes.Find(path) is { } scene && await Engine.Scenes.Unload(scene);
 

@@ -18,7 +18,8 @@ public abstract class BaseCheatsPart : IBaseCheatsPart, IInitializable, IDisposa
 
     public virtual void Dispose() => ModuleCheats.InvokeUnbindCheatPart(this);
 
-    protected static CheatItem Button(string path, string name, Action press) => new(path, name, CheatViewType.Default, press);
+    protected static CheatItem Button(string path, string name, Action press, StretchingType stretching = StretchingType.None) =>
+        new(path, name, CheatViewType.Default, press) { StretchingType = stretching };
 
     /// <summary>A check box that always shows the true state.</summary>
     protected static CheatItem Toggle(string path, string name, Func<bool> isOn, Action<bool> set) =>

@@ -49,6 +49,15 @@ public enum CheatViewType
     Slider = 3,
 }
 
+/// <summary>Which way an entry fills what it stands in, where the layout there leaves its size to it.</summary>
+public enum StretchingType
+{
+    None = 0,
+    Horizontal = 1,
+    Vertical = 2,
+    HorizontalAndVertical = 3,
+}
+
 public enum GroupViewType
 {
     Grid = 0,

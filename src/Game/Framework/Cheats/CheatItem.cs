@@ -22,6 +22,8 @@ public sealed partial class CheatItem(string path, string name, CheatViewType vi
 
     public TextAlignment TextAlignment { get; init; } = TextAlignment.Center;
 
+    public StretchingType StretchingType { get; init; }
+
     /// <summary>Where a check box reads its state.</summary>
     public Func<bool>? IsOn { get; init; }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Google.Protobuf.WellKnownTypes;
@@ -12,6 +13,11 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig
 {
     /// <summary>Whether the running version is too old to be played.</summary>
     public bool EndsThisVersion => new GameVersion(Device.ApplicationVersion) < GameVersion.ReadOrEmpty(SupportedVersion);
+
+    public bool IsAppsflyerAnalyticsEnable => AppsflyerAnalyticsEnable == true;
+
+    /// <summary>Reads a day such as "24.12.2026".</summary>
+    public static DateTime ParseDateTime(string text) => DateTime.ParseExact(text, "dd.MM.yyyy", CultureInfo.InvariantCulture);
 
     /// <summary>
     /// Takes over what another document sets. Numbers and texts can't be brought back to nothing, for there an unset value looks the same.
@@ -41,6 +47,10 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig
 
     private void MergeCopy(RemoteConfig other)
     {
+        // The schema's own merge would put one test in the other's place.
+        foreach (var (name, test) in AbTestConfig)
+            if (other.AbTestConfig.Remove(name, out var changed))
+                test.MergeFrom(changed);
         AppTimeConfig?.Merge(other.AppTimeConfig);
         var (assets, analytics, saveSync) = (other.AssetsRemoteConfig, other.OrvatAnalyticsConfig, other.SaveSyncConfig);
         MergeFrom(other);
@@ -136,3 +146,19 @@ public sealed partial class SaveSyncConfig
 }
 
 public sealed partial class InternetStatusRemoteConfig : IInternetStatusRemoteConfig;
+
+public sealed partial class TimePeriod
+{
+    /// <summary>Both days belong to it. What can't be read is no period.</summary>
+    public bool Contains(DateTime day)
+    {
+        try
+        {
+            return (Start.Length == 0 || RemoteConfig.ParseDateTime(Start) <= day.Date) && (Stop.Length == 0 || day.Date <= RemoteConfig.ParseDateTime(Stop));
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+}

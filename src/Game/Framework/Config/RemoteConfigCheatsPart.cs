@@ -12,6 +12,8 @@ public sealed class RemoteConfigCheatsPart : BaseCheatsPartGeneric<User>
 
     private static readonly RemoteEnvironment[] Environments = [RemoteEnvironment.development, RemoteEnvironment.staging];
 
+    [Inject] private RemoteConfig _remoteConfig = null!;
+
     [CheatsGroup("System/RemoteConfig", ViewType = GroupViewType.VerticalList)]
     public IEnumerable<CheatItem> LoadBundles()
     {
@@ -23,6 +25,11 @@ public sealed class RemoteConfigCheatsPart : BaseCheatsPartGeneric<User>
             Toggle("", server is null ? WithoutServer : "Default", () => !File.Exists(RemoteConfigDownload.UrlOverridePath), _ => UseDefault()),
         ];
     }
+
+    /// <summary>The tests of variants, each with a mark while it runs.</summary>
+    [CheatsGroup("System/RemoteConfig/Tests", ViewType = GroupViewType.VerticalList)]
+    public IEnumerable<CheatItem> GetTests() => _remoteConfig.AbTestConfig.Where(test => test.Value.Test is not null).Select(
+        test => Toggle("", $"{test.Key}: {test.Value.Test.Start} - {test.Value.Test.Stop}", () => test.Value.Test.Contains(Device.UtcNow), _ => { }));
 
     private void SetEnvironment(string url)
     {

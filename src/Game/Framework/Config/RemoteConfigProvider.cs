@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Orvat.Analytics.Tech;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Http;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using R3;
@@ -21,6 +23,8 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
     public static RemoteConfig? StaticRemoteConfigOverride { get; set; }
 
     public Observable<TechEvent> TechEvents => _techEvents;
+
+    public RemoteSyncAnalyticsData SyncAnalyticsData { get; } = new();
 
     /// <summary>Somebody tries something out, and must not do it where people play, whatever servers the builder of this program named. So it is in tests, too.</summary>
     public static bool IsTrial
@@ -54,7 +58,7 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
         using var request = RemoteConfigDownload.Take();
         if (request is null)
             return null;
-        var received = Receive(request, attempts: 0);
+        var received = Receive(request, attempts: 0, GameTime.SinceStart * 1000);
         if (received is null)
             Retry(request.Request.Url).Forget();
         return received;
@@ -69,15 +73,17 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
             await Wait.Until(() => Device.Reachability != NetworkReachability.None);
             using var request = new HttpRequest(url, HttpMethod.Get);
             request.SetTimeouts(updateTimeout: 0, WEB_REQUEST_TIMEOUT);
+            var begin = Stopwatch.GetTimestamp();
             await request.TrySend();
-            if (Receive(request, attempts) is not null)
+            if (Receive(request, attempts, Stopwatch.GetElapsedTime(begin).TotalMilliseconds) is not null)
                 return;
         }
     }
 
-    private RemoteConfigOverrides? Receive(HttpRequest request, int attempts)
+    private RemoteConfigOverrides? Receive(HttpRequest request, int attempts, double milliseconds)
     {
         var transfer = request.Request;
+        Note(transfer, (int)milliseconds);
         if (!transfer.IsDone || transfer.Error is not null)
         {
             Log.Info($"#RemoteConfig# No answer from {transfer.Url}: {transfer.Error ?? "it takes too long"}");
@@ -99,6 +105,13 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
             return null;
         }
     }
+
+    private void Note(WebTransfer transfer, int milliseconds) => SyncAnalyticsData.AddAttempt(new RequestAttempt(
+        milliseconds,
+        transfer.ResponseCode >= 400 ? AttemptErrorType.ServerException
+        : transfer.IsDone && transfer.Error is null ? AttemptErrorType.None
+        : AttemptErrorType.NetworkException,
+        Device.Reachability, [new(Uri.TryCreate(transfer.Url, UriKind.Absolute, out var address) ? address.Host : "", transfer.ResponseCode)]));
 
     private void Tell(string name, string key, long value) => _techEvents.OnNext(new TechEvent { Name = name, LongParameters = [new(key, value)] });
 }

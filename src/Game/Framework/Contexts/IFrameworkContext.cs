@@ -5,3 +5,9 @@ public interface IFrameworkContext : IInitializable, IDisposable
 {
     Container Container { get; }
 }
+
+/// <summary>Builds its container below any other.</summary>
+public interface IEditorFrameworkContext
+{
+    Container InitContainer(Container parentContainer);
+}

@@ -37,24 +37,22 @@ public sealed class FeatureToggleAnalytics(
 
     private void FireRemoteConfigChanged(string hash, string ussState)
     {
-        var cohorts = GetItem<AbExperimentFeatureToggleItem>()?.CohortVariants ?? ["", "", "", "", "", ""];
-        var churn = GetItem<ChurnFeatureToggleItem>();
         var skipButton = this.GetSkipButtonVariant();
         signalBus.Fire(new FirebaseRemoteConfigChangedSignal
         {
             Hash = hash,
-            AbExperiment1Cohort = cohorts[0],
-            AbExperiment2Cohort = cohorts[1],
-            AbExperiment3Cohort = cohorts[2],
-            AbExperiment4Cohort = cohorts[3],
-            AbExperiment5Cohort = cohorts[4],
-            AbExperiment6Cohort = cohorts[5],
-            PChurn7 = churn?.PChurn7 ?? "",
-            PChurnPayer7 = churn?.PChurnPayer7 ?? "",
-            PFirstConversion7 = churn?.PFirstConversion7 ?? "",
+            AbExperiment1Cohort = this.GetAbExperiment1CohortVariant(),
+            AbExperiment2Cohort = this.GetAbExperiment2CohortVariant(),
+            AbExperiment3Cohort = this.GetAbExperiment3CohortVariant(),
+            AbExperiment4Cohort = this.GetAbExperiment4CohortVariant(),
+            AbExperiment5Cohort = this.GetAbExperiment5CohortVariant(),
+            AbExperiment6Cohort = this.GetAbExperiment6CohortVariant(),
+            PChurn7 = this.GetPChurn7(),
+            PChurnPayer7 = this.GetPChurnPayer7(),
+            PFirstConversion7 = this.GetPFirstConversion7(),
             StarterPackVariant = this.GetStarterPackVariant(),
             AbSettings = $"{{'skip_button_enabled': {(skipButton == IFeatureToggleExtensions.DEFAULT ? "0" : skipButton)}}}",
-            EconomyMainBalance = GetItem<EconomyMainBalanceFeatureToggleItem>()?.AnalyticsJson ?? "",
+            EconomyMainBalance = this.GetEconomyMainBalanceAnalyticsJson(),
             UssState = ussState,
         });
     }

@@ -11,6 +11,8 @@ public static class IFeatureToggleExtensions
 
     public static string GetSkipButtonVariant(this IFeatureToggle toggle) => VariantOf<SkipButtonFeatureToggleItem>(toggle);
 
+    public static string GetMatch3SegmentationEnable(this IFeatureToggle toggle) => VariantOf<Match3SegmentationFeatureToggleItem>(toggle);
+
     public static bool IsMatch3SegmentationEnable(this IFeatureToggle toggle) => toggle.GetItem<Match3SegmentationFeatureToggleItem>()?.IsEnabled ?? false;
 
     public static string GetMatch3LevelsPool(this IFeatureToggle toggle) => VariantOf<Match3LevelsPoolFeatureToggleItem>(toggle);
@@ -55,8 +57,33 @@ public static class IFeatureToggleExtensions
     public static bool IsAdPlacementsEnabled(this IFeatureToggle toggle) => toggle.GetItem<AdPlacementsFeatureToggleItem>()?.IsEnabled ?? false;
 
     /// <summary>The player's groups in all experiments, with colons between them.</summary>
-    public static string GetAbCohort(this IFeatureToggle toggle) =>
-        string.Join(':', (toggle.GetItem<AbExperimentFeatureToggleItem>()?.CohortVariants ?? []).Where(cohort => cohort.Length > 0).Distinct());
+    public static string GetAbCohort(this IFeatureToggle toggle) => string.Join(':', toggle.GetAllAbExperimentCohortVariants().Distinct());
+
+    /// <summary>Without the experiments that the player has no part in.</summary>
+    public static string[] GetAllAbExperimentCohortVariants(this IFeatureToggle toggle) =>
+        Array.FindAll(toggle.GetItem<AbExperimentFeatureToggleItem>()?.CohortVariants ?? [], cohort => cohort.Length > 0);
+
+    public static string GetAbExperiment1CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 1);
+
+    public static string GetAbExperiment2CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 2);
+
+    public static string GetAbExperiment3CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 3);
+
+    public static string GetAbExperiment4CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 4);
+
+    public static string GetAbExperiment5CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 5);
+
+    public static string GetAbExperiment6CohortVariant(this IFeatureToggle toggle) => CohortOf(toggle, 6);
+
+    public static string GetPChurn7(this IFeatureToggle toggle) => toggle.GetItem<ChurnFeatureToggleItem>()?.PChurn7 ?? "";
+
+    public static string GetPChurnPayer7(this IFeatureToggle toggle) => toggle.GetItem<ChurnFeatureToggleItem>()?.PChurnPayer7 ?? "";
+
+    public static string GetPFirstConversion7(this IFeatureToggle toggle) => toggle.GetItem<ChurnFeatureToggleItem>()?.PFirstConversion7 ?? "";
+
+    public static string GetEconomyMainBalanceAnalyticsJson(this IFeatureToggle toggle) => toggle.GetItem<EconomyMainBalanceFeatureToggleItem>()?.AnalyticsJson ?? "";
+
+    private static string CohortOf(IFeatureToggle toggle, int experiment) => toggle.GetItem<AbExperimentFeatureToggleItem>()?.CohortVariants[experiment - 1] ?? "";
 
     private static string VariantOf<T>(IFeatureToggle toggle) where T : VariantFeatureToggleItem => toggle.GetItem<T>()?.Variant ?? DEFAULT;
 }

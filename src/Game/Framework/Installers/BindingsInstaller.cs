@@ -1,16 +1,4 @@
 namespace Orvat.Framework.Loader.Impl;
 
 /// <summary>A file of bindings, for a feature that needs no installer of its own.</summary>
-public sealed class BindingsInstaller : SerializedAssetInstaller
-{
-    [Authored(ItemEnding = "")] private IBinding[] _bindings = [];
-
-    public override void InstallBindings()
-    {
-        foreach (var binding in _bindings)
-        {
-            Container.Inject(binding);
-            binding.InstallBindings();
-        }
-    }
-}
+public sealed class BindingsInstaller : SerializedAssetInstaller;

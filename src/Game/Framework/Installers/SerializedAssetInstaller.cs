@@ -1,14 +1,28 @@
 namespace Orvat.Framework.Loader.Impl;
 
-/// <summary>An installer that is a data asset, so that several contexts can share it.</summary>
+/// <summary>An installer that is a data asset. Beside what its class binds, its file may name bindings of its own, such as a part of the save.</summary>
 public abstract class SerializedAssetInstaller : DataAsset, IContextInstaller, IAfterLoading
 {
+    [Authored(ItemEnding = "")] private IBinding[] _bindings = [];
+
     [Inject]
     protected Container Container { get; private set; } = null!;
 
     public virtual bool IsEnabled => true;
 
-    public abstract void InstallBindings();
+    public virtual void InstallBindings()
+    {
+    }
+
+    void IContextInstaller.InstallBindings()
+    {
+        foreach (var binding in _bindings)
+        {
+            Container.Inject(binding);
+            binding.InstallBindings();
+        }
+        InstallBindings();
+    }
 
     void IAfterLoading.AfterLoading() => OnAfterDeserialize();
 

@@ -18,3 +18,9 @@ public class Layer : Component
 
     protected virtual void InstallBindings(Container container) => ContextStart.InstallFrom(SceneObject, container);
 }
+
+/// <summary>A layer that tools can build by itself.</summary>
+public sealed class EditorMainContext : Layer, IEditorFrameworkContext
+{
+    public Container InitContainer(Container parentContainer) => CreateLayer(parentContainer);
+}

@@ -19,5 +19,16 @@ public interface ILoader
     float Progress { get; }
 }
 
+/// <summary>A piece of work that tells how far it is, from 0 to 1.</summary>
+public interface IProcess
+{
+    ValueTask Run(IProgress<float> progress, CancellationToken cancel);
+}
+
+public interface IProcessWithLabel : IProcess
+{
+    string Label { get; }
+}
+
 /// <summary>Thrown by a step of the start to begin it anew. Nothing is wrong then: only what was loaded so far is out of date.</summary>
 public sealed class LoadingProcessRestartException(string message) : Exception(message);

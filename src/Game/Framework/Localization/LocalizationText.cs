@@ -6,7 +6,7 @@ namespace Orvat.Framework.Localization.Impl;
 /// <summary>Makes the label beside it show the text of a key, in whatever language the player reads.</summary>
 public class LocalizationText : FrameworkBehaviour<ILocalization>, ILocalizationText
 {
-    [Authored] private string _localeKey = "";
+    [Authored, LocalizationKey] private string _localeKey = "";
 
     [Inject] private ILocalization _localization = null!;
 

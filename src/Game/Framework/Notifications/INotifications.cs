@@ -1,5 +1,33 @@
 namespace Orvat.Framework.Notifications;
 
+/// <summary>Messages that the program itself wants to have shown later.</summary>
+public interface INotifications
+{
+    void AddLocalNotificationToSchedule(ILocalNotification notification);
+
+    void ShowPermissionRequestDialog();
+}
+
+public interface ILocalNotification
+{
+    ILocalNotificationData NotificationData { get; }
+
+    int DelayInSeconds { get; }
+}
+
+public interface ILocalNotificationData
+{
+    bool IsEnabled { get; }
+
+    string Title { get; }
+
+    string Body { get; }
+
+    int DelayInSeconds { get; }
+
+    Color SmallIconColor { get; }
+}
+
 public enum ChannelId
 {
     Default = 0,

@@ -1,16 +1,30 @@
+using Orvat.Framework.Scenes.Impl;
 using R3;
 
 namespace Orvat.Framework.Performance.Impl;
 
 public interface IPerformance : IModule;
 
+/// <summary>From when on testers are warned; 0 for never.</summary>
+public interface IPerformanceCheckConfig
+{
+    /// <summary>A frame's milliseconds.</summary>
+    int WarningDelayMs { get; }
+
+    /// <summary>The kilobytes of waste that are cleared away at a time.</summary>
+    int GcCollectWarningKb { get; }
+}
+
 public sealed class PerformanceResourcesProvider : DataAsset
 {
     public SceneObject FpsCounter { get; set; } = null!;
+
+    /// <summary>For whoever watches for frames that take too long: these scenes may.</summary>
+    public List<SceneData> FreezeMonitorIgnoredScenesData { get; set; } = [];
 }
 
 /// <summary>Shows how many frames a second the game makes.</summary>
-public sealed class PerformanceModule(PerformanceResourcesProvider resources) : IPerformance, IDisposable
+public sealed class PerformanceModule(PerformanceResourcesProvider resources, IPerformanceCheckConfig limits) : IPerformance, IDisposable
 {
     private SceneObject? _counter;
 
@@ -20,6 +34,7 @@ public sealed class PerformanceModule(PerformanceResourcesProvider resources) : 
     {
         _counter = resources.FpsCounter.Create();
         _counter.KeepAcrossScenes();
+        _counter.GetComponentInChildren<FpsCounter>()!.Limits = limits;
         IsFPSCounterEnabled.Value = true;
     }
 

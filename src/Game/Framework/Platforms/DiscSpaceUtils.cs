@@ -19,3 +19,9 @@ public sealed class DiscSpaceUtils : IDiscSpaceUtils
         }
     }
 }
+
+/// <summary>Always has room.</summary>
+public sealed class DiscSpaceUtilsMock : IDiscSpaceUtils
+{
+    public int GetAvailableSpace() => int.MaxValue;
+}

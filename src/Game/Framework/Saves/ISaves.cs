@@ -1,7 +1,37 @@
 namespace Orvat.Framework.Saves;
 
+/// <summary>Answers any part of the save by its type.</summary>
+public interface ISaves
+{
+    T? GetSavesData<T>();
+
+    ISavesPart? GetSavesData(Type savesPartType);
+
+    void Save();
+}
+
 /// <summary>Marks one part of the save.</summary>
 public interface ISavesPart;
+
+/// <summary>A part that doesn't begin empty.</summary>
+public interface ISavesPartWithBeginning : ISavesPart
+{
+    void Begin();
+}
+
+/// <summary>Answers new parts and saves nothing.</summary>
+public sealed class MockSaves : ISaves, IModule
+{
+    public T? GetSavesData<T>() => NewPart.OrNone<T>();
+
+    public ISavesPart? GetSavesData(Type savesPartType) => savesPartType.IsAssignableTo(typeof(ISavesPart))
+        ? (ISavesPart?)NewPart.OrNone(savesPartType)
+        : throw new ArgumentException($"{savesPartType.Name} isn't {nameof(ISavesPart)}");
+
+    public void Save()
+    {
+    }
+}
 
 /// <summary>Asks for a save when the player may be about to leave. Both events come before the save, for those who still have something to add.</summary>
 public interface ISaveEventDispatcher

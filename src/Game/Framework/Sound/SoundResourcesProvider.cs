@@ -5,7 +5,7 @@ namespace Orvat.Framework.Sound.Impl;
 public sealed class SoundResourcesProvider : DataAsset
 {
     [Authored] private float _millisecondSoundBuffer = 100;
-    [Authored] private List<AssetReference<TextAsset>> _banks = [];
+    [Authored, SoundBank] private List<AssetReference<TextAsset>> _banks = [];
 
     /// <summary>How long a sound is not started again.</summary>
     public TimeSpan SoundBufferTimeOffset => TimeSpan.FromMilliseconds(_millisecondSoundBuffer);

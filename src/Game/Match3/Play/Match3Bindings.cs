@@ -9,12 +9,15 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public static class Match3Bindings
 {
     /// <summary>What the whole game needs to start levels and to hear of them. Needs the common configuration of levels.</summary>
-    public static Container BindMatch3(this Container container)
+    public static Container BindMatch3(this Container container) => container.BindMatch3<Match3Module>();
+
+    /// <summary>The same, where levels are started in another way.</summary>
+    public static Container BindMatch3<T>(this Container container) where T : Match3Module
     {
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
-        container.BindAll<Match3Module>();
+        container.BindAll<T>();
         container.BindAll<ProgressLostAggregator>();
         container.BindAll<LevelDlgReporter>();
         container.BindAll<LevelStartEventSender>();

@@ -163,7 +163,7 @@ public partial class Match3Module(
 
     public void LoadEmptyM3Scene(Action? callback) => LoadScene(callback).Forget();
 
-    public bool IsMatchThreeOpened()
+    public virtual bool IsMatchThreeOpened()
     {
         if (scenes.CurrentSceneData is not null)
             return IsMatch3SceneOpened;

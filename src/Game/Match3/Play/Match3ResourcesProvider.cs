@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Sound;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -52,7 +53,7 @@ public sealed class Match3ResourcesProvider : DataAsset, IMatch3ResourcesProvide
     [Authored] private PatternsRules _solutionPatterns = null!;
     [Authored] private BombMixesConfig _bombMixesConfig = null!;
     [Authored] private CollectionEffect? _softCurrencyCollectorCoinCollectionEffect = null;
-    [Authored] private int _coinTokenId = 0;
+    [Authored, TokenId] private int _coinTokenId = 0;
 
     public ContentConfigData ContentConfigData => _contentConfigData;
 

@@ -13,11 +13,13 @@ public sealed class AccountsInstaller : SerializedAssetInstaller
         Container.BindDeletionEvents();
         Container.Bind<INativeGoogleAuth>().To<FakeNativeGoogleAuth>();
         Container.Bind<IAppleAuthService>().To<FakeAppleAuthService>();
+        Container.BindFacebook();
         Container.Bind<ISocialAuthProviderState>().To<SocialAuthProviderState>();
         Container.Bind<PlayerCode>();
         Container.Bind<SocialAuthServices>();
         Container.Bind<INakamaSocialAuthProvider>().To<NakamaGoogleNativeSocialAuthProvider>();
         Container.Bind<INakamaSocialAuthProvider>().To<NakamaAppleIdSocialAuthProvider>();
+        Container.Bind<INakamaSocialAuthProvider>().To<NakamaFacebookSocialAuthProvider>();
         Container.Bind<INakamaSocialAuthProvider>().To<NakamaCustomSocialAuthProvider>();
         Container.Bind<INakamaSocialAuth>().To<NakamaSocialAuth>();
     }

@@ -23,6 +23,9 @@ public interface INakamaSocialAuth
 
     bool IsLoggedInByType(SocialAuthProviderTypes type);
 
+    /// <summary>Begins a new account with an identity that had none, and goes on there.</summary>
+    Task<IResult> LoginAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation = default);
+
     Task<IResult> LoginByTypeAsync(SocialAuthProviderTypes type, CancellationToken cancellation = default);
 
     /// <summary>To the account of that identity, which must be there: an <see cref="AccountNotFoundResult"/> leaves everything as it was.</summary>
@@ -69,8 +72,10 @@ public sealed class SwitchAccountResult(string currentUserId, string newUserId) 
 }
 
 /// <summary>Nobody plays with that identity. It opens an account, so no message tells it.</summary>
-public sealed class AccountNotFoundResult(SocialAuthProviderTypes type, IResult answer)
+public sealed class AccountNotFoundResult(SocialAuthProviderTypes type, string token, IResult answer)
     : ErrorResult($"Account not found for {type} token [..]", answer.StatusCode, answer.GrpcCode)
 {
     public SocialAuthProviderTypes Type { get; } = type;
+
+    public string Token { get; } = token;
 }

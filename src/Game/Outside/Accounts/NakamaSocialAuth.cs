@@ -54,14 +54,10 @@ public sealed class NakamaSocialAuth(
         return switched;
     }
 
-    public async Task<IResult> SwitchAccountByTokenIdAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation)
-    {
-        var switched = await SwitchAccount(
-            () => AuthenticateAsync(type, token, cancellation), answer => Task.FromResult<IResult>(new AccountNotFoundResult(type, answer)), cancellation);
-        if (switched.Success && type == SocialAuthProviderTypes.Custom)
-            code.Value = token;
-        return switched;
-    }
+    public Task<IResult> LoginAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation) => SwitchAccount(type, token, mayCreate: true, cancellation);
+
+    public Task<IResult> SwitchAccountByTokenIdAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation) =>
+        SwitchAccount(type, token, mayCreate: false, cancellation);
 
     public async Task<IResult> LogoutByTypeAsync(SocialAuthProviderTypes type, CancellationToken cancellation)
     {
@@ -94,12 +90,21 @@ public sealed class NakamaSocialAuth(
         : !nakamaModule.IsAuthenticated ? new ErrorResult()
         : null;
 
-    private Task<Result<INakamaSession>> AuthenticateAsync(SocialAuthProviderTypes type, string token, CancellationToken cancellation) => type switch
+    private async Task<IResult> SwitchAccount(SocialAuthProviderTypes type, string token, bool mayCreate, CancellationToken cancellation)
     {
-        SocialAuthProviderTypes.Custom => Client.AuthenticateWithCustomAsync(token, false, cancellation),
-        SocialAuthProviderTypes.Facebook => Client.AuthenticateWithFacebookAsync(token, false, cancellation),
-        SocialAuthProviderTypes.Apple => Client.AuthenticateWithAppleAsync(token, false, cancellation),
-        _ => Client.AuthenticateWithGoogleAsync(token, false, cancellation),
+        var switched = await SwitchAccount(
+            () => AuthenticateAsync(type, token, mayCreate, cancellation), answer => Task.FromResult<IResult>(new AccountNotFoundResult(type, token, answer)), cancellation);
+        if (switched.Success && type == SocialAuthProviderTypes.Custom)
+            code.Value = token;
+        return switched;
+    }
+
+    private Task<Result<INakamaSession>> AuthenticateAsync(SocialAuthProviderTypes type, string token, bool mayCreate, CancellationToken cancellation) => type switch
+    {
+        SocialAuthProviderTypes.Custom => Client.AuthenticateWithCustomAsync(token, mayCreate, cancellation),
+        SocialAuthProviderTypes.Facebook => Client.AuthenticateWithFacebookAsync(token, mayCreate, cancellation),
+        SocialAuthProviderTypes.Apple => Client.AuthenticateWithAppleAsync(token, mayCreate, cancellation),
+        _ => Client.AuthenticateWithGoogleAsync(token, mayCreate, cancellation),
     };
 
     /// <summary>Other computers find the account by that identity from now on. One that belongs to somebody already is refused.</summary>

@@ -1,4 +1,5 @@
 using Orvat.Framework;
+using Orvat.HollinOfUsko.Analytics;
 
 namespace Orvat.DeveVudodad.Nakama;
 
@@ -22,6 +23,23 @@ public interface IAppleAuthService
 
     /// <summary>Without asking the player.</summary>
     Task<Result<string>> QuickLoginAsync(CancellationToken cancellation);
+}
+
+/// <summary>Signs in with Facebook, whose advertisers may hear of purchases.</summary>
+public interface IFacebook
+{
+    bool IsInitialized { get; }
+
+    bool IsLoggedIn { get; }
+
+    void Initialize();
+
+    /// <summary>Answers the access token.</summary>
+    Task<Result<string>> LoginAsync(CancellationToken cancellation);
+
+    void Logout();
+
+    void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters);
 }
 
 /// <summary>For a computer, which has no such sign-in.</summary>
@@ -52,4 +70,32 @@ public sealed class FakeAppleAuthService : IAppleAuthService
         Task.FromResult<Result<string>>(new ErrorResult<string>("Apple login not supported on this platform"));
 
     public Task<Result<string>> QuickLoginAsync(CancellationToken cancellation) => LoginAsync(cancellation);
+}
+
+/// <inheritdoc cref="FakeNativeGoogleAuth"/>
+/// <remarks>Testers read in their journal what would be told. Without one nobody hears of it, and it never gets ready.</remarks>
+public sealed class FacebookFake(EventJournal? journal) : IFacebook
+{
+    public bool IsInitialized { get; private set; }
+
+    public bool IsLoggedIn => false;
+
+    public void Initialize() => IsInitialized = journal is not null;
+
+    public Task<Result<string>> LoginAsync(CancellationToken cancellation) => Task.FromResult<Result<string>>(new ErrorResult<string>("Facebook login failed"));
+
+    public void Logout()
+    {
+    }
+
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) => journal?.LogPurchase(amount, currency, parameters);
+}
+
+public static class FacebookDiContainerExtensions
+{
+    public static Container BindFacebook(this Container container)
+    {
+        container.Bind<IFacebook>().ToMethod(services => new FacebookFake(services.TryResolve<EventJournal>(out var journal) ? journal : null));
+        return container;
+    }
 }

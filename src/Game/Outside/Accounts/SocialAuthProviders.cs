@@ -95,3 +95,18 @@ public sealed class NakamaAppleIdSocialAuthProvider(SocialAuthServices services,
     protected override async Task<Result<string>> SignInAsync(CancellationToken cancellation) =>
         await apple.QuickLoginAsync(cancellation) is { Success: true } quick ? quick : await apple.LoginAsync(cancellation);
 }
+
+public sealed class NakamaFacebookSocialAuthProvider(SocialAuthServices services, IFacebook facebook) : NakamaSocialAuthProvider(services)
+{
+    public override SocialAuthProviderTypes Type => SocialAuthProviderTypes.Facebook;
+
+    public override bool IsSupported => RemoteConfig.IsFacebookAuthEnabled;
+
+    protected override string LinkedId => Account.FacebookId;
+
+    protected override bool IsServiceLoggedIn => facebook.IsLoggedIn;
+
+    protected override Task<Result<string>> SignInAsync(CancellationToken cancellation) => facebook.LoginAsync(cancellation);
+
+    protected override void SignOut() => facebook.Logout();
+}

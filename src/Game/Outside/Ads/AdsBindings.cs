@@ -60,7 +60,7 @@ public static class AdsTargetingDiContainerExtensions
 
     private static void BindLivesForAds(this Container container)
     {
-        container.BindBalance<LivesForAdsBalance>(resources => resources.LivesBalance, "LivesForAds");
+        container.BindBalance<LivesForAdsBalance>(resources => resources.LivesBalance, balance => balance.Rewards.Count > 0, "LivesForAds");
         container.Bind<LivesCountViewPointCondition>();
         container.BindAll<LivesForAds>();
         container.Bind<LivesForAdsViewPointPresenter>();
@@ -68,7 +68,7 @@ public static class AdsTargetingDiContainerExtensions
 
     private static void BindDailyAdChest(this Container container)
     {
-        container.BindBalance<DailyAdChestBalance>(resources => resources.ChestBalance, "DailyAdChest");
+        container.BindBalance<DailyAdChestBalance>(resources => resources.ChestBalance, balance => balance.Rewards.Count > 0, "DailyAdChest");
         container.Bind<IDailyAdChestSaveProvider>().To<DailyAdChestSaveProvider>();
         container.BindAll<DailyCycle>();
         container.BindAll<DailyAdChest>();
@@ -80,7 +80,7 @@ public static class AdsTargetingDiContainerExtensions
 
     private static void BindBankAd(this Container container)
     {
-        container.BindBalance<BankAdBalance>(resources => resources.BankBalance, "BankAd");
+        container.BindBalance<BankAdBalance>(resources => resources.BankBalance, balance => balance.Rewards.Count > 0, "BankAd");
         container.Bind<IBankAdSaveProvider>().To<BankAdSaveProvider>();
         container.BindAll<BankAdCycle>();
         container.BindAll<BankAd>();
@@ -91,15 +91,16 @@ public static class AdsTargetingDiContainerExtensions
 
     private static void BindClaimX2(this Container container)
     {
-        container.BindBalance<ClaimX2Balance>(resources => resources.DoublingBalance, "ClaimX2");
+        container.BindBalance<ClaimX2Balance>(resources => resources.DoublingBalance, balance => balance.ViewsPerDay > 0, "ClaimX2");
         container.Bind<IClaimX2SaveProvider>().To<ClaimX2SaveProvider>();
-        container.Bind<ClaimX2Cycle>();
+        container.BindAll<ClaimX2Cycle>();
         container.BindAll<ClaimX2>();
         container.BindAll<ClaimX2Presenter>();
         container.BindCheatsPart<ClaimX2CheatsPart>();
     }
 
-    private static void BindBalance<T>(this Container container, Func<AdsResourcesProvider, DocumentReference<Dictionary<string, T>>> choose, string feature) where T : AdBalance =>
+    private static void BindBalance<T>(
+        this Container container, Func<AdsResourcesProvider, DocumentReference<Dictionary<string, T>>> choose, Func<T, bool> isValid, string feature) where T : AdBalance =>
         container.Bind<CohortBalanceLoader<T>>().ToMethod(services => new CohortBalanceLoader<T>(
-            () => choose(services.Resolve<AdsResourcesProvider>()).Read()!, $"{feature} balance config is empty"));
+            () => choose(services.Resolve<AdsResourcesProvider>()).Read()!, $"{feature} balance config is empty", isValid));
 }

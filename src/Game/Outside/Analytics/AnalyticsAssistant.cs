@@ -25,7 +25,7 @@ public sealed class AnalyticsAssistant
         _waiting = start?.Release() ?? [];
         (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
-        sources.ForEach(source => source.Listen(signalBus, Tell));
+        sources.ForEach(source => source.Listen(signalBus, reading => Tell(reading)));
         gameProgress.PassedLevels.Skip(1).Subscribe(OnLevelAchieved);
     }
 
@@ -38,7 +38,7 @@ public sealed class AnalyticsAssistant
     public void Begin(CommonDataProvider commonData)
     {
         _commonData = commonData;
-        _waiting.ForEach(Tell);
+        _waiting.ForEach(reading => Tell(reading, isStart: true));
         _waiting.Clear();
     }
 
@@ -49,21 +49,21 @@ public sealed class AnalyticsAssistant
     }
 
     /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
-    private void Tell(EventReading reading)
+    private void Tell(EventReading reading, bool isStart = false)
     {
         if (_commonData is null)
             _waiting.Add(reading);
         else
-            Guarded.Run(() => Tell(reading(_services), _commonData));
+            Guarded.Run(() => Tell(reading(_services), _commonData, isStart));
     }
 
-    private void Tell(EventData? data, CommonDataProvider commonData)
+    private void Tell(EventData? data, CommonDataProvider commonData, bool isStart)
     {
         if (data is null)
             return;
         var tweaks = commonData.Tweaks;
         var hash = tweaks.GetHash();
-        var common = commonData.GetCommonData(hash);
+        var common = commonData.GetCommonData(hash) with { IsStart = isStart };
         if (!_saveStateProvider.AnalyticsSave.HasLoggedTweaksHash(hash))
         {
             Log(WithOwnGuid(common), new GameTweaksChanged(hash, tweaks.GoldenPass, tweaks.BpProgress, tweaks.Actions));

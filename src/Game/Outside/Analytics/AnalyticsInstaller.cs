@@ -3,6 +3,7 @@ using Orvat.Framework.Analytics.Cheats;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
 using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -39,8 +40,19 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
             return;
         Container.BindCheatsPart<EventsCheatsPart>();
         Container.Bind<IAnalyticsAssistant>().To<FirebaseAnalyticsAssistant>();
+        Container.Bind<IAnalyticsAssistant>().To<FirebasePreloaderAnalyticsAssistant>();
         Container.BindAll<AppsFlyerAnalyticsAssistant>();
         Container.BindCheatsPart<AnalyticsCheatsPart>();
         Container.BindAll<TechAnalyticsAssistant>();
+        if (Device.IsDebugBuild)
+            BindDebugAnalyticsLogger();
+    }
+
+    private void BindDebugAnalyticsLogger()
+    {
+        Container.BindAll<DebugAnalyticsLogger>();
+        Container.BindSignal<OnLevelFinishedSignal, DebugAnalyticsLogger>((logger, signal) => logger.OnLevelFinish(signal));
+        Container.BindSignal<OnSceneLeavedSignal, DebugAnalyticsLogger>((logger, signal) => logger.OnSceneLeaved(signal));
+        Container.BindSignal<OnSceneLoadedSignal, DebugAnalyticsLogger>((logger, signal) => logger.OnSceneLoaded(signal));
     }
 }

@@ -14,4 +14,14 @@ public sealed record CommonData(
     Guid SaveGuid, Guid UserGuid, string OsVersion, Guid EventGuid, DateTime EventTime, int LevelsPassed, string Chapter, string AbCohort, string Lives,
     int TotalHard, float UserPayments, string FirstVersion, string Country, int TotalSession, string BuildType, string PayerCohort, string FeatureTags,
     int TotalPlaySeconds, string SessionGuid, string RemoteConfigHash, string GameTweaksHash, [Key("m3_segment")] string M3Segment, Guid TechSessionId,
-    string IsSuperColorOrb, string WinStreakLevel) : AnalyticsRecord;
+    string IsSuperColorOrb, string WinStreakLevel) : AnalyticsRecord
+{
+    /// <summary>Whether the event happened before the game was complete.</summary>
+    public bool IsStart { get; init; }
+}
+
+/// <summary>An event of which no more is known than its name.</summary>
+public record GenericEvent(string Event, CommonData? CommonData) : AnalyticsRecord;
+
+/// <summary>All that our own collector gets of an event.</summary>
+public sealed record AnyEvent(string Event, CommonData? CommonData, EventData? EventData) : GenericEvent(Event, CommonData);

@@ -39,7 +39,10 @@ public sealed class PreloaderAnalyticsInstaller : SerializedAssetInstaller
     {
         Container.BindAll<EventJournal>();
         Container.BindAll<FirebaseAnalyticsService>();
+        Container.BindAll<CrashReportUserMetadataSetter>();
         Container.BindAll<CrashlyticsService>();
+        Container.BindAll<BatteryMonitor>();
+        Container.Bind<TechnicalTagProvider>();
         Container.BindAll<TechAnalyticsPostman>();
     }
 }

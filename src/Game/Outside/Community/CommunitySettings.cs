@@ -49,3 +49,14 @@ public sealed class CommunityPromoChannelSettings
 
     public TemplateReference ViewReference => _viewReference;
 }
+
+/// <summary>One window a page, for tools that look at them: the game takes each from its page's settings.</summary>
+public sealed class CommunityWindowsProvider : DataAsset
+{
+    [Authored] private TemplateReference _facebookPromoWindowReference = new();
+    [Authored] private TemplateReference _instagramPromoWindowReference = new();
+
+    public TemplateReference FacebookPromoWindowReference => _facebookPromoWindowReference;
+
+    public TemplateReference InstagramPromoWindowReference => _instagramPromoWindowReference;
+}

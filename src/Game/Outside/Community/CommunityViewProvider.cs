@@ -1,4 +1,5 @@
 using Orvat.Framework;
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
 using Orvat.Framework.SystemMessages;
 
@@ -14,6 +15,6 @@ public interface ICommunityViewProvider
 public sealed class CommunityViewProvider(IViewStack viewStack, IInternetStatus internetStatus, ISystemMessages systemMessages) : ICommunityViewProvider
 {
     public Task ShowView(ICommunityPromoChannel promo, CommunityPromoAnalyticsFrom from) => internetStatus.States.HasFlag(InternetStates.NotAvailableInternet)
-        ? systemMessages.ShowNoInternetConnection(needHidePreviousView: true)
+        ? systemMessages.ShowNoInternetConnection(new DataProvider(new AnalyticDataProvider<string>("community_no_internet")))
         : viewStack.ShowModalView(new ViewData(promo.ViewReference, LayersId.Main, new DataProvider(promo, from)));
 }

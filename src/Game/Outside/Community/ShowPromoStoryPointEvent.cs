@@ -45,6 +45,7 @@ public sealed class CommunityPromoStoryPointEventSender(
         storyPointEvents.OnBeforeRunStoryPointEvents += OnBeforeRunStoryPointEvents;
         levelSelectors.OnLoadSelectorScene += OnLoadSelectorScene;
         tokens.OnTokenAmountChanged += OnTokenAmountChanged;
+        internetStatus.OnInternetStatusRestored += OnInternetStatusRestored;
     }
 
     public void Dispose()
@@ -53,6 +54,7 @@ public sealed class CommunityPromoStoryPointEventSender(
         storyPointEvents.OnBeforeRunStoryPointEvents -= OnBeforeRunStoryPointEvents;
         levelSelectors.OnLoadSelectorScene -= OnLoadSelectorScene;
         tokens.OnTokenAmountChanged -= OnTokenAmountChanged;
+        internetStatus.OnInternetStatusRestored -= OnInternetStatusRestored;
     }
 
     private bool TryAddPromoStoryPointEvent()
@@ -67,6 +69,13 @@ public sealed class CommunityPromoStoryPointEventSender(
     {
         internetStatus.CheckAsync(_cts.Token).Forget();
         TryAddPromoStoryPointEvent();
+    }
+
+    /// <summary>What waits at home need not wait for the next visit.</summary>
+    private void OnInternetStatusRestored()
+    {
+        if (!match3Module.IsMatch3SceneOpened && !internetStatus.States.HasFlag(InternetStates.NotAvailableInternet))
+            storyPointEvents.RunStoryPointEventsForcefully(true);
     }
 
     private void OnTokenAmountChanged(int tokenId, int delta, string source)

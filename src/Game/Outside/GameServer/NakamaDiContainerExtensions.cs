@@ -1,6 +1,7 @@
 using Nakama;
 using Orvat.DeveVudodad.Nakama.Impl;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Settings.Data;
 
@@ -17,12 +18,14 @@ public static class NakamaDiContainerExtensions
         container.DeclareSignal<OnTechNakamaOperationStarted>(mayBeUnheard: true);
         container.DeclareSignal<OnTechNakamaOperationSuccess>(mayBeUnheard: true);
         container.DeclareSignal<OnTechNakamaOperationFailed>(mayBeUnheard: true);
+        container.DeclareSignal<OnTechNakamaReadStorageError>(mayBeUnheard: true);
         container.DeclareSignal<Orvat.Framework.User.OnUserIdChangedSignal>(mayBeUnheard: true);
 
         container.Bind<NakamaResourcesProvider>().ToMethod(context => context.Resolve<IAssets>().GetAsset(resources));
         container.Bind<DeletedAccount>();
         container.Bind<INakamaRemoteConfig>().ToMethod(context => context.Resolve<DeletedAccount>().Apply(
-            ServerAddress.Apply(context.Resolve<SettingsData>().Server, context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig())));
+            ServerAddress.Apply(
+                context.Resolve<ISettings>().GetSettingsData<ServerSettings>(), context.Resolve<RemoteConfig>().NakamaRemoteConfig ?? new NakamaRemoteConfig())));
         container.Bind<IServerReach>().To<ServerReach>();
         container.Bind<INakamaSession>().To<NakamaSession>();
         container.Bind<INakamaAccount>().To<NakamaAccount>();

@@ -46,12 +46,15 @@ public sealed class ServerCheatsPart(INakamaRemoteConfig remoteConfig, INakamaSe
     {
         if (!SafeAddress.IsSafe(address, ServerAddress.Tag))
             return;
+        var log = new RequestLogger(System.IO.Path.Combine(OrvatDataPath.PersistentDataPath, "logs"));
         try
         {
-            await new RestClient(address.TrimEnd('/')).ExecuteTaskAsync(new RestRequest("/healthcheck", Method.GET));
+            var answer = await new RestClient(address.TrimEnd('/')).ExecuteTaskAsync(new RestRequest("/healthcheck", Method.GET));
+            log.WriteLine($"{address}: {answer.StatusCode}");
         }
         catch (WebTransferException exception)
         {
+            log.WriteLine($"{address}: {exception.Message}");
             Log.Warning($"{ServerAddress.Tag} {address} doesn't answer: {exception.Message}");
             ModuleCheats.HideCheatsPanel();
             ModuleSettingWindow.Show($"{address} doesn't answer", [new("Try again", () => UseAddress(address).Forget()), new("Leave it", () => { })]);

@@ -5,6 +5,12 @@ namespace Orvat.HollinOfUsko.UserReview;
 /// <summary>Asks players now and then whether they like the game: those who do for a word in the store, the others for a letter.</summary>
 public interface IUserReviewModule : IModule
 {
+    /// <summary>The player has said that they like the game, or why not.</summary>
+    event Action? OnUserReviewCompleted;
+
+    /// <summary>The question of a scenario was answered or closed.</summary>
+    event Action<int>? OnReviewScenarioCompleted;
+
     /// <summary>Empty if nobody reads letters there.</summary>
     string UserSupportEmail { get; }
 
@@ -19,6 +25,8 @@ public interface IUserReviewModule : IModule
     void SetUserReviewCompleted(bool isCompleted);
 
     bool IsUserReviewCompleted();
+
+    bool IsReviewScenarioCompleted(int scenarioId);
 }
 
 public interface IUserReviewConfig

@@ -38,8 +38,8 @@ public sealed class ShareOpinionWindow : FrameworkBehaviour<IUserReviewModule>
 
     [Authored] private Button _likeButton = null!;
     [Authored] private Button _dislikeButton = null!;
-    [Authored] private string _subjectKey = "";
-    [Authored] private string _bodyKey = "";
+    [Authored, LocalizationKey] private string _subjectKey = "";
+    [Authored, LocalizationKey] private string _bodyKey = "";
 
     protected override void OnStart()
     {

@@ -11,6 +11,10 @@ public sealed class UserReviewModule(
     UserReviewResourcesProvider resources, IUserReviewConfig config, IBuildDescriptionProvider build, ISaveStateProvider saveStateProvider, IStoryPointEvents storyPointEvents,
     IViewStack viewStack, IStoreReview storeReview, Container services) : IUserReviewModule, IInitializable, IDisposable
 {
+    public event Action? OnUserReviewCompleted;
+
+    public event Action<int>? OnReviewScenarioCompleted;
+
     public string UserSupportEmail => config.UserSupportEmail;
 
     /// <summary>Where nobody wants to know, nobody is asked.</summary>
@@ -34,11 +38,22 @@ public sealed class UserReviewModule(
 
     public void ShowUserOpinionReportWindow() => viewStack.ShowModalView(new ViewData(resources.ShareOpinionWindow, LayersId.Main)).Forget();
 
-    public void SetUserReviewCompleted(bool isCompleted) => Save.IsReviewCompleted = isCompleted;
+    public void SetUserReviewCompleted(bool isCompleted)
+    {
+        Save.IsReviewCompleted = isCompleted;
+        if (isCompleted)
+            OnUserReviewCompleted?.Invoke();
+    }
 
     public bool IsUserReviewCompleted() => Save.IsReviewCompleted;
 
-    internal void CompleteScenario(int id) => Save.SetScenarioCompleted(id, true);
+    public bool IsReviewScenarioCompleted(int scenarioId) => Save.IsScenarioCompleted(scenarioId);
+
+    internal void CompleteScenario(int id)
+    {
+        Save.SetScenarioCompleted(id, true);
+        OnReviewScenarioCompleted?.Invoke(id);
+    }
 
     private void ForgetAnswerAfterBigUpdate()
     {
@@ -51,10 +66,10 @@ public sealed class UserReviewModule(
     {
         if (Save.IsReviewCompleted)
             return;
-        if (Save.IsScenarioCompleted(Save.CurrentUserReviewScenario) && resources.GetScenarioDataById(Save.CurrentUserReviewScenario + 1) is not null)
+        if (IsReviewScenarioCompleted(Save.CurrentUserReviewScenario) && resources.GetScenarioDataById(Save.CurrentUserReviewScenario + 1) is not null)
             Save.CurrentUserReviewScenario++;
         var id = Save.CurrentUserReviewScenario;
-        if (Device.Reachability != NetworkReachability.None && !Save.IsScenarioCompleted(id) && resources.GetScenarioDataById(id) is { } scenario && scenario.CanComplete(services))
+        if (Device.Reachability != NetworkReachability.None && !IsReviewScenarioCompleted(id) && resources.GetScenarioDataById(id) is { } scenario && scenario.CanComplete(services))
             storyPointEvents.AddStoryPointEvent(new ShowRateUsStoryPointEvent(id, scenario.WindowSpawnDelay), false);
     }
 }

@@ -49,12 +49,12 @@ public sealed class LevelTriggerRequirementData : IScenarioRequirementData
 
 public sealed class QuestTriggerRequirementData : IScenarioRequirementData
 {
-    [Authored] private int _questId = 0;
+    [Authored, QuestId] private int _questId = 0;
 
     public bool CanComplete(Container services) => services.Resolve<IQuests>().IsQuestCompleted(_questId);
 }
 
-public sealed class SettlementTriggerRequirementData : IScenarioRequirementData
+public sealed class SettlementLevelRequirementData : IScenarioRequirementData
 {
     [Authored] private int _level = 0;
 

@@ -20,6 +20,7 @@ public static class AssetsDiContainerExtensions
             new RemoteLoaderFactory(packs.AssetsStorageUrls, packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
         container.BindAll<BundlesLoaderProvider>();
         container.Bind<AssetsRuntimeProvider>();
+        container.Bind<AssetStorageChecker>();
         container.BindAll<AssetsModule>();
         container.BindAll<SceneDataLoader>();
         if (packs.DownloadProgressWindow == true)

@@ -8,14 +8,20 @@ namespace Orvat.Framework.Assets.Impl;
 /// isn't here is absent; nobody waits for it unless they ask for the pack.
 /// </summary>
 public sealed class AssetsModule(
-    AssetsDatabaseProvider installed, AssetsRuntimeProvider assetsProvider, IBundlesLoaderProvider bundles,
+    AssetsDatabaseProvider installed, AssetsRuntimeProvider assetsProvider, IBundlesLoaderProvider bundles, AssetStorageChecker assetStorageChecker,
     [Inject(Optional = true)] ProgressVisualizer? progressVisualizer) : IAssets, IBundleProvider
 {
+    /// <summary>Seconds between two looks whether a silent server is back.</summary>
+    private const int StorageTimeout = 5;
+
     private readonly Dictionary<string, BundleLoadingProcess> _bundleLoadingProcesses = [];
     private readonly Dictionary<Bundle, ReactiveProperty<bool>> _isBundlesLoadDictionary = [];
 
     /// <summary>Those that came while the game was running.</summary>
     private readonly HashSet<Bundle> _loadedLater = [];
+
+    /// <summary>How many are waiting for packs right now. What is only fetched ahead lets them pass.</summary>
+    private int _waiting;
 
     public T? GetAsset<T>(IAssetReference<T> reference) where T : class
     {
@@ -80,14 +86,21 @@ public sealed class AssetsModule(
         if (!isOnlyCaching && missing.Count > 0)
             progressVisualizer?.Add(missing);
         using var reporting = new ProgressObserver(progress, () => wanted.Count == 0 ? 1 : wanted.Average(bundle => bundle.Progress));
-        // One after the other: each is there the sooner.
-        foreach (var bundle in missing)
+        if (isOnlyCaching)
         {
-            var mayTryAgain = isDisplayErrors;
-            await Fetch(bundle, () => mayTryAgain && !(mayTryAgain = false));
+            await FetchOneByOne(missing, isAhead: true, isDisplayErrors);
+            return;
         }
-        if (!isOnlyCaching)
-            wanted.ForEach(Load);
+        _waiting++;
+        try
+        {
+            await FetchOneByOne(missing, isAhead: false, isDisplayErrors);
+        }
+        finally
+        {
+            _waiting--;
+        }
+        wanted.ForEach(Load);
     }
 
     public IEnumerable<string> SelectUncached(IEnumerable<string> names) => names.Where(name => !IsCached(name));
@@ -105,11 +118,19 @@ public sealed class AssetsModule(
         if (missing.Count == 0)
             return true;
         var isWindowOpen = true;
+        _waiting++;
         foreach (var bundle in missing)
             Fetch(bundle, () => isWindowOpen).Forget();
-        if (progressVisualizer is not null)
-            await progressVisualizer.ShowDownloadingWindow(missing);
-        isWindowOpen = false;
+        try
+        {
+            if (progressVisualizer is not null)
+                await progressVisualizer.ShowDownloadingWindow(missing);
+        }
+        finally
+        {
+            isWindowOpen = false;
+            _waiting--;
+        }
         return missing.TrueForAll(bundle => bundle.IsCached);
     }
 
@@ -133,11 +154,27 @@ public sealed class AssetsModule(
         }
     }
 
-    /// <summary>Tries again after the player has closed the window that tells of the failure, as long as somebody waits.</summary>
-    private async Task Fetch(Bundle bundle, Func<bool> mayTryAgain)
+    /// <summary>Each is there the sooner.</summary>
+    private async Task FetchOneByOne(List<Bundle> missing, bool isAhead, bool isDisplayErrors)
+    {
+        foreach (var bundle in missing)
+        {
+            if (isAhead && _waiting > 0)
+                await Wait.Until(() => _waiting == 0);
+            var mayTryAgain = isDisplayErrors;
+            await Fetch(bundle, () => mayTryAgain && !(mayTryAgain = false), isAhead);
+        }
+    }
+
+    /// <summary>
+    /// Tries again after the player has closed the window that tells of the failure, as long as somebody waits. What is fetched ahead has time until a
+    /// silent server answers again.
+    /// </summary>
+    private async Task Fetch(Bundle bundle, Func<bool> mayTryAgain, bool isAhead = false)
     {
         while (true)
         {
+            var isServerSilent = false;
             try
             {
                 await bundle.Preload();
@@ -147,10 +184,14 @@ public sealed class AssetsModule(
                 or ContentException or UriFormatException or ArgumentException)
             {
                 Log.Error($"#Packs# '{bundle.Name}' can't be fetched: {exception.Message}");
+                isServerSilent = exception is WebTransferException { ResponseCode: 0 or >= 500 };
             }
-            if (progressVisualizer is null || !mayTryAgain())
+            if (progressVisualizer is not null && mayTryAgain())
+                await progressVisualizer.ShowErrorWindow(bundle.LastTransfer);
+            else if (isAhead && isServerSilent)
+                await assetStorageChecker.WaitConnection(StorageTimeout);
+            else
                 return;
-            await progressVisualizer.ShowErrorWindow(bundle.LastTransfer);
         }
     }
 

@@ -7,6 +7,9 @@ public static class AssetsUtils
 {
     public const string MANIFEST_FILE_NAME = "assets_manifest.json";
 
+    /// <summary>A few bytes beside the list, by which a server shows that it answers.</summary>
+    public const string MANIFEST_HASH_FILE_NAME = "assets_manifest.hash";
+
     /// <summary>Packs belong to a version of the game, whose last number only counts mends.</summary>
     public static string GetShortVersion(string version) => version.Split('.') is [var major, var minor, _, ..] ? $"{major}.{minor}" : version;
 

@@ -122,3 +122,12 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
     /// <summary>No later try helps, and the player should know at once.</summary>
     private static bool IsOffline(Exception exception) => exception is WebTransferException { ResponseCode: 0 } && Device.Reachability == NetworkReachability.None;
 }
+
+/// <summary>For callers that want to know which pack's address failed, and how.</summary>
+public sealed class BundleLoadingException(string error, long responseCode, string url, bool isRemote)
+    : Exception($"Bundle loading error {error} ({responseCode}) {url}")
+{
+    public long ResponseCode => responseCode;
+
+    public bool IsRemote => isRemote;
+}

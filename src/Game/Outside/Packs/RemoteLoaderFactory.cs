@@ -50,6 +50,9 @@ public sealed class RemoteLoaderFactory
 
     public WebTransfer CreateManifestRequest(string hashManifest) => new("GET", AddressOf(GetSourceIndex(), AssetsUtils.MANIFEST_FILE_NAME, hashManifest));
 
+    /// <summary>Asks only whether the server answers.</summary>
+    public WebTransfer CreateManifestHashRequest() => new("GET", AddressOf(GetSourceIndex(), AssetsUtils.MANIFEST_HASH_FILE_NAME, ManifestHash));
+
     /// <summary>The first of the fastest.</summary>
     public int GetSourceIndex() => Math.Max(0, _downloadSpeedData.IndexOf(_downloadSpeedData.DefaultIfEmpty().Max()));
 

@@ -6,13 +6,16 @@ using Orvat.HollinOfUsko.Settings.Data;
 namespace Orvat.HollinOfUsko.PushNotification.Impl;
 
 /// <summary>Has the desktop show each message when its time comes. A desktop remembers none, so the game must run until then.</summary>
-public sealed class DesktopNotificationsService : INativeNotificationsService
+public sealed class DesktopNotificationsService(SignalBus signalBus) : INativeNotificationsService
 {
+    private readonly StubNativeNotificationsService _stub = new();
     private readonly Dictionary<string, PlannedMessage> _planned = [];
     private int _count;
 
     public string SetNotification(ChannelId channel, DateTime localTime, string title, string body)
     {
+        if (Device.Messages is NoDesktopMessages)
+            return _stub.SetNotification(channel, localTime, title, body);
         var id = (++_count).ToString(CultureInfo.InvariantCulture);
         _planned[id] = new PlannedMessage(localTime, title, body);
         if (_planned.Count == 1)
@@ -42,11 +45,15 @@ public sealed class DesktopNotificationsService : INativeNotificationsService
         var due = _planned.Where(message => message.Value.Time <= now).OrderBy(message => message.Value.Time).ToArray();
         foreach (var (id, _) in due)
             _planned.Remove(id);
-        Device.Messages.Show(due[^1].Value.Title, due[^1].Value.Text);
+        var (shown, message) = due[^1];
+        Device.Messages.Show(message.Title, message.Text, () => signalBus.Fire(new OnPushNotificationOpenedSignal(shown)));
     }
 
     private readonly record struct PlannedMessage(DateTime Time, string Title, string Text);
 }
+
+/// <summary>The player came back by a click on a message.</summary>
+public sealed record OnPushNotificationOpenedSignal(string Id);
 
 /// <summary>The device remembers the player's answer.</summary>
 public sealed class DesktopNotificationsPermissionService(SettingsData settings, SignalBus signalBus) : INativeNotificationsPermissionService

@@ -26,6 +26,7 @@ public sealed class PushNotificationsInstaller : SerializedAssetInstaller
         Container.Bind<INotificationsProvider>().To<LavaQuestNotificationsProvider>();
         Container.BindAll<PushNotificationsController>().Later();
         Container.BindAll<LoseStreakExitTracker>().Later();
+        Container.BindSignal<OnPushNotificationOpenedSignal>(signal => Log.Info($"#OnPushNotificationOpened# {signal.Id}"));
         BindQuestion();
         Container.BindCheatsPart<PushNotificationsCheatsPart>();
     }

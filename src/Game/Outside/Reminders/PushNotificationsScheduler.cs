@@ -17,30 +17,63 @@ public sealed class PushNotificationsScheduler(PushNotificationsDefinitionProvid
     {
         var left = Filter([.. notifications], definitionProvider.Config, Device.Now.DateTime);
         Log.Info($"{Tag} {nameof(Schedule)}: scheduling {left.Count} notification(s) after filtering.");
-        return [.. left.Select(notification => nativeService.SetNotification(notification.Channel, notification.Time, notification.Header, notification.Text))];
+        return [.. left.Select(Schedule)];
     }
 
+    /// <summary>The log says what became of each, for those who wait for one in vain.</summary>
     public static IReadOnlyList<Notification> Filter(IReadOnlyList<INotification> notifications, PushNotificationsConfig config, DateTime now)
     {
         var accepted = new List<(Notification Notification, int Priority)>();
-        foreach (var notification in notifications.Where(notification => notification.Time > now).OrderBy(notification => notification.Time))
+        foreach (var notification in notifications.OrderBy(notification => notification.Time))
         {
             var definition = config.Pushes.FirstOrDefault(candidate => candidate.Type == notification.PushType);
-            var time = notification.Time;
-            if (accepted is [.., var last] && time < last.Notification.Time.AddMinutes(config.CooldownMinutes))
-                time = last.Notification.Time.AddMinutes(config.CooldownMinutes);
-            if (config.IsQuiet(time))
-            {
-                if (definition is not { MoveToMorning: true })
-                    continue;
-                time = config.GetNextMorning(time);
-            }
-            if (time - now >= TimeSpan.FromMinutes(config.MinOfflineMinutes))
+            if (notification.Time > now && definition is null)
+                Log.Warning($"{Tag} [{notification.PushType}] has no definition in config, scheduling with lowest priority.");
+            if (FindTime(notification, definition, accepted is [.., var last] ? last.Notification : null, config, now) is { } time)
                 accepted.Add((
                     new Notification(notification.PushType, notification.Channel, time, notification.Header, notification.Text), definition?.Priority ?? int.MaxValue));
         }
-        return [.. accepted.GroupBy(entry => entry.Notification.Time.Date)
+        var left = accepted.GroupBy(entry => entry.Notification.Time.Date)
             .SelectMany(day => day.OrderBy(entry => entry.Priority).ThenBy(entry => entry.Notification.Time).Take(config.MaxPushesPerDay))
-            .Select(entry => entry.Notification).OrderBy(notification => notification.Time)];
+            .Select(entry => entry.Notification).OrderBy(notification => notification.Time).ToArray();
+        if (left.Length < accepted.Count)
+            Log.Info($"{Tag}   daily limit {config.MaxPushesPerDay} applied: dropped {accepted.Count - left.Length} notification(s).");
+        return left;
+    }
+
+    /// <summary>None if it must not come at all.</summary>
+    private static DateTime? FindTime(INotification notification, PushDefinition? definition, Notification? last, PushNotificationsConfig config, DateTime now)
+    {
+        var time = notification.Time;
+        if (time <= now)
+            return Discard($"time {time:HH:mm:ss} is in the past.");
+        if (last is not null && time < last.Time.AddMinutes(config.CooldownMinutes))
+        {
+            time = last.Time.AddMinutes(config.CooldownMinutes);
+            Tell($"shifted to {time:yyyy-MM-dd HH:mm:ss} after cooldown of [{last.PushType}].");
+        }
+        if (config.IsQuiet(time))
+        {
+            if (definition is not { MoveToMorning: true })
+                return Discard("in quiet hours, cancelIfNotRelevant.");
+            time = config.GetNextMorning(time);
+            Tell($"moved to morning: {time:yyyy-MM-dd HH:mm:ss}.");
+        }
+        return time - now < TimeSpan.FromMinutes(config.MinOfflineMinutes) ? Discard($"scheduled in less than {config.MinOfflineMinutes} minute(s).") : time;
+
+        DateTime? Discard(string reason)
+        {
+            Tell($"discarded: {reason}");
+            return null;
+        }
+
+        void Tell(string what) => Log.Info($"{Tag}   [{notification.PushType}] {what}");
+    }
+
+    private string Schedule(Notification notification)
+    {
+        var id = nativeService.SetNotification(notification.Channel, notification.Time, notification.Header, notification.Text);
+        Log.Info($"{Tag}   scheduled [{notification.PushType}] at {notification.Time:yyyy-MM-dd HH:mm:ss} id={id}");
+        return id;
     }
 }

@@ -7,7 +7,7 @@ namespace Orvat.DeveVudodad.SaveSync.Impl;
 /// <summary>Takes the place of the first screen's hint when the game isn't the one that was left here, or the player wonders why they are back there.</summary>
 public sealed class PlayedElsewhereHint : FrameworkBehaviour<ISaveSyncModule>
 {
-    [Authored] private string _textKey = "";
+    [Authored, LocalizationKey] private string _textKey = "";
 
     [Inject] private ISaveSyncModule _saveSync = null!;
     [Inject] private ILocalization _localization = null!;

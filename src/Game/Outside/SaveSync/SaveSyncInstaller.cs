@@ -34,6 +34,7 @@ public sealed class SaveSyncMainInstaller : SerializedAssetInstaller
 {
     public override void InstallBindings()
     {
+        Container.Bind<SetPurchasesOrvatItemIdSyncAction>();
         Container.BindAll<PurchasesMerger>();
         Container.BindCheatsPart<SaveSyncModuleCheatsPart>();
         Container.BindCheatsPart<ServerCheatsPart>();

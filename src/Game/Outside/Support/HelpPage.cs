@@ -9,3 +9,6 @@ public sealed record HelpPage(string Title, string Text, string Answer = "", str
 
 /// <summary>A page among its neighbours.</summary>
 public sealed record OpenHelpPage(IReadOnlyList<HelpPage> Pages, int Place);
+
+/// <inheritdoc cref="OpenHelpPage"/>
+public sealed record OpenHelpSection(IReadOnlyList<HelpSection> Sections, int Place);

@@ -14,8 +14,11 @@ public interface IZendeskModule : IModule
     /// <summary>Opens the window from which all else is reached.</summary>
     Task InstantiateZendeskMenu();
 
-    /// <summary>Opens a page by its place in that window.</summary>
-    Task ShowZendeskHelpCenter(int page = 0);
+    /// <summary>Opens a letter of the player's, the newest first, with its answer.</summary>
+    Task ShowZendeskSupport(int letter = 0);
+
+    /// <summary>Opens one of the sections, with its articles.</summary>
+    Task ShowZendeskHelpCenter(int section = 0);
 
     /// <summary>Lets the player write a letter.</summary>
     Task ShowZendeskRequest();

@@ -13,12 +13,14 @@ namespace Orvat.HollinOfUsko.Zendesk.Impl;
 public sealed class ZendeskInstaller : SerializedAssetInstaller
 {
     [Authored] private AssetReference<ZendeskProvider> _windows = new();
+    [Authored] private AssetReference<ZendeskCustomDataResourcesProvider> _customData = new();
 
     public override void InstallBindings()
     {
         Container.BindEvent<ZendeskTicketSignal>(signal => new ZendeskTicket(signal.IssueType, signal.Tags, signal.ShortTags));
         Container.BindEvent<SupportSignal>(signal => new DlgSupport(signal.StepTime, signal.Exit, signal.Error));
         Container.BindAsset(_windows);
+        Container.BindAsset(_customData);
         Container.Bind<IZendeskConfig>().ToMethod(services => services.Resolve<RemoteConfig>().ZendeskConfig ?? new ZendeskConfig());
         Container.Bind<IHelpDesk>().ToMethod(FindDesk);
         Container.Bind<LetterArchive>();

@@ -18,7 +18,7 @@ namespace Orvat.HollinOfUsko.Zendesk.Impl;
 public sealed class ZendeskModule(
     IHelpDesk desk, LetterArchive archive, IUser user, ISaveStateProvider saveStateProvider, ICountryChecker countryChecker, ILocalizationSettings localizationSettings,
     ILocalization localization, INakamaModule nakamaModule, ISaveSyncModule saveSyncModule, SignalBus signalBus,
-    IViewStack viewStack, ZendeskProvider windows) : IZendeskModule
+    IViewStack viewStack, ZendeskProvider windows, ZendeskCustomDataResourcesProvider customData) : IZendeskModule
 {
     /// <summary>Letters name the store that sold the game. This one has its own.</summary>
     private const string Store = "Fake";
@@ -35,6 +35,11 @@ public sealed class ZendeskModule(
     /// <summary>A letter that was begun and didn't go yet.</summary>
     internal string Draft { get; set; } = "";
 
+    /// <summary>The same for words on an answer, by the letter's id.</summary>
+    internal Dictionary<string, string> Replies { get; } = [];
+
+    internal IReadOnlyList<HelpSection> Sections => windows.Sections;
+
     /// <summary>A letter is on its way.</summary>
     internal bool IsSending { get; private set; }
 
@@ -45,7 +50,9 @@ public sealed class ZendeskModule(
 
     public Task InstantiateZendeskMenu() => Show(windows.Menu);
 
-    public Task ShowZendeskHelpCenter(int page = 0) => Show(windows.Article, new OpenHelpPage(GetPages(), page));
+    public Task ShowZendeskSupport(int letter = 0) => ShowPage(GetLetters(), letter);
+
+    public Task ShowZendeskHelpCenter(int section = 0) => Show(windows.Section, new OpenHelpSection(Sections, section));
 
     public Task ShowZendeskRequest() => Show(windows.Request);
 
@@ -83,13 +90,25 @@ public sealed class ZendeskModule(
         return added.Success ? added : ToError(added);
     }
 
-    /// <summary>The player's letters, newest first, and then the articles.</summary>
-    internal IReadOnlyList<HelpPage> GetPages() =>
-    [
-        .. desk.Letters.Select(letter => new HelpPage(
-            localization.Format("help_letter", letter.Date.ToString("d", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew)),
-        .. windows.Articles.Select(article => new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text)) { Pictures = article.Pictures }),
-    ];
+    internal Task ShowPage(IReadOnlyList<HelpPage> pages, int place) => Show(windows.Article, new OpenHelpPage(pages, place));
+
+    /// <summary>The player's, newest first.</summary>
+    internal IReadOnlyList<HelpPage> GetLetters() => [.. desk.Letters.Select(letter => new HelpPage(
+        localization.Format("help_letter", letter.Date.ToString("d", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew))];
+
+    internal IReadOnlyList<HelpPage> GetArticles(HelpSection section) => [.. section.Articles.Select(article =>
+        new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text)) { Pictures = article.Pictures })];
+
+    /// <summary>Adds to a letter that went, such as a word on its answer.</summary>
+    internal async Task<IResult> AddComment(string letterId, string text)
+    {
+        var added = await desk.AddComment(letterId, text);
+        if (added.Failure)
+            return ToError(added);
+        Replies.Remove(letterId);
+        _changed.OnNext(Unit.Default);
+        return added;
+    }
 
     internal void MarkRead(string letterId)
     {
@@ -108,7 +127,7 @@ public sealed class ZendeskModule(
         $"payer_cohort_{saveStateProvider.LiveOpsActionsSave.UserCohort}_hou",
         $"language_{localizationSettings.LanguageCode.ToLowerInvariant()}",
         ToTag($"region_{countryChecker.CountryCode.ToLowerInvariant()}"),
-        saveStateProvider.InAppSave.VerifiedPaymentsInDollars > 0 ? "" : "non_payer_hou");
+        customData.GetPayerStatusByPayment((float)saveStateProvider.InAppSave.VerifiedPaymentsInDollars));
 
     internal LetterDetails GetDetails(string issueType)
     {

@@ -6,7 +6,7 @@ namespace Orvat.HollinOfUsko.Balance.Impl;
 public static class BalanceDiContainerExtensions
 {
     /// <summary>
-    /// Binds each part of the balance by itself: that of the server's if the user has one. Nothing is read until somebody needs a part, and by then
+    /// Binds the balance, and each part that a level needs by itself: that of the server's if the user has one. Nothing is read until somebody needs a part, and by then
     /// the user should be signed in.
     /// </summary>
     public static Container BindBalance(this Container container, ProtoBalance baseBalanceAsset)
@@ -14,7 +14,6 @@ public static class BalanceDiContainerExtensions
         container.BindAll<BalanceData>().ToMethod(services =>
             LoadServersBalance(services) ?? baseBalanceAsset.LoadData());
         return container
-            .BindPart(balance => balance.SettlementBalance)
             .BindPart(balance => balance.InappPurchases)
             .BindPart(balance => balance.Match3Points)
             .BindPart(balance => balance.Match3Boosters)

@@ -29,6 +29,9 @@ public sealed record AvatarData
 
     public AssetReference<SceneObject> AvatarReference { get; init; } = new();
 
+    /// <summary>For one's own page, where it has room.</summary>
+    public AssetReference<SceneObject> BigAvatarReference { get; init; } = new();
+
     public AvatarsRarity Rarity { get; init; }
 
     public AvatarUnlockCondition Condition { get; init; } = new();
@@ -45,6 +48,8 @@ public enum AvatarsRarity
 /// <summary>How an avatar is earned. Each type reads its own members.</summary>
 public sealed record AvatarUnlockCondition
 {
+    public const string AnyPurchase = "any";
+
     public AvatarUnlockConditionType Type { get; init; }
 
     public int Value { get; init; }
@@ -57,7 +62,7 @@ public sealed record AvatarUnlockCondition
     /// <summary>"any" or a part of the bought item's id, a kind of tournament, or the key of an event's name.</summary>
     public string StringValue { get; init; } = "";
 
-    /// <summary>What the player is told where the type has no words of its own.</summary>
+    /// <summary>What the player is told where the type has no words of its own; for a purchase the name of the offer.</summary>
     public string CustomLocalizationKey { get; init; } = "";
 }
 

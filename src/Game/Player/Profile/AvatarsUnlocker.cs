@@ -15,8 +15,6 @@ namespace Orvat.DeveVudodad.UserAvatars.Impl;
 /// <summary>Counts what avatars are earned with, and hands them out.</summary>
 public sealed class AvatarsUnlocker : IDisposable
 {
-    private const string AnyPurchase = "any";
-
     private readonly UserProfileModule _profile;
     private readonly ISaveStateProvider _saveStateProvider;
     private readonly IMatch3Module _match3Module;
@@ -109,7 +107,8 @@ public sealed class AvatarsUnlocker : IDisposable
         _ => _liveOpsActionLauncher.GetActionsOfType<IAvatarCondition>().Exists(action => action.IsEarned(condition)),
     };
 
-    private static bool IsBoughtWith(string itemId, AvatarUnlockCondition condition) => condition.StringValue == AnyPurchase || itemId.Contains(condition.StringValue);
+    private static bool IsBoughtWith(string itemId, AvatarUnlockCondition condition) =>
+        condition.StringValue == AvatarUnlockCondition.AnyPurchase || itemId.Contains(condition.StringValue);
 
     private void OnAllTargetsIsReached(ILevelSession session)
     {

@@ -18,5 +18,5 @@ public interface IUserProfile : IModule
     IReadOnlyList<string> GetVisibleAvatarUrls();
 
     /// <summary>None for an unknown id.</summary>
-    SceneObject? InstantiateAvatar(string avatarId, Transform container);
+    SceneObject? InstantiateAvatar(string avatarId, Transform container, bool isBigAvatar = false);
 }

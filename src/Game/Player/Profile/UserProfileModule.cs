@@ -70,8 +70,9 @@ public sealed partial class UserProfileModule(
 
     public IReadOnlyList<AvatarData> GetAvatarsByType(AvatarType avatarType) => resources.GetAvatarsByType(avatarType);
 
-    public SceneObject? InstantiateAvatar(string avatarId, Transform container) =>
-        _visibleAvatars.Find(avatar => avatar.AvatarId == avatarId) is { } data && assets.GetAsset(data.AvatarReference) is { } template
+    public SceneObject? InstantiateAvatar(string avatarId, Transform container, bool isBigAvatar = false) =>
+        _visibleAvatars.Find(avatar => avatar.AvatarId == avatarId) is { } data
+            && assets.GetAsset(isBigAvatar ? data.BigAvatarReference : data.AvatarReference) is { } template
             ? instantiator.Create(template, container.SceneObject)
             : null;
 

@@ -1,10 +1,11 @@
 using System.Globalization;
+using Orvat.DeveVudodad.Nakama;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Reports purchases to an advertiser, where the configuration wants it and the platform has its program.</summary>
-public sealed class FacebookPurchasesLogger(RemoteConfig remoteConfig)
+public sealed class FacebookPurchasesLogger(RemoteConfig remoteConfig, IFacebook facebook)
 {
     private readonly bool _isEnabled = remoteConfig.IsFacebookPurchasesLogEnabled;
 
@@ -13,8 +14,16 @@ public sealed class FacebookPurchasesLogger(RemoteConfig remoteConfig)
         var price = purchase.PriceCurrency.ToString(CultureInfo.InvariantCulture);
         Engine.Log.Info(
             $"#FacebookPurchasesLogger# Facebook purchase log. ProductId: {purchase.OrvatPackId}, Price: {price}, Currency: {purchase.Currency}");
-        // No desktop has that program.
-        if (_isEnabled)
+        if (!_isEnabled)
+            return;
+        if (!facebook.IsInitialized)
+        {
             Engine.Log.Error("Unable to log Facebook purchase because Facebook is not initialized");
+            return;
+        }
+        facebook.LogPurchase(
+            purchase.PriceCurrency, purchase.Currency,
+            new Dictionary<string, object> { ["ProductId"] = purchase.OrvatPackId, ["Price"] = price, ["Currency"] = purchase.Currency });
+        Engine.Log.Info("#FacebookPurchasesLogger# Facebook purchase log sent");
     }
 }

@@ -1,3 +1,4 @@
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -6,8 +7,8 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 public sealed class InAppData : DataAsset
 {
     [Authored] private Sprite? _icon = null;
-    [Authored] private string _titleLocalizationKey = "";
-    [Authored] private string _descriptionLocalizationKey = "";
+    [Authored, LocalizationKey] private string _titleLocalizationKey = "";
+    [Authored, LocalizationKey] private string _descriptionLocalizationKey = "";
     [Authored] private TemplateReference _customItemTemplate = new();
 
     public Sprite? Icon => _icon;

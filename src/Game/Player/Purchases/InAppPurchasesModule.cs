@@ -6,6 +6,7 @@ using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
+using Orvat.Framework.Utilities;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
@@ -16,7 +17,7 @@ public delegate Task PurchaseCallback(ITransaction[]? transactions, bool isSucce
 /// <inheritdoc cref="IInAppPurchasesModule"/>
 public sealed class InAppPurchasesModule(
     ITokens tokens, InAppPurchasesResourcesProvider resources, IPurchasesBalance balance, IViewStack viewStack, SignalBus signalBus,
-    StoreListener storeListener, ISaveStateProvider saveStateProvider, LiveOpsConfig calendar, HotOffersConfig? hotOffers = null)
+    IStoreListener storeListener, ISaveStateProvider saveStateProvider, IGui gui, LiveOpsConfig calendar, HotOffersConfig? hotOffers = null)
     : IInAppPurchasesModule, IInitializable, IDisposable
 {
     private readonly Dictionary<string, Stack<PurchaseCallback>> _callbacks = [];
@@ -25,6 +26,9 @@ public sealed class InAppPurchasesModule(
     private readonly List<ITransaction[]> _undisplayedTransactions = [];
 
     private int _purchaseRewardUiBlockingDepth;
+
+    /// <summary>Made for the first purchase that the store asks about outside the game.</summary>
+    private IGuiItem? _waitingScreen;
 
     public event Action<int>? OnCurrentOpenedShopWindowChanged;
 
@@ -56,7 +60,7 @@ public sealed class InAppPurchasesModule(
         [
             .. balance.Ids.Select(id => balance.GetBalanceItemById(id).ItemStoreData),
             .. calendar.OfferBundles.Concat((hotOffers?.HotOfferBundles ?? []).Select(offer => offer.OfferBundle))
-                .Where(bundle => bundle.ItemOrvatStoreId != "" && bundle.IsValidPlatform(storeListener.StoreName)),
+                .Where(bundle => bundle.ItemOrvatStoreId != "" && bundle.IsValidPlatform(storeListener.StoreController.Name)),
         ]);
     }
 
@@ -64,24 +68,30 @@ public sealed class InAppPurchasesModule(
     {
         storeListener.OnInitializedEvent -= KeepLocalPrices;
         storeListener.OnRestoreProductPurchase = null;
+        if (_waitingScreen is not null)
+            gui.RemoveView(_waitingScreen);
     }
 
     /// <summary>Asks the store for the item. The goods are the player's, and on disc, before the callback comes.</summary>
     public void RequestPurchase(PurchaseItemRuntimeData package, StartPurchaseData startPurchaseData, PurchaseCallback onRequestCompleted)
     {
         signalBus.Fire(new OnBuyAttemptSignal(
-            package.OrvatItemId, storeListener.FindProduct(package.OrvatItemId)?.GetPriceInUsd(package.PriceInUsd) ?? 0, startPurchaseData.BuyAttemptUniqueId,
+            package.OrvatItemId, storeListener.StoreController.FindProduct(package.OrvatItemId)?.GetPriceInUsd(package.PriceInUsd) ?? 0, startPurchaseData.BuyAttemptUniqueId,
             startPurchaseData.PayerCohortOnStartPurchase,
             startPurchaseData.HardOnStartPurchase));
         OnRequestPurchase?.Invoke(package);
         // Whatever becomes of this run, the next one can hand out the goods.
         InAppSave.AddRequestedPurchase(package);
         signalBus.Fire(new SaveSignal(SaveTrigger.Purchase));
+        if (!storeListener.StoreController.AsksInGame)
+            ShowWaitingScreen();
         if (!_callbacks.TryGetValue(package.OrvatItemId, out var callbacks))
             _callbacks.Add(package.OrvatItemId, callbacks = []);
         callbacks.Push(onRequestCompleted);
         storeListener.PurchaseItem(package.OrvatItemId, package.PriceInUsd, startPurchaseData, (transaction, isSuccess) =>
         {
+            if (!IsInProgress)
+                _waitingScreen?.Hide();
             if (isSuccess)
                 return CompletePurchase(package, callbacks, transaction!);
             InAppSave.RemoveRequestedPurchase(package.OrvatItemId);
@@ -127,11 +137,18 @@ public sealed class InAppPurchasesModule(
             await ShowPurchaseConfirmWindow(_undisplayedTransactions[0], hidePreviousView: true);
     }
 
+    private void ShowWaitingScreen()
+    {
+        _waitingScreen ??= gui.CreateView(resources.WaitingScreen.Load()!, (int)LayersId.CrossScene);
+        _waitingScreen.Show();
+    }
+
     private void KeepLocalPrices(IEnumerable<StoreProduct> products)
     {
         foreach (var product in products)
         {
-            InAppSave.SetLastLocalizedPriceForItem(product.StoreSpecificId, product.PriceText, product.Price, false, null, null, null);
+            InAppSave.SetLastLocalizedPriceForItem(
+                product.StoreSpecificId, product.PriceText, product.Price, product.Sale is not null, product.Sale?.PriceText, product.Sale?.Price, product.Sale?.EndUtc);
             foreach (var item in resources.InitializedShopItemsData.Where(item => item.StoreSpecificItemId == product.StoreSpecificId))
                 item.Price = (float)product.Price;
         }
@@ -212,6 +229,8 @@ public sealed class InAppPurchasesModule(
         _purchaseRewardUiBlockingDepth++;
         try
         {
+            if (!IsInProgress && _waitingScreen is not null)
+                await _waitingScreen.State.WaitUntil(state => state == ViewState.Invisible);
             await callback(goods, goods is not null);
         }
         finally

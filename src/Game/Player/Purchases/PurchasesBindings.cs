@@ -14,6 +14,7 @@ public static class PurchasesBindings
         container.BindAsset(resources);
         container.BindAll<LocalStore>();
         container.Bind<StoreListener>();
+        container.Bind<IStoreListener>().To<StoreListenerWrapper>();
         container.BindAll<InAppPurchasesModule>().Later();
         container.BindAll<EarlierPurchases>().Later();
         container.SetOrder<EarlierPurchases>(1);

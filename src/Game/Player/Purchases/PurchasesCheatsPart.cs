@@ -11,7 +11,10 @@ public sealed class PurchasesCheatsPart(IBankCapRedDot redDot, StoreListener sto
     public IEnumerable<CheatItem> Entries() =>
     [
         Button("InApp", "Next pack now", Module.ForgetLastPurchase),
+        Toggle("InApp", "Store With Prices", () => Module.HasPrices, hasPrices => Module.HasPrices = hasPrices),
+        Toggle("InApp", "Store Sale", () => Module.HasSale, hasSale => Module.HasSale = hasSale),
         Button("InApp", "Show Unavailable Purchase Window", store.ShowUnavailablePurchaseWindow),
+        Button("InApp", "Show Store Is Not Initialized Window", store.ShowStoreIsNotInitializedWindow),
         Button("InApp", "Show Purchase In Progress Warning Window", store.ShowPurchaseInProgressWindow),
         Button("InApp", "Log Users Purchases", LogPurchases),
         Button("InApp", "Log Users Max Purchase For Last Two Weeks", LogMaxPurchase),

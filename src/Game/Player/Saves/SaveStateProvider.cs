@@ -6,16 +6,18 @@ using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Saver.Data;
 using R3;
+using Type = System.Type;
 
 namespace Orvat.HollinOfUsko.Saves;
 
 /// <summary>
 /// Keeps the document in two files by turns, so that the one before the last is always there, and a copy of the file that was read last.
 /// </summary>
-public sealed class SaveStateProvider : ISaveStateProvider
+public sealed class SaveStateProvider : ISaveStateProvider, ISaves
 {
     private const string Tag = "#SaveStateProvider# ";
     private const string FirstFile = "local0";
@@ -63,15 +65,9 @@ public sealed class SaveStateProvider : ISaveStateProvider
     /// <summary>Brings up what reads and writes documents, by one with every part that there is. Call this on a thread that has time.</summary>
     public static void Prepare()
     {
-        using var bytes = new MemoryStream();
-        var parts = new CodedOutputStream(bytes);
-        for (var number = SaveState.BuildingFieldNumber; number <= SaveState.AdPlacementsRolloutSaveFieldNumber; number++)
-        {
-            parts.WriteTag(number, WireFormat.WireType.LengthDelimited);
-            parts.WriteLength(0);
-        }
-        parts.Flush();
-        SaveState.Parser.ParseFrom(bytes.ToArray()).ToByteArray();
+        var save = new SaveState { InstallationDate = new Timestamp() };
+        save.AddMissingParts();
+        SaveState.Parser.ParseFrom(save.ToByteArray());
     }
 
     public void CreateDataStorage()
@@ -83,9 +79,15 @@ public sealed class SaveStateProvider : ISaveStateProvider
 
     public SaveState GetSave() => _localCache ??= LoadNewest() ?? GetDefaultSave();
 
+    public T? GetSavesData<T>() => GetSavesData(typeof(T)) is T part ? part : default;
+
+    public ISavesPart? GetSavesData(Type savesPartType) => GetSave().Find(savesPartType);
+
     public SaveState Load() => Load(_currentLocalFile);
 
     public void StopWriting() => _isWritingStopped = true;
+
+    void ISaves.Save() => Save(GetSave());
 
     public bool Save(SaveState save)
     {
@@ -350,57 +352,13 @@ public sealed class SaveStateProvider : ISaveStateProvider
 
     private void AddMissingParts(SaveState save)
     {
-        save.UserReview ??= new UserReviewSave();
-        save.ApptimeSave ??= new AppTimeSave();
-        save.SettlementSave ??= new SettlementSave();
-        save.Camera ??= new CameraSave();
-        save.QuestState ??= new QuestState();
-        save.Booster ??= new BoosterSave();
-        save.Token ??= new TokenSave();
-        save.Tutorial ??= new TutorialSave();
-        save.ChestPerk ??= new ChestPerkSave();
-        save.Perk ??= new PerkSave();
-        save.Building ??= new BuildingSave();
-        save.Analytics ??= new AnalyticsSave();
-        save.CutScenes ??= new CutScenesSave();
-        save.CharactersFactsSave ??= new CharactersFactsSave();
-        save.InApp ??= new InAppSave();
-        save.ChampionsTournamentSave ??= new ChampionsTournamentSave();
-        save.LiveOpsActionsSave ??= new LiveOpsActionsSave();
-        save.LiveOpsActionsSave.WeeklyContestSave ??= new WeeklyContestSave();
-        save.TapToSoundSave ??= new TapToSoundSave();
-        save.WinStreakSave ??= new WinStreakSave();
-        save.HotOffersSave ??= new HotOffersSave();
-        save.QuestStreakSave ??= new QuestStreakSave();
-        save.GiftsSave ??= new GiftsSave();
-        save.DeleteAccountSave ??= new DeleteAccountSave();
-        save.UserProfileSave ??= new UserProfileSave();
-        save.NarrativeUserSave ??= new NarrativeUserSave();
-        save.FeatureToggleSave ??= new FeatureToggleSave();
-        save.Match3SegmentationSave ??= new Match3SegmentationSave();
-        save.MegaPinwheelSave ??= new MegaPinwheelSave();
-        save.CharactersAttitudeSave ??= new CharactersAttitudeSave();
-        // From now on, or a player who never left would be rewarded for coming back.
-        save.ReturnRewardSave ??= new ReturnRewardSave { LastSessionEndTicks = Device.UtcNow.Ticks };
-        save.DailyRewardSave ??= new DailyRewardSave();
-        save.SideCharacterQuestsSave ??= new SideCharacterQuestsSave();
-        save.CascadeSave ??= new CascadeSave { LastViewedRewardIndex = -1 };
-        save.DailyAdChestSave ??= new DailyAdChestSave();
-        save.BankAdSave ??= new BankAdSave();
-        save.ClaimX2Save ??= new ClaimX2Save();
-        save.AdPlacementsRolloutSave ??= new AdPlacementsRolloutSave();
-        save.DailyQuestsSave ??= new DailyQuestsSave();
-        save.LavaQuestSave ??= new LavaQuestSave();
-        save.CommunitySave ??= new CommunitySave();
-        save.QuestTimersSave ??= new QuestTimersSave();
-        save.PushNotificationsSave ??= new PushNotificationsSave();
-        save.UserSave ??= new UserSave { UserId = Guid.TryParse(_pathManager.UserId, out var userId) ? userId.ToString() : "" };
         if (save.GameProgress is null)
         {
             save.FirstGameVersion = Device.ApplicationVersion;
             save.InstallationDate = Device.UtcNow.ToTimestamp();
-            save.GameProgress = new GameProgressSave { IsFirstGameStart = true };
         }
+        save.UserSave ??= new UserSave { UserId = Guid.TryParse(_pathManager.UserId, out var userId) ? userId.ToString() : "" };
+        save.AddMissingParts();
         if (save.Analytics.SaveGuid.Length == 0)
             save.Analytics.SaveGuid = Guid.NewGuid().ToString();
         if (save.Analytics.InstallationTime.Length == 0)

@@ -48,7 +48,7 @@ public sealed class SaveTroubleTeller(
         if (trouble == SaveTrouble.NotWritten && discSpace.GetAvailableSpace() == 0)
             await systemMessages.ShowNoDiskSpace();
         else
-            await viewStack.ShowModalView(new ViewData(windows[trouble], LayersId.CrossScene));
+            await viewStack.ShowModalView(windows[trouble]);
         while (trouble == SaveTrouble.NotWritten && !saves.Save(saves.GetSave()))
             await Wait.Seconds(SecondsBetweenSaves, GameTime.Unscaled, _end.Token);
     }

@@ -62,3 +62,32 @@ public sealed class ProtoSyncData<T>(string name, string hash, string version, D
         Refer(hash);
     }
 }
+
+/// <summary>The same for a plain record.</summary>
+public sealed class JsonSyncData<T>(string name, string hash, string version, DataStorage storage, Action onChanged)
+    : BaseSyncData(name, hash, version, storage, onChanged)
+    where T : class
+{
+    /// <inheritdoc cref="ProtoSyncData{T}.LoadSyncData"/>
+    public T? LoadSyncData()
+    {
+        if (SyncDataHash.Length == 0)
+            return null;
+        try
+        {
+            return RecordJson.Read<T>(DataStorage.ReadAllText(SyncDataHash));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"#SyncData# The server's '{RepresentationApiResponseString}' can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <inheritdoc cref="ProtoSyncData{T}.SetSyncData"/>
+    public void SetSyncData(T record, string hash)
+    {
+        DataStorage.WriteAllText(hash, RecordJson.Write(record));
+        Refer(hash);
+    }
+}

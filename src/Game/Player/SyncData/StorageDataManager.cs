@@ -1,8 +1,10 @@
 using Google.Protobuf;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework;
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.Balance.Data;
+using Orvat.HollinOfUsko.Network.Data;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.SyncData.Data;
 
@@ -12,6 +14,7 @@ namespace Orvat.HollinOfUsko.SyncData;
 public sealed class StorageDataManager(IPersistentDataPathManager pathManager) : IDisposable
 {
     private const string DATA_STORAGE_META_NAME = "DataStorageMeta";
+    private const string ASSETS_MANIFEST_KEY = "asset_bundle_manifest";
 
     private readonly List<BaseSyncData> _records = [];
     private DataStorage? _metaStorage;
@@ -23,6 +26,9 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager) :
     public ProtoSyncData<QuestTree>? QuestTreeProtoData { get; private set; }
     public ProtoSyncData<Config>? ConfigProtoData { get; private set; }
 
+    /// <summary>The list of packs.</summary>
+    public JsonSyncData<Manifest>? AssetsManifestJsonData { get; private set; }
+
     /// <summary>Opens the current user's.</summary>
     public void CreateDataStorage()
     {
@@ -30,13 +36,18 @@ public sealed class StorageDataManager(IPersistentDataPathManager pathManager) :
         _metaStorage = new DataStorage(pathManager.PersistentDataPath);
         var meta = ReadMeta(_metaStorage);
         var storage = _dataStorage = new DataStorage(pathManager.CacheDataPath);
-        QuestTreeProtoData = Create("quest_tree", QuestTree.Parser);
-        BalanceProtoData = Create("balance", BalanceData.Parser);
-        ConfigProtoData = Create("config", Config.Parser);
+        QuestTreeProtoData = Create(RepresentationApiResponse.FIELD_QUEST_TREE, QuestTree.Parser);
+        BalanceProtoData = Create(RepresentationApiResponse.FIELD_BALANCE, BalanceData.Parser);
+        ConfigProtoData = Create(RepresentationApiResponse.FIELD_CONFIG, Config.Parser);
+        var list = EntryOf(ASSETS_MANIFEST_KEY);
+        AssetsManifestJsonData = new JsonSyncData<Manifest>(ASSETS_MANIFEST_KEY, list.Hash, list.Version, storage, WriteMeta);
+        _records.Add(AssetsManifestJsonData);
+
+        SyncDataMeta EntryOf(string name) => meta.SyncDataMetaById.GetValueOrDefault(name) ?? new SyncDataMeta();
 
         ProtoSyncData<T> Create<T>(string name, MessageParser<T> parser) where T : class, IMessage<T>
         {
-            var entry = meta.SyncDataMetaById.GetValueOrDefault(name) ?? new SyncDataMeta();
+            var entry = EntryOf(name);
             var record = new ProtoSyncData<T>(name, entry.Hash, entry.Version, storage, parser, WriteMeta);
             _records.Add(record);
             return record;

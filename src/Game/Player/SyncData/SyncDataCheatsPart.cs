@@ -19,6 +19,7 @@ public sealed class SyncDataCheatsPart : BaseCheatsPartGeneric<StorageDataManage
             Module.BalanceProtoData?.ClearSyncData();
             Module.QuestTreeProtoData?.ClearSyncData();
             Module.ConfigProtoData?.ClearSyncData();
+            Module.AssetsManifestJsonData?.ClearSyncData();
         })),
     ];
 

@@ -6,6 +6,10 @@ namespace Orvat.DeveVudodad.Tokens;
 public sealed class TokenIdAttribute(
     IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
 
-/// <summary>Marks authored ids of an offer of the token shop.</summary>
+/// <summary>Marks authored ids of a shop that takes tokens.</summary>
 public sealed class TokenShopIdAttribute(
+    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
+
+/// <summary>Marks authored ids of something that is sold for tokens.</summary>
+public sealed class TokenShopItemIdAttribute(
     IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

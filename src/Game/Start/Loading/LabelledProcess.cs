@@ -1,3 +1,4 @@
+using Orvat.Framework;
 using Orvat.Framework.Loader;
 using Orvat.Framework.Localization;
 
@@ -6,7 +7,7 @@ namespace Orvat.HollinOfUsko.Loader.Impl;
 /// <summary>A step of the start with words for the player, in the language that was set when it began.</summary>
 public abstract class LabelledProcess : LoaderProcess
 {
-    [Authored] private string _labelKey = "";
+    [Authored, LocalizationKey] private string _labelKey = "";
 
     private string _label = "";
 

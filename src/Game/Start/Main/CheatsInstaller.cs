@@ -15,6 +15,7 @@ using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.Framework.InputModule.Cheats;
 using Orvat.Framework.Localization;
 using Orvat.Framework.Logger.Cheats;
 using Orvat.Framework.Logger.Console;
@@ -71,6 +72,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<UserCheats>();
         Container.BindAll<TimeScaleCheatsPart>();
         Container.BindAll<ResolutionCheatsPart>();
+        Container.BindAll<SafeAreaCheatsPart>();
         Container.BindAll<ScenesCheatsPart>();
         Container.BindAll<PersistentDataCheatsPart>();
         Container.BindAll<SyncDataCheatsPart>();
@@ -95,6 +97,7 @@ public sealed class CheatsInstaller : ContextInstaller
         Container.BindAll<SettlementCheatsPart>();
         Container.BindAll<FeatureToggleCheatsPart>();
         Container.BindAll<CheckSupportedVersionCheat>();
+        Container.BindAll<CheckSupportedVersionCheats>();
         Container.BindAll<RemoteConfigCheatsPart>();
         Container.BindAll<WhatsNewCheatsPart>();
         Container.BindAll<LiveOpsCheatsPart>();

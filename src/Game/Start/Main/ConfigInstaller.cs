@@ -13,5 +13,6 @@ public sealed class ConfigInstaller : ContextInstaller
         Container.Bind<ProtoConfig>().ToInstance(_configAsset);
         Container.Bind<ConfigProvider>();
         Container.BindAll<Config>().ToGetter<ConfigProvider>(provider => provider.GetConfig());
+        Container.BindAll<PerformanceCheckConfig>().ToGetter<Config>(config => config.PerformanceCheckConfig ?? new PerformanceCheckConfig());
     }
 }

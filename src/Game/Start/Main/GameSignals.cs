@@ -14,6 +14,7 @@ using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Orvat.HollinOfUsko.PushNotification.Impl;
 using Orvat.HollinOfUsko.Settings;
 using Orvat.HollinOfUsko.Settlement;
 using Orvat.HollinOfUsko.TapToSound.Impl;
@@ -34,6 +35,7 @@ public static class GameSignals
         container.DeclareSignal<OnUserAgreementsDialog>(mayBeUnheard: true);
         container.DeclareSignal<OnFirstStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnPlayButtonClick>(mayBeUnheard: true);
+        container.DeclareSignal<OnPushNotificationOpenedSignal>(mayBeUnheard: true);
         container.DeclareSignal<SceneStartSignal>(mayBeUnheard: true);
         container.DeclareSignal<OnSceneLeavedSignal>(mayBeUnheard: true);
         container.DeclareSignal<FirebaseRemoteConfigChangedSignal>(mayBeUnheard: true);

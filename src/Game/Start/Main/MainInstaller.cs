@@ -25,8 +25,6 @@ using Orvat.HollinOfUsko.Loader.Impl;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
-using Orvat.HollinOfUsko.Saves;
-using Orvat.HollinOfUsko.TapToSound.Impl;
 using Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 
 namespace Orvat.HollinOfUsko.Main;
@@ -41,9 +39,7 @@ public sealed class MainInstaller : ContextInstaller
     [Authored] private AssetReference<QuestsResourcesProvider> _quests = new();
     [Authored] private AssetReference<InAppPurchasesResourcesProvider> _inAppPurchases = new();
     [Authored] private AssetReference<UserProfileResourcesProvider> _userProfile = new();
-    [Authored] private SaveTroubleWindows _saveTroubleWindows = null!;
     [Authored] private QuitGameResourceProvider _quitGame = null!;
-    [Authored] private TapToSoundResourcesProvider _tapToSound = null!;
     [Authored] private DevicesPerformanceData _devicesPerformance = null!;
 
     public override void InstallBindings()
@@ -63,14 +59,11 @@ public sealed class MainInstaller : ContextInstaller
         Container.BindLevelsChart(_levelPools);
         Container.BindAll<LoseRateProvider>();
         Container.BindLevelWindows();
-        Container.BindSaveTroubles(_saveTroubleWindows);
         Container.BindPressedEscapeController(_quitGame);
         Container.BindLevelSelectors(_levelSelectors);
         Container.BindQuests(_quests);
         Container.BindAll<StoryPointsModule>();
         Container.BindUserProfile(_userProfile);
-        Container.Bind<TapToSoundResourcesProvider>().ToInstance(_tapToSound);
-        Container.BindAll<TapToSoundModule>();
         Container.BindHintEvents();
         Container.BindSettingsEvents();
     }

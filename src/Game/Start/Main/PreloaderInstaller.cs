@@ -7,6 +7,7 @@ using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.AppTime.Impl;
 using Orvat.Framework.Build;
+using Orvat.Framework.Build.Impl;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.Logger;
@@ -23,6 +24,7 @@ using Orvat.HollinOfUsko.Localization;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.SystemMessage.Impl;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Main;
 
@@ -30,7 +32,7 @@ namespace Orvat.HollinOfUsko.Main;
 public sealed class PreloaderInstaller : ContextInstaller
 {
     [Authored] private FileLoggerOptions _fileLoggerOptions = null!;
-    [Authored] private ProtoRemoteConfig _remoteConfig = null!;
+    [Authored] private RemoteConfigAggregator _remoteConfigs = null!;
     [Authored] private BuiltInRemoteValues _remoteValues = null!;
     [Authored] private DevProtoLocale _devLocale = null!;
     [Authored] private LanguageMap _languageMap = null!;
@@ -47,12 +49,14 @@ public sealed class PreloaderInstaller : ContextInstaller
     public override void InstallBindings()
     {
         TweenHelper.Init();
-        var remoteConfigProvider = new RemoteConfigProvider(_remoteConfig);
+        var remoteConfigProvider = new RemoteConfigProvider(_remoteConfigs.GetRemoteConfig(new BuildDescriptionProvider().RemoteEnvironment));
         Container.Bind<ITechAnalyticsSender>().ToInstance(remoteConfigProvider);
+        Container.Bind<RemoteSyncAnalyticsData>().ToInstance(remoteConfigProvider.SyncAnalyticsData);
         var remoteConfig = remoteConfigProvider.GetRemoteConfig();
         BindConfigured(remoteConfig);
         Container.BindFirstSession();
         Container.BindBuildDescription();
+        Container.BindCheckSupportedVersion();
         Container.BindInterface(_guiResourcesProvider, _inputResourcesProvider, _scenesResourcesProvider, _languageMap, _devLocale, remoteConfig.AssetsRemoteConfig);
         Container.BindSound(_soundResourcesProvider);
         Container.BindSystemMessages(_systemMessagesResourcesProvider);

@@ -35,7 +35,7 @@ public sealed class TimeScaleCheatsPart : BaseCheatsPart
 
     [CheatsGroup(Category, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetTimeScales() =>
-        new[] { 0.05f, 0.1f, 0.5f, 1, 1.25f, 1.5f, 1.75f, 2, 5, 10, 100 }.Select(factor => Button("", $"{factor}", () => SetTimeScale(factor)));
+        new[] { 0.05f, 0.1f, 0.5f, 1, 1.25f, 1.5f, 1.75f, 2, 5, 10, 100 }.Select(factor => Button("", $"{factor}", () => SetTimeScale(factor), StretchingType.Horizontal));
 
     [CheatsGroup($"{Category}/Meta Game", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetMetaGameTimeScales() =>

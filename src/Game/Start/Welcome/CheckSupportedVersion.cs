@@ -1,6 +1,6 @@
 using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.RemoteConfigs;
+using Orvat.HollinOfUsko.Welcome;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
@@ -10,7 +10,7 @@ public sealed class CheckSupportedVersion : LabelledProcess
     [Authored] private TemplateReference _checkSupportedVersionView = new();
 
     [Inject] private RemoteConfig _remoteConfig = null!;
-    [Inject] private IViewStack _viewStack = null!;
+    [Inject] private ICheckSupportedVersionModule _checkSupportedVersionModule = null!;
 
     public override string NameAnalytics => "CheckSupportedVersion";
 
@@ -18,9 +18,10 @@ public sealed class CheckSupportedVersion : LabelledProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
+        await _checkSupportedVersionModule.Init(new CheckSupportedVersionData(Device.ApplicationVersion, _checkSupportedVersionView), ct);
         if (_remoteConfig.EndsThisVersion)
         {
-            await _viewStack.ShowModalView(new ViewData(_checkSupportedVersionView, LayersId.CrossScene));
+            // However the window was closed.
             ApplicationEvents.Quit();
             await Wait.Until(() => false, ct);
         }

@@ -14,3 +14,10 @@ public sealed class CheckSupportedVersionCheat : BaseCheatsPart
         Scenes.Load(0).AsTask().Forget();
     }
 }
+
+/// <summary>The same window without a new start.</summary>
+public sealed class CheckSupportedVersionCheats : BaseCheatsPartGeneric<ICheckSupportedVersionModule>
+{
+    [Cheat("Force Show Check Supported Version Window", "Tech/User/Version")]
+    public void ForceShow() => Module.ShowWindow().Forget();
+}

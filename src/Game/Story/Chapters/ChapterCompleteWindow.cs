@@ -28,7 +28,7 @@ public sealed class ChapterCompleteWindow : FrameworkBehaviour<IQuests>, IDataCo
     [Authored] private QuestDescriptionComponent _chapterSummary = null!;
 
     /// <summary>A format with one place.</summary>
-    [Authored] private string _chapterNuberLocalKey = "";
+    [Authored, LocalizationKey] private string _chapterNuberLocalKey = "";
 
     [Authored] private IProgressBar _progressBar = null!;
     [Authored] private float _delayBeforeProgressBar = 0;

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Quests.Data;
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Quests.Impl;
@@ -49,20 +50,24 @@ public sealed class ChapterData
     public IEnumerable<int> QuestsForCompletion => _questsForCompletion.Select(questId => (int)questId);
 
     public bool IsQuestInChapter(int questId) => _questsForCompletion.Contains((QuestId)questId);
+
+    public bool AreQuestsInChapter(IEnumerable<int> questIds) => questIds.All(IsQuestInChapter);
 }
 
 /// <summary>A chapter with those of its quests that the player can play.</summary>
 public sealed record RuntimeChapterData(int ChapterId, bool IsStoryObjectChapter, IReadOnlyList<int> QuestsForCompletion)
 {
     public bool IsQuestInChapter(int questId) => QuestsForCompletion.Contains(questId);
+
+    public bool AreQuestsInChapter(IEnumerable<int> questIds) => questIds.All(IsQuestInChapter);
 }
 
 /// <summary>What the player sees of a chapter. Its texts are localization keys.</summary>
 public sealed class ChapterViewData : DataAsset
 {
-    [Authored] private string _chapterNameLocKey = "";
-    [Authored] private string _chapterDescriptionLocKey = "";
-    [Authored] private string _chapterSummaryLocKey = "";
+    [Authored, LocalizationKey] private string _chapterNameLocKey = "";
+    [Authored, LocalizationKey] private string _chapterDescriptionLocKey = "";
+    [Authored, LocalizationKey] private string _chapterSummaryLocKey = "";
     [Authored] private Sprite? _chapterIcon = null;
 
     public string ChapterNameLocKey => _chapterNameLocKey;

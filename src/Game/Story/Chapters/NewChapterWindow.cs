@@ -17,7 +17,7 @@ public sealed class NewChapterWindow : FrameworkBehaviour<IQuests>, IPointerClic
     [Authored] private Text _chapterDescription = null!;
 
     /// <summary>A format with one place.</summary>
-    [Authored] private string _chapterNuberLocalKey = "";
+    [Authored, LocalizationKey] private string _chapterNuberLocalKey = "";
     [Authored] private float _timeOutForClosing = 0;
 
     public void OnPointerClick(PointerEvent what) => Hide();

@@ -19,11 +19,17 @@ public sealed class AnimationComponent : Component, IAnimationComponent
     private ICharacterMover? _mover;
     private Transform? _lookTarget;
     private float _lookOffset;
+    private float _lookWeight;
+    private Ease _lookCurve;
+    private float _lookTime;
+    private float _turnBefore;
     private float _headTurn;
     private string _walkStyle = "";
 
     [Authored]
-    public float TimeRotation { get; set; } = 0.3f;
+    public float DefaultTimeRotation { get; private set; } = 0.3f;
+
+    public float TimeRotation { get; set; }
 
     public string WalkStyle
     {
@@ -56,22 +62,43 @@ public sealed class AnimationComponent : Component, IAnimationComponent
 
     public void SetWalkingSpeed(float speed) => _animator.Approach(Speed, speed, speed == 0 ? 0 : SpeedDampTime);
 
-    public void SetLookAtTarget(Transform target, float offsetY = 0) => (_lookTarget, _lookOffset) = (target, offsetY);
+    public void SetLookAtTarget(Transform target, float offsetY = 0, float weight = 1, Ease curve = Ease.Linear)
+    {
+        (_lookTarget, _lookOffset, _lookWeight) = (target, offsetY, weight);
+        BeginToTurn(curve);
+    }
 
-    public void SetDefaultLookAt() => _lookTarget = null;
+    public void SetDefaultLookAt(Ease curve = Ease.Linear)
+    {
+        _lookTarget = null;
+        BeginToTurn(curve);
+    }
 
-    protected override void OnWake() => _mover = GetComponent<ICharacterMover>();
+    protected override void OnWake()
+    {
+        _mover = GetComponent<ICharacterMover>();
+        TimeRotation = DefaultTimeRotation;
+    }
 
     protected override void OnUpdate()
     {
         if (_lookTarget.Exists())
             _mover?.KeepInSight(_lookTarget!.Position);
-        var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position + new Vector3(0, _lookOffset, 0)) : 0;
+        var turn = _lookTarget.Exists() ? FindHeadTurn(_lookTarget!.Position + new Vector3(0, _lookOffset, 0)) * _lookWeight : 0;
+        _lookTime += GameTime.Delta;
         if (turn == _headTurn)
             return;
-        var step = TimeRotation <= 0 ? float.PositiveInfinity : FarthestTurn * GameTime.Delta / TimeRotation;
-        _headTurn += Math.Clamp(turn - _headTurn, -step, step);
+        // What moves on is followed without delay once the head has come round.
+        _headTurn = _lookTime >= TimeRotation ? Follow(turn) : float.Lerp(_turnBefore, turn, Easing.At(_lookCurve, _lookTime / TimeRotation));
         _figure.Skeleton.Turn(Head, _headTurn);
+    }
+
+    private void BeginToTurn(Ease curve) => (_lookCurve, _lookTime, _turnBefore) = (curve, 0, _headTurn);
+
+    private float Follow(float turn)
+    {
+        var step = TimeRotation <= 0 ? float.PositiveInfinity : FarthestTurn * GameTime.Delta / DefaultTimeRotation;
+        return _headTurn + Math.Clamp(turn - _headTurn, -step, step);
     }
 
     private float FindHeadTurn(Vector3 target)

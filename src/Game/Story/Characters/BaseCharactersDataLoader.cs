@@ -55,6 +55,24 @@ public abstract class BaseCharactersDataLoader : FrameworkBehaviour<ICharactersC
             character.Animation.ResetAnimationTriggers();
     }
 
+    public void ResetCharactersMovementAndRotations(bool isAllCharacterRotate, IReadOnlyCollection<CharacterId> people)
+    {
+        foreach (var (id, character) in Characters)
+        {
+            if ((people.Count > 0 && !people.Contains(id)) || !character.SceneObject.Exists() || character.IsCharacterLocked)
+                continue;
+            if (isAllCharacterRotate)
+                character.CharacterMover.RotateToPosition(TowardsPlayer);
+            character.IsFree = true;
+        }
+    }
+
+    public void ResetCharactersSpeed()
+    {
+        foreach (var character in Characters.Values.Where(character => character.SceneObject.Exists()))
+            character.CharacterMover.Speed = character.CharacterMover.DefaultSpeed;
+    }
+
     public void DressCharacters()
     {
         foreach (var (id, character) in Characters)

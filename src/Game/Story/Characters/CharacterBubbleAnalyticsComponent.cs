@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
@@ -6,11 +5,10 @@ using Orvat.Framework.Analytics;
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>Counts what is said in scenes as steps of a lesson: how long it was seen, and whether anybody tapped meanwhile.</summary>
-public sealed class CharacterBubbleAnalyticsComponent : FrameworkBehaviour<SignalBus>
+public sealed class CharacterBubbleAnalyticsComponent : FrameworkBehaviour<TutorialsLogger>
 {
-    private static readonly Dictionary<string, int> Steps = [];
-
     [Inject] private SignalBus _signalBus = null!;
+    [Inject] private TutorialsLogger _tutorialsLogger = null!;
 
     private string _step = "";
 
@@ -18,17 +16,14 @@ public sealed class CharacterBubbleAnalyticsComponent : FrameworkBehaviour<Signa
     {
         if (GetComponent<CharacterBubbleHint>() is not { Id: { Length: > 0 } id })
             return;
-        Steps[id] = Steps.GetValueOrDefault(id) + 1;
-        _step = $"{id}_{Steps[id]}";
+        _tutorialsLogger.RegisterTutorialStep(id);
+        _step = $"{id}_{_tutorialsLogger.GetTutorialStepIndex(id)}";
         _signalBus.Fire(new OnTutorialStepStartSignal(_step));
     }
 
     protected override void OnDestroy()
     {
         if (_step.Length > 0)
-            _signalBus.Fire(new OnTutorialStepEndSignal(_step, WindowVisit.Take(SceneObject)));
+            _signalBus.Fire(new OnTutorialStepEndSignal(_step, WindowVisit.Take(SceneObject), WasSkipped: false));
     }
-
-    [ModuleInitializer]
-    internal static void Register() => RunOnce.BeforeFirstScene(Steps.Clear);
 }

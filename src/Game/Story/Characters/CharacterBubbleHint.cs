@@ -5,6 +5,7 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
@@ -12,6 +13,9 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 /// <param name="Side">-1 for a bubble to their left, 1 for one to their right, 0 for one above them.</param>
 /// <param name="Id">By which the statistics count it. What people say on their own is not counted.</param>
 public sealed record CharacterBubbleHintData(Transform CharacterTransform, string Phrase, Sprite? Picture, float Seconds, float Side = 0, string Id = "");
+
+/// <summary>An animation that somebody shows while they speak.</summary>
+public sealed record AnimationsSequence(CharacterId Character, string AnimationKey = "");
 
 /// <summary>
 /// The bubble in which people of a scene speak. It is as wide as its text needs. As long as its person is seen it stays on the screen: only its tail follows
@@ -50,6 +54,12 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     private Choice? _shown;
 
     public string Id { get; private set; } = "";
+
+    /// <summary>Over which it floats, in the world of the interface.</summary>
+    public Vector3 HeadPosition => Transform.Position;
+
+    /// <inheritdoc cref="HeadPosition"/>
+    public Vector3 PersonPosition => Transform.LocalToWorld(new Vector3(0, _canvas is null ? 0 : -FindPersonHeight() / 2, 0));
 
     private RectTransform Bubble => (RectTransform)Transform;
 

@@ -41,7 +41,9 @@ public sealed class CharacterComponent : FrameworkBehaviour<ICharactersControlMe
             if (value)
             {
                 _mover.Speed = _mover.DefaultSpeed;
+                _animation.TimeRotation = _animation.DefaultTimeRotation;
                 _animation.SetDefaultLookAt();
+                GetComponent<CharacterShadowComponent>()?.SetVisibility(true, 0);
                 _animation.WalkStyle = "";
                 Behave();
                 return;

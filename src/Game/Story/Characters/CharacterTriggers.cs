@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.DeveVudodad.GameProgress;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
@@ -76,6 +77,10 @@ public sealed class TriggerForSetCharacterAnimation() : CharacterDataTrigger(Eve
 public sealed class TriggerForSetCharacterPropState() : CharacterDataTrigger(EventProgressTriggerType.SetCharacterPropState)
 {
     [Authored] private CharacterPropState _prop = new();
+
+    /// <summary>A task of a scene has to do with the same thing of the same person.</summary>
+    public bool HasSameIdsAsAction(ICharacterPropsControllerActionTask action) =>
+        (action.CharacterId, action.PropsId) == (_prop.CharacterId, _prop.Props.PropsKey);
 
     protected override object Data => _prop;
 }

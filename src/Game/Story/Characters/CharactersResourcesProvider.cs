@@ -40,6 +40,9 @@ public sealed class CharacterData : DataAsset
 
     public string CharacterPresentation { get; init; } = "";
 
+    /// <summary>What their figure does while a level is won that was nobody's wish; none for what all do.</summary>
+    public string DefaultLevelCompleteEmotion { get; init; } = "";
+
     /// <summary>The names of their faces.</summary>
     public IReadOnlyList<string> Emotions => _emotions.Keys;
 

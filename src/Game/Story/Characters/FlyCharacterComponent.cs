@@ -1,3 +1,5 @@
+using Orvat.Framework;
+
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 /// <summary>
@@ -11,6 +13,9 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
     /// <summary>The longest way for which it does not open its wings.</summary>
     private const float Hop = 0.4f;
 
+    /// <summary>How finely its way is drawn, for each unit of it.</summary>
+    private const float PathPoints = 8;
+
     [Authored] private Transform _figure = null!;
     [Authored] private float _speed = 2;
 
@@ -23,9 +28,9 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
     /// <summary>Where it likes to be.</summary>
     [Authored] private Vector3[] _waypoints = [];
 
-    private readonly Queue<Vector3> _route = [];
+    /// <summary>Points in equal steps along the way.</summary>
+    private readonly List<Vector3> _path = [];
     private AnimationComponent _animation = null!;
-    private Vector3 _start;
     private Vector3 _target;
     private float _length;
     private float _way;
@@ -45,7 +50,7 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
 
     public Vector3 Goal => _target;
 
-    public bool IsPathDone => _way >= _length && _route.Count == 0;
+    public bool IsPathDone => _way >= _length;
 
     private Vector3 Place
     {
@@ -67,12 +72,9 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
 
     public void SetRoute(IReadOnlyList<Vector3> route, float? yaw = null)
     {
-        _route.Clear();
-        foreach (var place in route)
-            _route.Enqueue(place with { Z = Math.Max(place.Z, _lowest) });
         _laterTurn?.Dispose();
         _yawAfterMove = yaw;
-        FlyOn();
+        DrawPath(route.Select(place => place with { Z = Math.Max(place.Z, _lowest) }));
     }
 
     public void SetRandomTarget()
@@ -109,7 +111,6 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
     /// <summary>Also in the air, where it was going down or up.</summary>
     public void StopMove()
     {
-        _route.Clear();
         _yawAfterMove = null;
         (_length, _way, _pace) = (0, 0, 0);
     }
@@ -159,9 +160,7 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
             return;
         }
         var acceleration = Speed / SecondsToFullSpeed;
-        _pace = Math.Min(Speed, _pace + acceleration * GameTime.Delta);
-        if (_route.Count == 0)
-            _pace = Math.Min(_pace, MathF.Sqrt(2 * acceleration * (_length - _way)) + LandingSpeed);
+        _pace = Math.Min(Math.Min(Speed, _pace + acceleration * GameTime.Delta), MathF.Sqrt(2 * acceleration * (_length - _way)) + LandingSpeed);
         _animation.SetWalkingSpeed(_length > Hop ? _pace : 0);
         Advance(_pace * GameTime.Delta);
         if (!IsPathDone || _yawAfterMove is not { } yaw)
@@ -173,24 +172,34 @@ public sealed class FlyCharacterComponent : Component, ICharacterMover
     private void Advance(float way)
     {
         _way = Math.Min(_length, _way + way);
-        var share = _length == 0 ? 1 : _way / _length;
-        var top = Math.Max(_start.Z, _target.Z) + Math.Min(_height, _length / 2);
-        // The curve of Bézier over both ends and the point above their middle.
-        var height = (1 - share) * (1 - share) * _start.Z + 2 * share * (1 - share) * top + share * share * _target.Z;
-        Place = Vector3.Lerp(_start, _target, share) with { Z = height };
-        if (_way == _length && _route.Count > 0)
-            FlyOn();
+        var at = _way / _length * (_path.Count - 1);
+        var next = Math.Min((int)at + 1, _path.Count - 1);
+        Face(_path[next].X - _path[next - 1].X);
+        Place = Vector3.Lerp(_path[next - 1], _path[next], at - (next - 1));
     }
 
-    private void FlyOn()
+    /// <summary>It rises between two places, and turns softly above those at which it doesn't stay.</summary>
+    private void DrawPath(IEnumerable<Vector3> places)
     {
-        if (!_route.TryDequeue(out var next))
-            return;
-        _start = Place;
-        _target = next;
-        _length = Vector3.Distance(_start, _target);
-        _way = 0;
-        Face(_target.X - _start.X);
+        (_length, _way) = (0, 0);
+        List<Vector3> bends = [Place];
+        foreach (var place in places)
+        {
+            var from = bends[^1];
+            var way = Vector3.Distance(from, place);
+            _length += way;
+            bends.Add(Vector3.Lerp(from, place, 0.5f) with { Z = Math.Max(from.Z, place.Z) + Math.Min(_height, way / 2) });
+            bends.Add(place);
+        }
+        _target = bends[^1];
+        _path.Clear();
+        _path.Add(bends[0]);
+        for (var i = 1; i < bends.Count - 1; i++)
+        {
+            var end = i == bends.Count - 2 ? _target : Vector3.Lerp(bends[i], bends[i + 1], 0.5f);
+            Vector3[] bend = [_path[^1], bends[i], end];
+            _path.AddRange(CurveUtils.SmoothCurve(bend, 1 + PathPoints / bend.Length * Vector3.Distance(bend[0], end)).Skip(1));
+        }
     }
 
     /// <param name="side">Below 0 for the left, 0 for where it looks already.</param>

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.HollinOfUsko.Characters.Data;
 
@@ -108,6 +109,8 @@ public interface IAnimationComponent
     /// <summary>Seconds that a head takes to turn.</summary>
     float TimeRotation { get; set; }
 
+    float DefaultTimeRotation { get; }
+
     /// <summary>A switch of the figure's state machine that changes how they walk; empty for the usual way.</summary>
     string WalkStyle { get; set; }
 
@@ -125,7 +128,11 @@ public interface IAnimationComponent
     void SetWalkingSpeed(float speed);
 
     /// <summary>Turns the head towards something, or so far above it.</summary>
-    void SetLookAtTarget(Transform target, float offsetY = 0);
+    /// <param name="weight">1 to look straight at it, 0 not at all.</param>
+    void SetLookAtTarget(Transform target, float offsetY = 0, float weight = 1, Ease curve = Ease.Linear);
 
-    void SetDefaultLookAt();
+    void SetDefaultLookAt(Ease curve = Ease.Linear);
 }
+
+/// <summary>Somebody with what finds their way.</summary>
+public sealed record CharacterAndPathData(ICharacter? Character = null, ICharacterMovement? CharacterPathFinder = null);

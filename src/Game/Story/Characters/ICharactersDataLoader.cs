@@ -13,6 +13,14 @@ public interface ICharactersDataLoader
 
     void SetAllCharacterDefaultAnimation();
 
+    /// <summary>Those of a scene whose part is over go about their day again, while it goes on. Whoever sits or sleeps stays there.</summary>
+    /// <param name="isAllCharacterRotate">They turn to the player first.</param>
+    /// <param name="people">None for all.</param>
+    void ResetCharactersMovementAndRotations(bool isAllCharacterRotate, IReadOnlyCollection<CharacterId> people);
+
+    /// <summary>Everybody walks as fast as they usually do.</summary>
+    void ResetCharactersSpeed();
+
     /// <summary>Everybody puts on what the story has for them now.</summary>
     void DressCharacters();
 

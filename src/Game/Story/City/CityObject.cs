@@ -20,3 +20,11 @@ public sealed class CityObject : Component
         return even + odd * 1566083941;
     }
 }
+
+/// <summary>Marks an object that stands in the city for a time only.</summary>
+public sealed class TemporaryCityObject : Component
+{
+    [Authored] private TemporaryObjectId _id = default;
+
+    public int Id => (int)_id;
+}

@@ -13,9 +13,14 @@ public sealed class CutSceneByQuestData
     [Authored] public QuestId QuestId { get; private set; }
 
     [Authored] public CutsceneDataStruct CutsceneData { get; private set; } = new();
+
+    /// <summary>Only newcomers hear it, right after the scene that shows them the place.</summary>
+    [Authored] public bool DontStartIfFirstCutsceneForSceneWasShown { get; private set; }
 }
 
-/// <summary>Lets the people of a place talk about the open quests, once about each. Not while the place itself is shown for the first time.</summary>
+/// <summary>
+/// Lets the people of a place talk about the open quests, once about each. While the place itself is shown for the first time, only what is meant for newcomers.
+/// </summary>
 public sealed class CutSceneExecutorByQuest : FrameworkBehaviour<ICutScenes>
 {
     [Inject] private ICutScenes _cutScenes = null!;
@@ -29,10 +34,12 @@ public sealed class CutSceneExecutorByQuest : FrameworkBehaviour<ICutScenes>
     protected override void OnWake()
     {
         base.OnWake();
-        if (Container is null || _cutScenes.IsPlaying)
+        if (Container is null)
             return;
+        var isKnown = _cutScenesSave.WasCutSceneShownForFirstSceneOpening(_sceneData.SceneName);
         foreach (var entry in _cutScenesByQuest)
-            if (_quests.AvailableQuests.Contains((int)entry.QuestId) && !_quests.GetQuestById((int)entry.QuestId)!.GetGoals().Any(goal => goal.IsCompleted))
+            if ((entry.DontStartIfFirstCutsceneForSceneWasShown ? !isKnown : !_cutScenes.IsPlaying)
+                && _quests.AvailableQuests.Contains((int)entry.QuestId) && !_quests.GetQuestById((int)entry.QuestId)!.GetGoals().Any(goal => goal.IsCompleted))
                 ShowOnce(entry);
     }
 

@@ -43,4 +43,7 @@ public sealed class CutScenesByGameStageConfig : DataAsset
     [Authored] private CutSceneByGameStageData? _otherwise = null;
 
     public CutSceneByGameStageData? GetCutSceneForStage(int stage) => _cutSceneByGameStageDatas.Find(data => data.GameStage == stage) ?? _otherwise;
+
+    /// <summary>One of its own.</summary>
+    public bool IsHasCutScene(int stage) => _cutSceneByGameStageDatas.Exists(data => data.GameStage == stage);
 }

@@ -20,7 +20,7 @@ public sealed class CharacterFactView : FrameworkBehaviour<CharactersModule>, ID
             return;
         _characterFactController.SetData(fact);
         if (_characters.GetCharacterPortraitAssetReference(fact.CharacterId, fact.Emotion) is { } portrait)
-            _instantiator.Create(_assets.GetAsset(portrait)!, _characterConteiner);
+            _instantiator.Create(_assets.GetAsset(portrait)!, _characterConteiner).GetComponent<CharacterPortraitImageOffset>()?.MoveFor(CharacterPortraitWindowState.CharacterWindow);
     }
 
     /// <summary>Who reads with the keyboard reads on with it.</summary>

@@ -58,11 +58,21 @@ public sealed class PortraitAction : DialogAction
     public PortraitState? Parameter { get; init; }
 }
 
+/// <summary>Where a card stands among those that come one after the other.</summary>
+public enum CharacterCardPositionInSequence
+{
+    First = 0,
+    Middle = 1,
+    Last = 2,
+}
+
 /// <summary>Introduces somebody by a card.</summary>
 public sealed class CharacterFactAction : DialogAction
 {
     /// <summary>The fact's localization key.</summary>
     public string NewFactText { get; init; } = "";
+
+    public CharacterCardPositionInSequence CharacterCardPositionInSequence { get; init; }
 }
 
 /// <summary>Lets the player answer.</summary>

@@ -13,7 +13,7 @@ public sealed class DialogAnswerButton : FrameworkBehaviour<CharactersModule>
     [Authored] private Text _text = null!;
 
     /// <summary>Stands on an answer that cannot be given yet.</summary>
-    [Authored] private string _notCompletedConditionKey = "";
+    [Authored, LocalizationKey] private string _notCompletedConditionKey = "";
 
     public void Initialize(AnswerOptionData option, bool isConditionCompleted, Action onSelected)
     {

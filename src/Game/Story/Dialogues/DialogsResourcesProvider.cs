@@ -57,6 +57,11 @@ public sealed record BubbleCharMaterialSkin
     public Color Header { get; init; } = Color.White;
 
     public Color Bubble { get; init; } = Color.White;
+
+    /// <summary>None for that of their style, as for the text below.</summary>
+    public Color? HeaderText { get; init; }
+
+    public Color? BubbleText { get; init; }
 }
 
 public sealed record DialogBackground

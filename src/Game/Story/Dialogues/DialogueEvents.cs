@@ -30,7 +30,7 @@ public static class DialogueEvents
         container.BindEvent<OnCharacterDialogEndSignal>(signal => new TutorialEnd(
             AnalyticsUtils.TapInfoToString(signal.TapInfo), signal.Type, signal.StepTime, signal.WasSkipped ? 1 : 0));
         container.BindEvent<OnTutorialStepStartSignal>(signal => new TutorialStart(signal.Type));
-        container.BindEvent<OnTutorialStepEndSignal>(signal => new TutorialEnd(signal.Visit.GetTaps(), signal.Type, signal.Visit.StepTime, Skip: 0));
+        container.BindEvent<OnTutorialStepEndSignal>(signal => new TutorialEnd(signal.Visit.GetTaps(), signal.Type, signal.Visit.StepTime, signal.WasSkipped ? 1 : 0));
         container.BindEvent<OnIntroStartedSignal>(signal => new IntroStarted(signal.First));
         container.BindEvent<OnIntroFinishedSignal>(signal => new IntroFinished(signal.Skip, signal.StepTime, signal.First));
         container.BindEvent<OnDlgCardSignal>(signal => new DlgCard(signal.StepTime, AnalyticsUtils.TapInfoToString(signal.TapInfo), signal.Type));

@@ -11,6 +11,12 @@ public enum FadeType
     Blueprint = 3,
 }
 
+public enum FadeChangingType
+{
+    Immediately = 1,
+    Gradually = 2,
+}
+
 /// <summary>Darkens what lies behind a dialog, more so where something stands before it.</summary>
 public sealed class FadeController : Component
 {
@@ -19,5 +25,11 @@ public sealed class FadeController : Component
     [Authored] private Image _fade = null!;
     [Authored] private Dictionary<FadeType, float> _fadeDatasByType = [];
 
-    public void SetFadeAlpha(FadeType type) => _fade.FadeTo(_fadeDatasByType[type], SecondsToChange).Play();
+    public void SetFadeAlpha(FadeType type, FadeChangingType fadeChangingType = FadeChangingType.Gradually)
+    {
+        if (fadeChangingType == FadeChangingType.Immediately)
+            _fade.Color = _fade.Color with { A = _fadeDatasByType[type] };
+        else
+            _fade.FadeTo(_fadeDatasByType[type], SecondsToChange).Play();
+    }
 }

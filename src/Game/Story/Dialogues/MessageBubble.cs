@@ -39,6 +39,8 @@ public sealed class MessageBubble : FrameworkBehaviour<CharactersModule>
         _characterNameText.Value = _localization.GetText(_charactersResourcesProvider.GetCharacterDataById(message.CharacterId).CharacterName);
         _headerImage.Color = skin.Header;
         _bubbleImage.Color = _tailImage.Color = skin.Bubble;
+        _characterNameText.Color = skin.HeaderText ?? _characterNameText.Color;
+        _text.Color = skin.BubbleText ?? _text.Color;
         Show(_emoji, _dialogsResourcesProvider.GetSprite(message.Emoji));
         if (_dialogsResourcesProvider.GetEffect(message.Emoji) is { } effect)
             _instantiator.Create(_assets.GetAsset(effect)!, _emoji.SceneObject);

@@ -35,10 +35,10 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     [Authored] private Text? _label = null;
 
     /// <summary>A format with one place, for the level's number.</summary>
-    [Authored] private string _labelKey = "";
+    [Authored, LocalizationKey] private string _labelKey = "";
 
     /// <summary>While the league runs, whose levels have no numbers.</summary>
-    [Authored] private string _leagueLabelKey = "";
+    [Authored, LocalizationKey] private string _leagueLabelKey = "";
 
     protected override void OnStart()
     {

@@ -42,6 +42,21 @@ public sealed record AfChapterComplete : EventData
 [Event("dlg_quest", Firebase = "dlg_type exit step_time info!")]
 public sealed record DlgQuest(int StepTime, string TapInfo, string DlgType, string Exit, string Info) : EventData;
 
+/// <summary>A tab of the quest book by itself. Nobody tells it, for <see cref="DlgQuest"/> tells of all; collectors know its form.</summary>
+[Event("dlg_quest_char")]
+public sealed record DlgQuestChar(
+    int StepTime, string TapInfo, [OneOf("outside", "close", "quest_quest", "quest_story", "unknown")] string Exit, string Info) : EventData;
+
+/// <inheritdoc cref="DlgQuestChar"/>
+[Event("dlg_quest_quest")]
+public sealed record DlgQuestQuest(
+    int StepTime, string TapInfo, [OneOf("quest", "outside", "close", "quest_story", "quest_char", "league", "unknown")] string Exit, string Info) : EventData;
+
+/// <inheritdoc cref="DlgQuestChar"/>
+[Event("dlg_quest_story")]
+public sealed record DlgQuestStory(
+    int StepTime, string TapInfo, [OneOf("outside", "close", "quest_quest", "quest_char", "unknown")] string Exit, string Info) : EventData;
+
 public static class QuestEvents
 {
     public static void BindQuestEvents(this Container container)

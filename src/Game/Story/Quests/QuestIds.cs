@@ -9,3 +9,7 @@ public sealed class ChapterIdAttribute(
 /// <summary>Marks authored ids of a quest.</summary>
 public sealed class QuestIdAttribute(
     IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);
+
+/// <summary>Marks authored ids of the icon of a goal.</summary>
+public sealed class GoalIconIdAttribute(
+    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

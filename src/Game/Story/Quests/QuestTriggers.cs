@@ -77,6 +77,21 @@ public sealed class ImmediateUnlockAreaQuestTrigger(AreaId id) : IEventProgressT
     public int TransmittedId => (int)_id;
 }
 
+/// <summary>Closes an area at once. Nothing listens to it: areas that are open stay so.</summary>
+public sealed class ImmediateLockAreaQuestTrigger(AreaId id) : IEventProgressTriggerWithId
+{
+    [Authored] private AreaId _id = id;
+
+    public ImmediateLockAreaQuestTrigger()
+        : this(default)
+    {
+    }
+
+    public EventProgressTriggerType TriggerType => EventProgressTriggerType.ImmediateHideArea;
+
+    public int TransmittedId => (int)_id;
+}
+
 public sealed class UnlockNewCharacterFactsTrigger(CharacterId id) : IEventProgressTriggerWithId
 {
     [Authored] private CharacterId _id = id;

@@ -9,7 +9,7 @@ public readonly record struct SettlementBuildingData(int BuildingId, int Buildin
 }
 
 /// <summary>How a building is called in the log and in reports.</summary>
-public static class SettlementBuildingExtension
+public static class SettlementBuildingIdExtension
 {
     public static string GetBuildingName(this ISettlementBuildingId building) => building.BuildingId.ToString(CultureInfo.InvariantCulture);
 

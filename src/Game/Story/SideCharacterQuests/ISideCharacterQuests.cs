@@ -53,6 +53,17 @@ public interface ISideCharacterQuestsNotificationsModule
     void MarkCharacterAsShownInDialog(int characterId);
 }
 
+/// <summary>The lesson about the stories.</summary>
+public interface ISideCharacterTutorial
+{
+    /// <summary>Told with the step's number. Windows that are open report it as theirs.</summary>
+    event Action<int>? OnTutorialStepComplete;
+
+    bool IsTutorialInProcess { get; }
+
+    void InvokeTutorialStepComplete(int stepNumber);
+}
+
 /// <summary>Each day one of the islanders has a small present for the player.</summary>
 public interface ICharactersGiftsModule
 {

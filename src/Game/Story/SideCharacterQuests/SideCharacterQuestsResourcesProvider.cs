@@ -12,6 +12,7 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
     [Authored] private AssetReference<SideCharacterQuestsViewsProvider> _viewsProvider = new();
     [Authored] private AssetReference<SideCharactersQuestsStoryViewConfig> _storyViewsProvider = new();
     [Authored] private AssetReference<SideCharacterQuestsGiversPortraitsConfig> _questsGiversPortraitsConfig = new();
+    [Authored] private AssetReference<SideCharacterQuestsScrollViewProvider> _scrollViewProvider = new();
     [Authored] private AssetReference<SideCharacterQuestsTutorConfig> _tutorConfig = new();
     [Authored] private DocumentReference<SideCharacterQuestsRewardsConfig> _rewardsConfig = new();
     [Authored] private DocumentReference<CharactersGiftsConfig> _charactersGiftsConfig = new();
@@ -27,6 +28,8 @@ public sealed class SideCharacterQuestsResourcesProvider : DataAsset
     public IAssetReference<SideCharactersQuestsStoryViewConfig> StoryViewsProvider => _storyViewsProvider;
 
     public IAssetReference<SideCharacterQuestsGiversPortraitsConfig> QuestsGiversPortraitsConfig => _questsGiversPortraitsConfig;
+
+    public IAssetReference<SideCharacterQuestsScrollViewProvider> ScrollViewProvider => _scrollViewProvider;
 
     public IAssetReference<SideCharacterQuestsTutorConfig> TutorConfig => _tutorConfig;
 
@@ -81,4 +84,43 @@ public sealed class SideCharacterQuestsStoryViewData
     public IReadOnlyList<IAssetReference<SceneObject>> StoryViewReferences => _storyViewReferences;
 
     public IAssetReference<SceneObject> FactStartImageReferences => _factStartImageReferences;
+}
+
+/// <summary>Who is in the window of friends besides those with stories, and how all of them look there.</summary>
+public sealed class SideCharacterQuestsScrollViewProvider : DataAsset
+{
+    [Authored] private Dictionary<CharacterId, SideCharacterQuestsScrollViewData> _scrollViewDataByCharacter = [];
+    [Authored] private List<CharacterId> _charactersWithOutFacts = [];
+    [Authored] private int _fakeCharactersCount = 0;
+    [Authored] private int _fakeFactsCount = 0;
+
+    /// <summary>Shadows at the end of the row, of whom nobody knows yet when they come.</summary>
+    public int FakeCharactersCount => _fakeCharactersCount;
+
+    /// <summary>Stories still being written that those have who have no others.</summary>
+    public int FakeFactsCount => _fakeFactsCount;
+
+    public bool IsCharacterWithoutFacts(int characterId) => _charactersWithOutFacts.Contains((CharacterId)characterId);
+
+    public SideCharacterQuestsScrollViewData? GetScrollViewDataByCharacter(int characterId)
+    {
+        if (_scrollViewDataByCharacter.TryGetValue((CharacterId)characterId, out var data))
+            return data;
+        Log.Error($"#{nameof(SideCharacterQuestsScrollViewProvider)}# Cannot get scroll view data by character {characterId}!");
+        return null;
+    }
+}
+
+/// <summary>Somebody as a face in the row and large, before they have come and afterwards.</summary>
+public sealed class SideCharacterQuestsScrollViewData
+{
+    [Authored] private AssetReference<SceneObject> _smallActive = new();
+    [Authored] private AssetReference<SceneObject> _largeActive = new();
+    [Authored] private AssetReference<SceneObject> _smallInactive = new();
+    [Authored] private AssetReference<SceneObject> _largeInactive = new();
+
+    /// <param name="isHere">Otherwise only a shadow is to be seen.</param>
+    public IAssetReference<SceneObject> GetSmall(bool isHere) => isHere ? _smallActive : _smallInactive;
+
+    public IAssetReference<SceneObject> GetLarge(bool isHere) => isHere ? _largeActive : _largeInactive;
 }

@@ -11,7 +11,8 @@ namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 /// <inheritdoc/>
 public sealed class SideCharacterQuestsViewsModule(
     ISideCharacterQuestsLauncher launcher, IAssets assets, IViewStack viewStack, SideCharacterQuestsResourcesProvider resources,
-    ICitySceneController city, ILiveOpsEventsActivator liveOpsEvents, ICutScenes cutScenes, IStoryPointEvents storyPointEvents)
+    ICitySceneController city, ILiveOpsEventsActivator liveOpsEvents, ICutScenes cutScenes, IStoryPointEvents storyPointEvents,
+    ISideCharacterTutorial tutorial)
     : ISideCharacterQuestsViewsModule
 {
     private int _selections;
@@ -40,8 +41,9 @@ public sealed class SideCharacterQuestsViewsModule(
         if (!city.IsCitySceneOpened())
             await city.LoadCitySceneAsync();
         // Home has something to show first, and its events begin only after its scene counts as open.
-        await Wait.Until(() => city.IsCitySceneOpened() && !storyPointEvents.IsStoryPointEventsRunning && !liveOpsEvents.IsLiveOpsEventsRunning
-            && !cutScenes.IsPlaying && viewStack.CurrentViewWrapper is null);
+        // The lesson that has led to the story counts as an event, too, and ends with it.
+        await Wait.Until(() => city.IsCitySceneOpened() && (tutorial.IsTutorialInProcess || !storyPointEvents.IsStoryPointEventsRunning
+            && !liveOpsEvents.IsLiveOpsEventsRunning && !cutScenes.IsPlaying && viewStack.CurrentViewWrapper is null));
         // The player has pressed again, or the quest has ended meanwhile.
         if (selection != _selections || !launcher.LaunchedSideCharacterQuestsById.ContainsKey(questId))
             return;

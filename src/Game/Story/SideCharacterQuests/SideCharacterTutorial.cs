@@ -8,17 +8,25 @@ namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 /// <summary>Shows where the islanders are who have stories and presents. Who finds them alone needs no lesson.</summary>
 public sealed class SideCharacterTutorial(
     IAssets assets, ICutScenes cutScenes, ISaveStateProvider saveStateProvider, ISideCharacterQuestsUnlockCondition unlockCondition,
-    SideCharacterQuestsResourcesProvider resources) : ILiveOpsTutorial
+    SideCharacterQuestsResourcesProvider resources) : ISideCharacterTutorial, ILiveOpsTutorial
 {
+    public event Action<int>? OnTutorialStepComplete;
+
     public bool CanWait => true;
 
     public bool IsTutorialDue => !saveStateProvider.SideCharacterQuestsSave.WasTutorialShown && unlockCondition.IsSideQuestsUnlocked();
 
-    public Task ShowTutorial()
+    public bool IsTutorialInProcess { get; private set; }
+
+    public async Task ShowTutorial()
     {
         MarkAsShown();
-        return cutScenes.PlayCutscene(assets.GetAsset(resources.TutorConfig)!.TutorialCutscene);
+        IsTutorialInProcess = true;
+        await cutScenes.PlayCutscene(assets.GetAsset(resources.TutorConfig)!.TutorialCutscene);
+        IsTutorialInProcess = false;
     }
+
+    public void InvokeTutorialStepComplete(int stepNumber) => OnTutorialStepComplete?.Invoke(stepNumber);
 
     /// <summary>From now on there are presents.</summary>
     public void MarkAsShown()

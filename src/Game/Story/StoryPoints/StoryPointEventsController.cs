@@ -26,7 +26,7 @@ public abstract class StoryPointEventsController : FrameworkBehaviour<StoryPoint
     [Inject(Optional = true)] private IQuests? _quests = null;
 
     [Authored, StoryPointId] private int _storyPoint = 0;
-    [Authored] private IdMap<StoryPointEventType, IStoryPointEventExecutor?> _storyPointEventExecutorsByTypeDictionary = new();
+    [Authored, StoryPointEvent] private IdMap<StoryPointEventType, IStoryPointEventExecutor?> _storyPointEventExecutorsByTypeDictionary = new();
 
     /// <summary>Those that features bring along. Each is made for its first event.</summary>
     [Authored] private Dictionary<StoryPointEventType, AssetReference<SceneObject>> _executors = [];

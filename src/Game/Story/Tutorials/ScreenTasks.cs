@@ -1,5 +1,6 @@
 using Engine.Graphs;
 using Orvat.Framework.Graphs;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;
@@ -69,6 +70,26 @@ public sealed class IsViewShown : ConditionTask
     public SceneObject? View { get; set; }
 
     protected override bool OnCheck() => RequireAgent<GuiLayer>().GetViewInstance(View!).Exists();
+}
+
+/// <summary>Whether the window on top has given way to a certain one, or to none at all.</summary>
+public sealed class CurrentViewChangedConditionTask : FrameworkConditionTask<IViewStack>
+{
+    [Inject] private IViewStack _viewStack = null!;
+
+    private int? _before;
+
+    /// <summary>The template; none for no window.</summary>
+    public SceneObject? View { get; set; }
+
+    /// <summary>Whether that which is on top when the waiting begins doesn't count.</summary>
+    public bool SkipCurrent { get; set; } = true;
+
+    private int? Current => _viewStack.CurrentViewWrapper?.TemplateHashCode;
+
+    protected override void OnEnable() => _before = Current;
+
+    protected override bool OnCheck() => !(SkipCurrent && Current == _before) && Current == View?.GetHashCode();
 }
 
 /// <summary>Whether what a lesson points at has gone.</summary>

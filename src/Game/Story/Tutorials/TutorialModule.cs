@@ -117,5 +117,6 @@ public static class TutorialBindings
     {
         container.Bind<TutorialResourcesProvider>().ToInstance(resources);
         container.BindAll<TutorialModule>();
+        container.BindAll<TutorialsLogger>();
     }
 }

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Gui;
+using Orvat.HollinOfUsko.Community.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.WhatsNew.Impl;
@@ -18,6 +19,7 @@ public sealed class WhatsNewWindow : FrameworkBehaviour<ITokens>
     [Inject] private SignalBus _signalBus = null!;
 
     [Authored] private Button _continueButton = null!;
+    [Authored] private WhatsNewPromoButton _promoButton = null!;
     [Authored, TokenId] private TokenId _receivedTokenId = default;
     [Authored] private int _receivedTokenAmount = 0;
     [Authored] private SceneObject _tokenRewardRoot = null!;
@@ -35,6 +37,8 @@ public sealed class WhatsNewWindow : FrameworkBehaviour<ITokens>
 
     private void OnContinueButton()
     {
+        if (_promoButton.IsPromoRewardGrantPending)
+            return;
         _continueButton.Interactable = false;
         _signalBus.Fire(new OnDlgWhatsNewSignal(
             GetComponent<AnalyticsStepTimeGetter>()?.GetStepTime() ?? 0, GetComponent<AnalyticsTapInfoGetter>()?.GetTapInfo() ?? [], "close"));

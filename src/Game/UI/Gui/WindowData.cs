@@ -8,6 +8,23 @@ public sealed class SimpleWindowData(bool closeButtonVisible, bool outerTapEnabl
     public bool OuterTapEnable { get; } = outerTapEnable;
 }
 
+/// <summary>The keys of a window's title and text.</summary>
+public sealed class LocalizedWindowData
+{
+    [Authored, LocalizationKey] private string _header = "";
+    [Authored, LocalizationKey] private string _description = "";
+
+    public LocalizedWindowData()
+    {
+    }
+
+    public LocalizedWindowData(string header, string description) => (_header, _description) = (header, description);
+
+    public string Header => _header;
+
+    public string Description => _description;
+}
+
 /// <summary>A button of a <see cref="ModalWindow"/>.</summary>
 public sealed class ModalWindowParam(string name, Action? onClick)
 {

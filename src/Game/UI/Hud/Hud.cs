@@ -1,4 +1,6 @@
+using Engine.Reactive;
 using Engine.UI;
+using R3;
 
 namespace Orvat.Framework.Gui.Impl;
 
@@ -10,9 +12,12 @@ public sealed class Hud : Component
 
     private const float Gap = 0.004f;
 
+    [Inject] private HudManager _hudManager = null!;
+
     [Authored] private IdMap<int, HudElement> _hudElementMap = new();
 
     private HudState? _currentHudState;
+    private bool _isTelling;
 
     public event Action<HudState>? OnHudUpdateStarted;
 
@@ -23,29 +28,16 @@ public sealed class Hud : Component
     public HudElement GetHudElement(int hudElementId) => _hudElementMap[hudElementId];
 
     /// <summary>Shows and hides the elements by their animations, and ends with the last of them.</summary>
-    public async ValueTask ApplyState(HudState hudState)
+    public ValueTask ApplyState(HudState hudState)
     {
-        _currentHudState = hudState;
-        IsHudUpdating = true;
-        OnHudUpdateStarted?.Invoke(hudState);
-        var movements = new List<ValueTask>();
-        foreach (var (element, state) in ElementsOf(hudState))
-        {
-            element.Interactable = state.Interactable;
-            movements.Add(element.SetVisible(state.Visible));
-        }
-        foreach (var movement in movements)
-            await movement;
-        IsHudUpdating = false;
-        OnHudUpdated?.Invoke(hudState);
+        Tell(hudState);
+        return Move(hudState);
     }
-
-    /// <summary>Shows these elements and no others.</summary>
-    public ValueTask SetVisibleViews(IReadOnlyList<HudVisibleViewData> visibleViews) => ApplyState(new HudState(_hudElementMap.Keys, visibleViews));
 
     public void ApplyStateForce(HudState hudState)
     {
         _currentHudState = hudState;
+        Tell(hudState);
         foreach (var (element, state) in ElementsOf(hudState))
         {
             element.Interactable = state.Interactable;
@@ -71,10 +63,47 @@ public sealed class Hud : Component
         return place.Min - floating.Min;
     }
 
+    protected override void OnWake() => _hudManager.VisibleHudObjects.Skip(1).Subscribe(Follow).AddTo(this);
+
+    /// <summary>A screen or a scene names the elements that it wants, and no others.</summary>
+    private void Follow(IReadOnlyCollection<HudVisibleViewData>? visible)
+    {
+        if (!_isTelling)
+            Move(new HudState(_hudElementMap.Keys, visible)).Forget();
+    }
+
+    /// <summary>Others follow it, too.</summary>
+    private void Tell(HudState hudState)
+    {
+        _isTelling = true;
+        _hudManager.Apply(hudState);
+        _isTelling = false;
+    }
+
+    private async ValueTask Move(HudState hudState)
+    {
+        _currentHudState = hudState;
+        IsHudUpdating = true;
+        OnHudUpdateStarted?.Invoke(hudState);
+        var movements = new List<ValueTask>();
+        foreach (var (element, state) in ElementsOf(hudState))
+        {
+            element.Interactable = state.Interactable;
+            movements.Add(element.SetVisible(state.Visible));
+        }
+        foreach (var movement in movements)
+            await movement;
+        IsHudUpdating = false;
+        OnHudUpdated?.Invoke(hudState);
+    }
+
     private Rect? FindCover(Rect place)
     {
         foreach (var id in _hudElementMap.Keys)
             if (_hudElementMap[id] is { IsDestroyed: false, Visible: true } element && element.SceneObject.IsActive && element.FindCover(place) is { } cover)
+                return cover;
+        foreach (var hudObject in _hudManager.RegisteredHudObjects)
+            if (hudObject.Instance is { IsActive: true } button && HudElement.CoverBy(button, place) is { } cover)
                 return cover;
         return null;
     }

@@ -44,11 +44,11 @@ public sealed class HudActionTask : ActionTask
 /// <summary>Leaves only these elements of the HUD, for once.</summary>
 public sealed class HUDControllerVisibleItems : ActionTask
 {
-    public HudVisibleViewData[] VisibleItems { get; init; } = [];
+    public List<HudVisibleViewData> VisibleItems { get; init; } = [];
 
     protected override void OnExecute()
     {
-        RequireAgent<Hud>().SetVisibleViews(VisibleItems).Forget();
+        RequireAgent<DefaultHudController>().SetVisibleViews(VisibleItems);
         EndAction();
     }
 }

@@ -85,6 +85,6 @@ public sealed class HudElement : Component
 
     public void HideForce() => _view.HideForce();
 
-    private static Rect? CoverBy(SceneObject part, Rect place) =>
+    internal static Rect? CoverBy(SceneObject part, Rect place) =>
         ((RectTransform)part.Transform).ShareOfCanvas() is { Height: > 0 } cover && cover.Overlaps(place) ? cover : null;
 }

@@ -8,14 +8,12 @@ public sealed class HudState : IdMapAsset<HudElementState>
     }
 
     /// <summary>Of some elements only those that a scene wants to have seen.</summary>
-    public HudState(int[] elements, IReadOnlyList<HudVisibleViewData> visible)
-        : base(new IdMap<int, HudElementState>(elements, Array.ConvertAll(elements, id => StateOf(visible.FirstOrDefault(view => view.HudElementId == id)))))
+    public HudState(int[] elements, IReadOnlyCollection<HudVisibleViewData>? visible)
+        : base(new IdMap<int, HudElementState>(elements, Array.ConvertAll(elements, visible.StateOf)))
     {
     }
 
     public override Type AttributeType => typeof(HudElementIdAttribute);
-
-    private static HudElementState StateOf(HudVisibleViewData? view) => new(view is not null, view is { IsUntouchableElement: false });
 }
 
 public readonly record struct HudElementState(bool Visible, bool Interactable);
@@ -27,6 +25,20 @@ public sealed record HudVisibleViewData
     public int HudElementId { get; init; }
 
     public bool IsUntouchableElement { get; init; }
+}
+
+public static class HudVisibleViews
+{
+    /// <summary>Without a list everything is seen. Ids below 0 belong to nothing.</summary>
+    public static HudElementState StateOf(this IReadOnlyCollection<HudVisibleViewData>? visible, int hudElementId)
+    {
+        if (visible is null)
+            return new HudElementState(true, true);
+        foreach (var view in visible)
+            if (view.HudElementId == hudElementId)
+                return new HudElementState(hudElementId >= 0, hudElementId >= 0 && !view.IsUntouchableElement);
+        return default;
+    }
 }
 
 /// <summary>Marks the id of an element of the HUD.</summary>

@@ -29,7 +29,7 @@ public sealed class SettingsInstaller : ContextInstaller
     {
         _settingsPath = Path.Combine(OrvatDataPath.PersistentDataPath, LOCAL_STORAGE_PATH);
         _settings = GetSettings();
-        Container.Bind<SettingsData>().ToInstance(_settings);
+        Container.BindAll<SettingsData>().ToInstance(_settings);
         Container.BindAll<LocalizationSettings>().ToInstance(_settings.Localization);
         Container.BindAll<SoundSettings>().ToInstance(_settings.Sound);
         Container.Bind<EngineSettings>().ToInstance(_settings.Engine);

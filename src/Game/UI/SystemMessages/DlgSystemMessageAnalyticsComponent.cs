@@ -6,12 +6,14 @@ using R3;
 namespace Orvat.Framework.SystemMessages.Impl;
 
 /// <summary>Tells when the message beside it comes and goes.</summary>
-public sealed class DlgSystemMessageAnalyticsComponent : FrameworkBehaviour<SignalBus>
+public sealed class DlgSystemMessageAnalyticsComponent : FrameworkBehaviour<SignalBus>, IDataConsumer
 {
     [Inject] private SignalBus _signalBus = null!;
 
-    /// <summary>What the message is called.</summary>
+    /// <summary>What the message is called, unless whoever opens it says why.</summary>
     [Authored] private string _dlgType = "";
+
+    public void SetData(IDataProvider? dataProvider) => _dlgType = dataProvider?.GetData<AnalyticDataProvider<string>>()?.Data ?? _dlgType;
 
     protected override void OnStart()
     {

@@ -16,8 +16,8 @@ public sealed class DownloadingWindow : Component, IDataConsumer
     [Authored] private IProgressBar _progressBar = null!;
 
     /// <summary>What the bar says meanwhile, and when all is there.</summary>
-    [Authored] private string _descriptionKey = "";
-    [Authored] private string _completeDescriptionKey = "";
+    [Authored, LocalizationKey] private string _descriptionKey = "";
+    [Authored, LocalizationKey] private string _completeDescriptionKey = "";
     [Authored] private Text? _sizeLabel = null;
 
     /// <summary>Has places for the megabytes that are there, and for all.</summary>

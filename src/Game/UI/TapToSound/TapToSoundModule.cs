@@ -72,7 +72,7 @@ public sealed class TapToSoundModule(
     }
 }
 
-public sealed class TapToSoundResourcesProvider : DataAsset
+public sealed class TapToSoundResourcesProvider : DataAsset, IBindingContent
 {
     [Authored] private AssetReference<SceneObject> _cityButton = new();
     [Authored] private AssetReference<SceneObject> _m3Button = new();

@@ -192,6 +192,25 @@ public sealed class DailyQuestTests : GameTest
         Assert.Equal((int)Math.Pow(2, cards.CardsInCollectionCount(all[0]) - 1) - parcels, GetRoom("get_merge_cards"));
     }
 
+    /// <summary>It goes on where the lesson leads, and the tasks are to be seen before a level, too.</summary>
+    [Fact]
+    public void WhoLooksAtTheListLearnsWhatTheChestsAreFor()
+    {
+        WaitForHome();
+        StartAfterLevels(14);
+        var told = new List<string>();
+        Host.StepUntil(() => HasNoNews() && IsTeaching && Services.Resolve<ISaveStateProvider>().DailyQuestsSave.WasAnyTutorialShowed, 60);
+        using var subscription = Services.Resolve<SignalBus>().Subscribe<DlgDailyQuestSignal>(signal => told.Add(signal.DlgType));
+        Host.Step(90);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<DailyQuestHudElement>()!.SceneObject));
+        WaitFor<DailyQuestMain>();
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        Assert.Equal(["tutorial_1", "tutorial_2"], told.Where(step => step.StartsWith("tutorial", StringComparison.Ordinal)));
+        Press<DailyQuestMain>("Close");
+        Assert.Contains(OpenNextLevel().SceneObject.GetComponentsInChildren<LiveOpsActionView>(), icon => icon is DailyQuestHudElement);
+    }
+
     private static int GetRoom(string task) => Services.Resolve<DailyQuestTaskFactory>()
         .CreateTask(new(new TaskData(task, []), new ReactiveProperty<bool>(), Services.Resolve<ISaveStateProvider>())).Room;
 

@@ -31,8 +31,10 @@ public sealed class JuuskoTests : GameTest
         Assert.Equal(dice - 1 + 2, Tour.TokensCount);
         // One field counts two.
         Assert.Equal(7, Tour.TotalPoints);
-        // They fly to the others, and nobody has to say "Great!".
-        Host.StepUntil(() => Scenes.Active.Find<JuuskoSmallRewardView>() is not null, 30);
+        // They wait until the player goes on.
+        Host.StepUntil(() => Scenes.Active.Find<JuuskoRewardDiceView>() is not null, 30);
+        Host.Step(60);
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<JuuskoRewardDiceView>()!.SceneObject.Find("On")!));
         Host.StepUntil(() => Scenes.Active.Find<JuuskoWindow>()!.CloseButton.Interactable, 30);
         Press<JuuskoWindow>("Close");
         WaitForHome();
@@ -110,7 +112,7 @@ public sealed class JuuskoTests : GameTest
         {
             Press<JuuskoWindow>("Play", isImpatient: false);
             Host.Step(30);
-            if (Scenes.Active.Find<RewardOverlay>() is not null)
+            if (Scenes.Active.Find<RewardOverlay>() is not null || Scenes.Active.Find<JuuskoRewardDiceView>() is not null)
                 Press<JuuskoWindow>("On");
         }
         Assert.True(Tour.TotalPoints > 0);

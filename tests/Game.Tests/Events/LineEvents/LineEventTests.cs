@@ -136,6 +136,50 @@ public sealed class LineEventTests : GameTest
         WaitForHome();
     }
 
+    /// <summary>The strip has more stages than find room. It shows the one that the player works for, then whatever they choose in its middle.</summary>
+    [Fact]
+    public void TheStripFollowsThePlayer()
+    {
+        Begin("stars_challenge");
+        Event.AddTokens(Event.Line.Ends[3]);
+        Press<LineEventStartWindow>("Go");
+        var strip = WaitFor<LineEventWindow>().SceneObject.GetComponentInChildren<LineScrollController>()!.SceneObject;
+        var stages = strip.GetComponentsInChildren<LineStageElement>();
+        Host.StepUntil(() => Event.IsStageRewardCollected(3));
+        Host.Step(120);
+        Assert.True(GetArea(stages[4]) is var current && GetArea(strip) is var view && current.X >= view.X && current.X + current.Width <= view.X + view.Width);
+        Host.Input.Tap(PlaceOf(stages[2].SceneObject));
+        Host.Step(40);
+        Assert.Equal(GetArea(strip).Center.X, GetArea(stages[2]).Center.X, 10f);
+
+        static Rect GetArea(object of) => of switch
+        {
+            Component component => FigureTools.GetArea((RectTransform)Scenes.Active.Find<LineEventWindow>()!.Transform, (RectTransform)component.Transform),
+            SceneObject found => FigureTools.GetArea((RectTransform)Scenes.Active.Find<LineEventWindow>()!.Transform, (RectTransform)found.Transform),
+            _ => default,
+        };
+    }
+
+    /// <summary>A tap opens it, so that a pointer which rests there is told.</summary>
+    [Fact]
+    public void AChestThatCanBeOpenedStillTellsWhatItHolds()
+    {
+        Begin("puppet_show");
+        Event.AddTokens(Event.Line.Ends[0]);
+        Press<LineEventStartWindow>("Go");
+        var chest = WaitFor<LineEventWindow>().SceneObject.GetComponentsInChildren<LineStageElement>()[0];
+        Host.StepUntil(() => IsTeaching);
+        LeaveLesson();
+        Host.StepUntil(() => chest.IsReady);
+        Host.Input.Move(PlaceOf(chest.SceneObject));
+        Host.Step(60);
+        var bubble = chest.SceneObject.GetComponentInChildren<BubbleHintWithTokens>()!;
+        Assert.Equal(ViewState.Visible, bubble.BubbleTweenView!.State.CurrentValue);
+        Assert.Equal(Event.GetRewardForStage(0).Count, bubble.SceneObject.GetComponentsInChildren<BubbleHintTokenItem>().Count);
+        Host.Input.Tap(PlaceOf(chest.SceneObject));
+        Assert.True(Event.IsStageRewardCollected(0));
+    }
+
     private BaseLiveOpsAction Begin(string actionId)
     {
         WaitForHome();

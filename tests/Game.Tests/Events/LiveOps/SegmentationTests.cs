@@ -117,6 +117,16 @@ public sealed class SegmentationTests : HostTest
         Assert.Equal((newCohort, newPolicy), (_save.UserCohort, _save.SegmentationPolicyId));
     }
 
+    [Theory]
+    [InlineData("whales", "gold")]
+    [InlineData("3.49", "silver")]
+    [InlineData("dolphins", null)]
+    public void AMappingGoesBeforeWhatACohortsNameSays(string cohort, string? target)
+    {
+        var cohorts = CohortSegmentRegistry.FromRegularSegments([("silver", 4.99f), ("gold", 9.99f)]);
+        Assert.Equal(target, new CohortMigrationResolver(cohorts, cohorts, new Dictionary<string, string> { ["whales"] = "gold" }).Resolve(cohort, isIntoCalendar: true, null));
+    }
+
     [Fact]
     public void EachCohortIsOfferedSomething()
     {

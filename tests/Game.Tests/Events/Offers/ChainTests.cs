@@ -88,6 +88,15 @@ public sealed class ChainTests : GameTest
         Assert.Equal(7, Chain!.NextStep);
     }
 
+    [Fact]
+    public void AChainOfGiftsHasItsPlaceInTheBank()
+    {
+        WaitForHome();
+        var chain = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.First(action => action.ActionId == "chain_offer");
+        Services.Resolve<LiveOpsActionsLauncher>().LaunchAction(new() { ActionData = chain with { ParametersJson = """{"slot_gift_1": "ferry_gift"}""" } });
+        Assert.Equal("ferry_gift", Assert.Single(Chain!.GetAllPurchaseItemRuntimeDataForBank()).AnalyticsItemId);
+    }
+
     private void TakeGifts(int count)
     {
         for (var gift = 0; gift < count; gift++)

@@ -201,6 +201,12 @@ public sealed class WeeklyContestTests : GameTest
             Host.Step(2);
             Assert.Equal(($"{run}", false, true), (TextOf(row.RequireComponent<EventView>(), "Bar/Label"), row.Find("Pay")!.IsActive, row.Find("Locked")!.IsActive));
         }
+        // Testers may hold a contest to the run that it began with.
+        Services.Resolve<IWeeklyContestModelCheats>().IsActivitiesForOutOfRangeActionsEnabled = false;
+        BeginEvent("cascade_apples");
+        cascade.AddCollected(cascade.GetState().Steps[0].Target);
+        Host.Step(2);
+        Assert.Equal((2, false, true), (task.GetMilestoneState().Progress, row.Find("Pay")!.IsActive, row.Find("Locked")!.IsActive));
     }
 
     private static void HearOfPrizes(List<int> paid) => Services.Resolve<ITokens>().OnTokenAmountChanged += (_, amount, from) =>

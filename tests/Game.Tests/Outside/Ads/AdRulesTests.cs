@@ -31,6 +31,15 @@ public sealed class AdRulesTests
         }
     }
 
+    /// <summary>Nobody should watch an ad for nothing because the first entry of a list is half written.</summary>
+    [Fact]
+    public void NumbersThatMakeNoSenseCountAsMissing()
+    {
+        var balances = new CohortBalanceLoader<ClaimX2Balance>(
+            () => new() { ["DEFAULT"] = new(), ["new"] = new() { ViewsPerDay = 2 }, ["old"] = new() { ViewsPerDay = 3 } }, "nothing", balance => balance.ViewsPerDay > 0);
+        Assert.Equal((2, 3, 2), (balances.GetBalance("new").ViewsPerDay, balances.GetBalance("OLD").ViewsPerDay, balances.GetBalance("other").ViewsPerDay));
+    }
+
     [Fact]
     public async Task AfterANoticeTheServerGetsTheGameAgain()
     {

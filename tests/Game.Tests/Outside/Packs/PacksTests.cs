@@ -45,6 +45,19 @@ public sealed class PacksTests : IDisposable
         Start(_ => Assert.False(Assets.Contains("match3/levels/trap_95_1")));
     }
 
+    [Fact]
+    public void ASilentServerIsAskedUntilItAnswers() => Start(host =>
+    {
+        using var server = new WebServer((_, response) =>
+        {
+            response.StatusCode = (int)(++_requests < 3 ? HttpStatusCode.ServiceUnavailable : HttpStatusCode.OK);
+            response.Close();
+            return Task.CompletedTask;
+        });
+        StepUntilOver(host, new AssetStorageChecker(new RemoteLoaderFactory([server.Url], "list", "")).WaitConnection(5));
+        Assert.Equal(3, _requests);
+    });
+
     [Theory]
     // The game has the level itself by now.
     [InlineData("match3/levels/meadow_1_1", "level.json")]
@@ -141,15 +154,20 @@ public sealed class PacksTests : IDisposable
         });
         var factory = new RemoteLoaderFactory([server.Url], "list", "");
         var preloading = new Bundle(new BundleInfo { name = "winter", hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
-        for (var waited = 0; !preloading.IsCompleted; waited++)
+        StepUntilOver(host, preloading);
+    });
+
+    private static void StepUntilOver(HeadlessHost host, Task task)
+    {
+        for (var waited = 0; !task.IsCompleted; waited++)
         {
-            Assert.True(waited < 10_000, "the pack never comes");
+            Assert.True(waited < 10_000, "the server's answer never comes");
             // Frames alone would be over long before the answer.
             Thread.Sleep(1);
             host.Step(6);
         }
-        preloading.GetAwaiter().GetResult();
-    });
+        task.GetAwaiter().GetResult();
+    }
 
     private static void Copy(string from, string to)
     {

@@ -179,6 +179,27 @@ public sealed class BankTests : GameTest
     }
 
     [Fact]
+    public void TheGameIsCoveredUntilAStoreOutsideHasAnswered()
+    {
+        WaitForHome();
+        var crystals = Crystals;
+        Services.Resolve<LocalStore>().HasPrices = true;
+        OpenBank();
+        var close = PlaceOf(WaitFor<InAppPurchasesWindow>().SceneObject.Find("Close")!);
+        Host.StepUntil(() => EventSystem.Raycast(close).Target?.Name == "Close");
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        Host.Step(20);
+        Assert.Equal("Shade", EventSystem.Raycast(close).Target?.Name);
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Host.StepUntil(() => EventSystem.Raycast(close).Target?.Name == "Close");
+        // What was bought is still on its way out, and into the purse.
+        Host.Step(120);
+        Host.Input.Tap(close);
+        Host.StepUntil(() => !IsOpen<InAppPurchasesWindow>());
+        Assert.Equal(crystals + 75, Crystals);
+    }
+
+    [Fact]
     public void ThreeTreasuresAreTakenOneADay()
     {
         WaitForHome();

@@ -1,8 +1,11 @@
+using Engine.Injection;
 using Google.Protobuf;
 using Orvat.Analytics.Tech;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework.Loader.Impl;
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.LocalABTest.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
@@ -185,10 +188,12 @@ public sealed class SaveStateProviderTests : SaveHost
     public void FeaturesGetTheirPartOfTheCurrentDocument()
     {
         var container = Start();
+        foreach (var file in (string[])["player", "story"])
+            Install(Assets.Load<BindingsInstaller>($"contexts/main/{file}")!);
         var saves = container.Resolve<ISaveStateProvider>();
         var boosters = container.Resolve<IBoosterSavesPart>();
         Assert.Same(boosters, container.Resolve<IBoosterSavesPart>());
-        Assert.Same(saves.GetSave().LiveOpsActionsSave.WeeklyContestSave, container.Resolve<Orvat.DeveVudodad.LiveOps.IWeeklyContestSave>());
+        Assert.Same(saves.GetSave().LiveOpsActionsSave.WeeklyContestSave, container.Resolve<ISaves>().GetSavesData<WeeklyContestSave>());
         Assert.Null(container.Resolve<ABTestSave>());
 
         saves.MakeCurrent(saves.GetDefaultSave());
@@ -197,6 +202,12 @@ public sealed class SaveStateProviderTests : SaveHost
         Assert.Same(saves.BoosterSave, container.Resolve<IBoosterSavesPart>());
         Assert.Same(saves.QuestState, container.Resolve<IQuestState>());
         Assert.Same(saves.GetSave().Token, saves.TokenSavesPart);
+
+        void Install(IContextInstaller installer)
+        {
+            container.Inject(installer);
+            installer.InstallBindings();
+        }
     }
 
     private static List<SaveTrouble> TroublesOf(ISaveStateProvider saves)

@@ -73,7 +73,7 @@ public sealed class QuestCutScenesTests : GameTest
         CloseAndStartGame();
         Host.StepUntil(() => Services.TryResolve<ITokens>(out _));
         Services.Resolve<ITokens>().OnTokenAmountChanged += Count;
-        Host.StepUntil(Dig(() => Services.Resolve<ICutScenesSavesPart>().GoalToTell is null), 90);
+        Host.StepUntil(Dig(() => Services.Resolve<ISaves>().GetSavesData<ICutScenesSavesPart>()!.GoalToTell is null), 90);
         Assert.Equal(Treasure, paid);
 
         void Count(int token, int amount, string from) => paid += from == "tokens_updater_action_task" ? amount : 0;

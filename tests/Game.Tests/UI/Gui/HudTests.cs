@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -75,10 +76,39 @@ public sealed class HudTests : WindowTest
         Assert.Equal((true, false), Look(HudElementId.LivesPanel));
     }
 
+    /// <summary>Whether it is one of the HUD's own elements or stands for itself, and whoever says it.</summary>
+    [Fact]
+    public void WhatIsSeenIsTheSameForAll()
+    {
+        var button = Create("own", """
+            <Rect template="hud/own-button"><NamedHudObject _viewId="15" _showHideOnChange="true" _disableButtonsOnHide="true" /></Rect>
+            """);
+        var shop = Open<string>("windows/shop");
+        Host.Step(30);
+        Assert.Equal((false, false), (Look(HudElementId.PlayButton).Visible, button.IsActive));
+        // It is called away and back while it is still coming.
+        Window<CompositeAnimatedWindow>().Hide();
+        AnswerOf(shop);
+        Host.StepUntil(() => button.IsActive, 5);
+        _controller.ApplyEmptyHudState();
+        _controller.ApplyDefaultHudState();
+        Host.Step(30);
+        Assert.Equal((true, true, 1f), (Look(HudElementId.PlayButton).Visible, button.IsActive, button.Transform.LocalScale.X));
+
+        var manager = Container.Resolve<HudManager>();
+        manager.SetVisibleHudObjects([new() { HudElementId = (int)HudElementId.PlayButton, IsUntouchableElement = true }]);
+        Host.Step(30);
+        Assert.Equal((true, false, false), (button.IsActive, Look(HudElementId.PlayButton).Interactable, button.RequireComponent<Button>().Interactable));
+        manager.SetVisibleHudObjects([]);
+        Host.Step(30);
+        Assert.Equal((false, false), (Look(HudElementId.PlayButton).Visible, button.IsActive));
+    }
+
     [Fact]
     public void ASceneLeavesOnlyWhatItNames()
     {
-        _hud.SetVisibleViews([new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.SettingsButton }]).Forget();
+        Container.Resolve<HudManager>().SetVisibleHudObjects(
+            [new() { HudElementId = (int)HudElementId.LivesPanel, IsUntouchableElement = true }, new() { HudElementId = (int)HudElementId.SettingsButton }]);
         Host.Step(30);
         Assert.Equal([(true, false), (true, true), (false, false)], new[] { HudElementId.LivesPanel, HudElementId.SettingsButton, HudElementId.PlayButton }.Select(Look));
     }

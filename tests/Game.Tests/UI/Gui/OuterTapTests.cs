@@ -31,7 +31,7 @@ public sealed class OuterTapTests : WindowTest
     public void TapsOnTheHudAndDragsLeaveTheWindowOpen()
     {
         var hud = new SceneObject("Hud");
-        hud.AddComponent<Hud>();
+        Container.AddComponent<Hud>(hud);
         var button = new SceneObject("Button", hud);
         Assert.True(_focus.OuterReleased(new PointerEvent(0) { PressHit = new RaycastHit(button, null, default) }));
         Assert.True(_focus.OuterReleased(new PointerEvent(0) { DragTarget = button }));

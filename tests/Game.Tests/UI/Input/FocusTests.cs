@@ -52,6 +52,18 @@ public sealed class FocusTests : WindowTest
     }
 
     [Fact]
+    public void AnAutomaticTargetFollowsItsObject()
+    {
+        var target = new SceneObject("Target");
+        Container.AddComponent<AutoFocused>(target);
+        Assert.Equal(target, Focused);
+        target.SetActive(false);
+        Assert.NotEqual(target, Focused);
+        target.SetActive(true);
+        Assert.Equal(target, Focused);
+    }
+
+    [Fact]
     public void AWindowDecidesAboutTapsBesideIt()
     {
         var canvas = new SceneObject("Canvas", isRect: true);

@@ -137,6 +137,79 @@ public sealed class ScreenFitTests : WindowTest
             (panel.Find("Tall")!.IsActive, panel.Find("Broad")!.IsActive, ((RectTransform)panel.Find("Container")!.Transform).Size.Y);
     }
 
+    [Fact]
+    public void ACameraKeepsWhatItShowsAlongTheShorterSide()
+    {
+        var camera = Create("camera", "<Object><Camera /><CameraAspectRatioFitter /></Object>").RequireComponent<Camera>();
+        Resize(new Vector2(1080, 1920));
+        Assert.Equal(640, camera.HalfHeight, 0.01);
+        Resize(new Vector2(1920, 1080));
+        Assert.Equal(360, camera.HalfHeight);
+    }
+
+    [Fact]
+    public void ACanvasHasMoreRoomOnLongerScreens()
+    {
+        var canvas = Create("canvas", """
+            <Rect>
+              <Canvas />
+              <CanvasResolutionController>
+                <_minCanvasAspect aspectResolution="1.5" canvasResolution="1080 1920" />
+                <_maxCanvasAspect aspectResolution="2" canvasResolution="1080 2340" />
+              </CanvasResolutionController>
+            </Rect>
+            """).RequireComponent<Canvas>();
+        foreach (var (screen, height) in new[] { (new Vector2(1000, 1750), 2130), (new Vector2(1300, 1000), 1920), (new Vector2(1000, 2400), 2340) })
+        {
+            Resize(screen);
+            Assert.Equal(new Vector2(1080, height), canvas.ReferenceResolution);
+        }
+    }
+
+    [Theory]
+    [InlineData(1.3f, 1, 0.8f)]
+    [InlineData(1.75f, 0.8f, 0.7f)]
+    [InlineData(2.5f, 0.6f, 0.6f)]
+    public void AThingHasASizeForEachShapeOfScreen(float aspect, float stepped, float interpolated)
+    {
+        const string Sizes = """<_aspectScale><Item key="1.5" value="0.8 0.8 1" /><Item key="2" value="0.6 0.6 1" /></_aspectScale>""";
+        var things = Create("things", $"""
+            <Object><Object name="Stepped"><TransformScaler>{Sizes}</TransformScaler></Object><Object name="Smooth"><TransformScaler _interpolateScale="true">{Sizes}</TransformScaler></Object></Object>
+            """);
+        foreach (var screen in new[] { new Vector2(1000, 1000 * aspect), new Vector2(1000 * aspect, 1000) })
+        {
+            Resize(screen);
+            Assert.Equal(stepped, things.Find("Stepped")!.Transform.LocalScale.X, 0.001f);
+            Assert.Equal(interpolated, things.Find("Smooth")!.Transform.LocalScale.X, 0.001f);
+        }
+    }
+
+    [Fact]
+    public void APanelFitsTheSafePartOfListedModels()
+    {
+        Device.Model = "Slate 5";
+        Read<SafeCanvasConfig>("devices", """
+            <SafeCanvasConfig>
+              <_deviceOverrideSafeAreas>
+                <Item models="Slate 4, Slate 5" area="0 44 375 734" />
+                <Item models="Slate 5" area="0 0 1 1" />
+              </_deviceOverrideSafeAreas>
+            </SafeCanvasConfig>
+            """);
+        var container = new Container(Container);
+        container.Bind<InputResourcesProvider>().ToInstance(
+            Read<InputResourcesProvider>("resources", "<InputResourcesProvider _safeCanvasConfig=\"devices\" />"));
+        Resize(new Vector2(375, 812));
+        var panel = (RectTransform)container.Create(Read("safe", "<Rect anchors=\"fill\"><SafeCanvas /></Rect>")).Transform;
+        Host.Step();
+        Assert.Equal((new Vector2(0, 44 / 812f), new Vector2(1, 778 / 812f)), (panel.AnchorMin, panel.AnchorMax));
+        Resize(new Vector2(812, 375));
+        Assert.Equal(1 - 778 / 812f, panel.AnchorMin.X, 0.001);
+        Assert.Equal(1 - 44 / 812f, panel.AnchorMax.X, 0.001);
+        panel.SceneObject.RequireComponent<SafeCanvas>().ResetCanvas();
+        Assert.Equal(Vector2.Zero, panel.AnchorMin);
+    }
+
     [Theory]
     [InlineData("windows/question", 640, 461)]
     [InlineData("windows/leaders", 860, 619)]

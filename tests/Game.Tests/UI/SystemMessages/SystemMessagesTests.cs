@@ -1,9 +1,12 @@
+using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Gui;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.SystemMessages;
 using Orvat.Framework.SystemMessages.Impl;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Game.Tests.SystemMessages;
 
@@ -34,6 +37,19 @@ public sealed class SystemMessagesTests : WindowTest
         Messages.ShowUnknownError(isHidden).Forget();
         Host.Step(90);
         Assert.Equal(!isHidden, question.IsActive);
+    }
+
+    [Fact]
+    public void AWindowForAllTroublesSaysWhichItIs()
+    {
+        var told = new List<string>();
+        Container.Resolve<SignalBus>().Subscribe<SystemMessageSignal>(signal => told.Add($"{signal.Type} {signal.Name}"));
+        Stack.ShowModalView(Assets.Load<SaveTroubleWindows>("saves/trouble-windows")![SaveTrouble.OlderGame]).Forget();
+        Host.Step(60);
+        var window = Window<LocalizedWindow>().SceneObject;
+        Assert.Equal("A step back", window.Find("Window/Title/Label")!.GetComponent<Text>()!.Value);
+        Assert.StartsWith("Your latest save was damaged.", window.Find("Window/Content/Text")!.GetComponent<Text>()!.Value);
+        Assert.Equal(["save_older show"], told);
     }
 
     [Fact]

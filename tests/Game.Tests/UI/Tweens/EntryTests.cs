@@ -90,10 +90,16 @@ public class EntryTests : TweenTest
     {
         var target = NewTarget();
         Play("""<AnchorPos points="1 1"/>""", asSteps: true, target);
+        target.SceneObject.AddComponent<Camera>();
+        Play("""<CameraFieldOfView points="1"/>""", asSteps: true, target);
+        target.SceneObject.AddComponent<Light>();
+        Play("""<LightShadowStrength points="1"/>""", asSteps: true, target);
         Play("""<ImageFillAmount points="1"/>""", asSteps: true, NewRect());
         Assert.Equal(
             [
                 "Scene object Target does not contain RectTransform!",
+                "Scene object Target Camera is in orthographic mode!",
+                "Scene object Target Light shadows is None!",
                 "Scene object Target Image is not Filled!",
             ],
             Log.Lines);

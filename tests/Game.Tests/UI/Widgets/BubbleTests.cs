@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Tests.Gui;
+using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -46,6 +47,21 @@ public sealed class BubbleTests : WindowTest
         Host.Input.Tap(Other);
         Host.Step(30);
         Assert.Equal((ViewState.Invisible, 0), (bubble.State.CurrentValue, _otherClicks));
+    }
+
+    /// <summary>Below itself: there is no room above.</summary>
+    [Fact]
+    public void AnEventsChestSaysWhatItHoldsAndWhenItOpens()
+    {
+        var chest = Container.Create(Assets.Load<SceneObject>("live-ops/step-reward-chest")!, _screen);
+        chest.GetComponent<StepRewardChest>()!.Init(new StepRewardsInfo(5, [new((int)TokenId.Coin, 120), new((int)TokenId.Bomb, 1)], IsCollected: false, IsCurrent: false));
+        Host.Step();
+        Host.Input.Tap(Info);
+        Host.Step(40);
+        var bubble = chest.GetComponentInChildren<UniversalHint>()!.SceneObject;
+        Assert.Equal(["The ones before it come first.", "120", "x1"], bubble.GetComponentsInChildren<Text>().Select(text => text.Value));
+        Assert.True(bubble.Find("Body/Panel")!.Transform.Position.Y < chest.Transform.Position.Y);
+        Assert.Equal("Above", bubble.Find("Tails")!.Children.Single(tail => tail.IsActive).Name);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class ButtonTests : WindowTest
     }
 
     [Theory]
+    [InlineData("<OpenViewButton _window=\"windows/question\" _layersId=\"Windows\" />")]
     [InlineData("<ButtonOpenSimpleView _window=\"windows/question\" _layerId=\"Windows\" />")]
     [InlineData("<ShowViewButton _window=\"windows/question\" _layerId=\"Windows\" />")]
     public void AButtonOpensAWindow(string opener)

@@ -2,6 +2,7 @@ using Engine.UI;
 using Game.Tests.Gui;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
+using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 using R3;
 
@@ -129,17 +130,34 @@ public sealed class ProgressBarTests : WindowTest
     }
 
     [Fact]
-    public void ATextFollowsTheBar()
+    public void TextsFollowTheBar()
     {
+        ((ReactiveProperty<string>)Container.Resolve<ILocalization>().GetLocalizedReactiveProperty("count")).Value = "{0} of 100";
         var bar = Create("bar", """
             <Rect size="200 20">
               <ProgressBar _filler="#Fill" /><ProgressTextManager _loadingText="#Percent" />
+              <ProgressLocalizedTextManager _progressText="#Count" _localizationKeyProperty="count" />
               <Rect name="Fill"><Image fillMethod="horizontal" /></Rect>
               <Rect name="Percent"><Text /></Rect>
+              <Rect name="Count"><Text /></Rect>
             </Rect>
             """);
+        var shown = new List<string>();
         bar.GetComponent<IProgressBar>()!.ResetProgress(0.25f);
-        Assert.Equal("25%", bar.Find("Percent")!.GetComponent<Text>()!.Value);
+        Assert.Equal("25%", Text("Percent"));
+        Host.Step(30);
+        Assert.StartsWith("20", Text("Count"));
+
+        bar.GetComponent<IProgressBar>()!.ResetProgress(0.5f);
+        for (var i = 0; i < 30; i++)
+        {
+            Host.Step();
+            if (shown.LastOrDefault() != Text("Count"))
+                shown.Add(Text("Count"));
+        }
+        Assert.Equal(["25", "30", "35", "40", "45", "50"], shown.Select(text => text[..2]));
+
+        string Text(string name) => bar.Find(name)!.GetComponent<Text>()!.Value;
     }
 
     private static IEnumerable<bool> Marks(IProgressBar bar) => ((Component)bar).SceneObject.Walk()

@@ -25,6 +25,7 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
     public override void Init(BaseLiveOpsAction action)
     {
         base.Init(action);
+        (Notifier as BattlePassNotifier)?.IsSafeCompletedNotificationBlocked = true;
         Show();
         action.OnActionTimerFinished += Refresh;
         Pass.OnPurchaseConfirmEvent += Refresh;
@@ -77,6 +78,7 @@ public sealed class BattlePassHudElement : BaseLiveOpsHudElementWithReplenishAni
             if (step != steps[^1] || !Pass.Track.IsSafeCompleted)
                 await FillAsync(step.Length, step.To, 0, _progressBarBackDuration, cancellation);
         }
+        (Notifier as BattlePassNotifier)?.IsSafeCompletedNotificationBlocked = false;
         Show();
     }
 

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Sound;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.Framework.OrvatTween;
 using Orvat.Framework.OrvatTween.Impl;
@@ -40,6 +41,11 @@ public abstract class BattlePassRewardItem : Component
 
     /// <summary>Calls the player as long as there is something to take.</summary>
     [Authored] private TweenPlayer _waitTween = null!;
+    [Authored] private RandomTransformActivator? _randomTransformActivator = null;
+
+    /// <summary>Join it to a golden gift on that side.</summary>
+    [Authored] private SceneObject? _overlayLeft = null;
+    [Authored] private SceneObject? _overlayRight = null;
     [Authored] private ISoundData? _lightSound = null;
     [Authored] private ISoundData? _collectSound = null;
 
@@ -62,6 +68,23 @@ public abstract class BattlePassRewardItem : Component
         ShowReward();
         _light.SetActive(isLit);
         Open();
+    }
+
+    /// <param name="forbidden">The decoration that the last gift of its track has.</param>
+    /// <returns>The one that it has got itself.</returns>
+    public int Decorate(int forbidden)
+    {
+        var selected = -1;
+        _randomTransformActivator?.ActiveRandomObject(forbidden, out selected);
+        return selected;
+    }
+
+    /// <summary>To a golden one on its left.</summary>
+    public void JoinTo(BattlePassRewardItem neighbour)
+    {
+        _overlayLeft?.SetActive(true);
+        if (Bundle.IsGold)
+            neighbour._overlayRight?.SetActive(true);
     }
 
     public void Light()

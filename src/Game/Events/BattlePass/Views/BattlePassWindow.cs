@@ -28,6 +28,10 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     [Authored] private SceneObject _goldStepIcon = null!;
     [Authored] private SceneObject _crystalIcon = null!;
 
+    /// <summary>How much of the whole row is open.</summary>
+    [Authored] private HorizontalProgressBar _globalProgressBar = null!;
+    [Authored] private Text _globalText = null!;
+
     /// <summary>How many each bar of the safe brings.</summary>
     [Authored] private Text _crystalsForStepText = null!;
 
@@ -42,6 +46,7 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     /// <summary>The time of one bar, however many there are.</summary>
     [Authored] private float _stepsProgressMaxDuration = 1;
     [Authored] private float _stepsProgressMinDuration = 0.4f;
+    [Authored] private float _timeForFillOnePartInGlobalProgressBarInSeconds = 0.4f;
 
     private readonly List<BattlePassRewardItem> _chests = [];
     private BattlePassAction _battlePassAction = null!;
@@ -61,10 +66,15 @@ public sealed class BattlePassWindow : Component, IDataConsumer
     {
         var track = _battlePassAction.Track;
         var open = track.GetOpenCount(_battlePassAction.SavedWindowProgress);
+        // The last of each track.
+        var decorations = new Dictionary<bool, int>();
         foreach (var (place, bundle) in track.Bundles.Index())
         {
             var chest = _instantiator.Create(bundle.IsGold ? _goldRewardObject : _simpleRewardObject, _rewardContainer.SceneObject);
             chest.Init(_battlePassAction, bundle, place + 1, isLit: place < open);
+            decorations[bundle.IsGold] = chest.Decorate(decorations.GetValueOrDefault(bundle.IsGold, -1));
+            if (_chests.LastOrDefault() is { Bundle.IsGold: true } neighbour)
+                chest.JoinTo(neighbour);
             if (_battlePassAction is { IsPurchased: true, NeedShowUnlockGoldRewardAnimation: false } && chest is BattlePassGoldRewardItem gold)
                 gold.Unlock(isImmediate: true);
             _chests.Add(chest);
@@ -97,6 +107,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
         var open = _battlePassAction.Track.GetOpenCount(progress);
         _chests.Take(open).Where(chest => !chest.IsLit).ToList().ForEach(chest => chest.Light());
         ShowStage(open, open == progress.CurrentGlobalProgress ? progress.CurrentStepCollectedPoints : 0, safe.VisibleCollectedPointsForWindow);
+        _globalProgressBar.Init(new ProgressBarData(_battlePassAction.Track.MaxGlobalProgress, Math.Max(open - 1, 0)));
+        ShowOpenCount(open);
         _safeComponent.Show(_battlePassAction, safe.VisibleCollectedCrystalsForWindow);
         // What was bought over this window is seen first.
         await Wait.Until(() => IsOnTop, cancellation);
@@ -116,6 +128,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
             {
                 _autoscroller.ScrollToChestByProgress(step.Place, _stepsProgressMinDuration);
                 _chests[step.Place].Light();
+                _globalProgressBar.SetProgress(step.Place, step.Place - 1, overridedTimeDelayInSeconds: _timeForFillOnePartInGlobalProgressBarInSeconds);
+                ShowOpenCount(step.Place + 1);
                 ShowStage(step.Place + 1, 0, 0);
                 await Wait.Seconds(_stepsProgressMinDuration, cancellation: cancellation);
             }
@@ -149,6 +163,8 @@ public sealed class BattlePassWindow : Component, IDataConsumer
         await Wait.Seconds(_stepsProgressMaxDuration, cancellation: cancellation);
         _autoscroller.ScrollToChestByProgress(Math.Max(_chests.FindIndex(chest => chest.CanCollect), 0), _stepsProgressMaxDuration);
     }
+
+    private void ShowOpenCount(int open) => _globalText.Value = $"{open} / {_chests.Count}";
 
     private void ShowStage(int place, int points, int safePoints)
     {

@@ -21,6 +21,11 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>, IDataConsu
     [Authored] private Text _title = null!;
     [Authored] private Image _picture = null!;
     [Authored] private Text _about = null!;
+
+    /// <summary>How far it is to the next step.</summary>
+    [Authored] private Text _description = null!;
+    [Authored] private string _defaultDescriptionLocalKey = "";
+    [Authored] private string _allCollectedDescriptionLocalKey = "";
     [Authored] private CascadeProgressBarController _progressBar = null!;
     [Authored] private Image _finalRewardIcon = null!;
     [Authored] private Text _finalRewardText = null!;
@@ -43,6 +48,8 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>, IDataConsu
         _picture.Sprite = _cascade.CollectedIconSprite;
         var state = _cascade.GetState();
         _progressBar.Init(state.Collected);
+        _description.Value = state.GetMissingPoints(state.Collected) is > 0 and var missing
+            ? _localization.Format(_defaultDescriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
         if (state.FinalReward is not { } reward || _tokens.GetTokenById(reward.TokenId) is not { } token)
             return;
         _finalRewardIcon.Sprite = token.Icon;

@@ -64,7 +64,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
         ShowDescription(state, shown);
         _topProgressBar.Init(shown);
         _stages.SpawnStages(state.Steps.Select((step, index) => CreateStage(state, index, shown)), (index, origin) => _lastReward = [.. _cascade.GiveReward(index, origin)]);
-        _scroll.Init(state.Steps.Count, index => _cascade.GetState().IsRewardGiven(index));
+        _scroll.Init(_stages.Stages, index => _cascade.GetState().IsRewardGiven(index));
         // The event pays at its end what was not taken.
         _cascade.OnLaunchFinished += _stages.CollectAll;
         _downProgressBar.Init(new ProgressBarData(state.Steps.Count - 1, Math.Max(state.GetFirstLockedStep(shown) - 1, 0)));
@@ -116,7 +116,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
                 for (var stage = first; stage < last; stage++)
                 {
                     await _downProgressBar.SetProgressAsync(stage, Math.Max(stage - 1, 0), DestroyToken);
-                    await _stages.Stages[stage].ShowLockedToUnlockedAnimationAsync(DestroyToken);
+                    await _stages.UnlockAsync(stage, DestroyToken);
                 }
             }
             finally
@@ -149,8 +149,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
 
     private void ShowDescription(ICascadeState state, int shown)
     {
-        var missing = state.Line.Ends.FirstOrDefault(end => end > shown) - shown;
-        _description.Value = missing > 0 ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
+        _description.Value = state.GetMissingPoints(shown) is > 0 and var missing ? _localization.Format(_descriptionLocalKey, missing) : _localization.GetText(_allCollectedDescriptionLocalKey);
     }
 
     private void ShowInfo() =>

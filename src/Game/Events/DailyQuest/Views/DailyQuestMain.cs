@@ -108,7 +108,7 @@ public sealed class DailyQuestMain : FrameworkBehaviour<IDailyQuestsModel>, IDat
         }
         else if (_stepView.CurrentStepIndex == step)
         {
-            _stepView.ChangeStep(_model.GetCurrentStepIndex());
+            await _stepView.ChangeStepAsync(_model.GetCurrentStepIndex());
         }
     }
 }

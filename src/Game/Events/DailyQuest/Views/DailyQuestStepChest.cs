@@ -18,8 +18,15 @@ public sealed class DailyQuestStepChest : Component
     [Authored] private List<Image> _progressItems = [];
     [Authored] private BubbleHint _bubbleHint = null!;
     [Authored] private SceneObject _rewardsHint = null!;
-    [Authored] private string _hintKey = "";
+    [Authored] private SceneObject _textHint = null!;
+    [Authored] private string _chestCloseHintKey = "";
+    [Authored] private string _chestOpenHintKey = "";
     [Authored] private ITweenSequenceData? _landTween = null;
+
+    /// <summary>On the ground below its figure.</summary>
+    [Authored] private Transform _shadow = null!;
+    [Authored] private ITweenSequenceData _shadowShowTween = null!;
+    [Authored] private ITweenSequenceData _shadowHideTween = null!;
 
     private int _progress;
 
@@ -29,7 +36,7 @@ public sealed class DailyQuestStepChest : Component
     {
         _skeletalView.SetSkin(_chestType);
         _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(rewards));
-        _bubbleHint.HintText = _localization.GetText(_hintKey);
+        _bubbleHint.HintText = _localization.GetText(_chestCloseHintKey);
         _progress = progress;
         for (var i = 0; i < _progressItems.Count; i++)
         {
@@ -45,7 +52,8 @@ public sealed class DailyQuestStepChest : Component
     public void ShowEmptied()
     {
         _skeletalView.ShowEmptied();
-        _bubbleHint.OverrideBubbleHintTemplate(null, null);
+        _bubbleHint.OverrideBubbleHintTemplate(_textHint, null);
+        _bubbleHint.HintText = _localization.GetText(_chestOpenHintKey);
     }
 
     /// <summary>Its figure opens elsewhere, and is gone from here meanwhile. Answers from where.</summary>
@@ -60,6 +68,12 @@ public sealed class DailyQuestStepChest : Component
         _skeletalView.SceneObject.SetActive(true);
         _landTween?.CreateTweenSequence(_skeletalView.Transform).Play(0);
     }
+
+    /// <summary>The chest comes back to its place.</summary>
+    public ValueTask ShowShadowAsync(CancellationToken cancellation) => _shadowShowTween.PlayAsync(_shadow, cancellation);
+
+    /// <summary>It rises.</summary>
+    public ValueTask HideShadowAsync(CancellationToken cancellation) => _shadowHideTween.PlayAsync(_shadow, cancellation);
 
     /// <summary>Each stone has a setting of its own, however quickly they come.</summary>
     public async Task FlyItem(Transform stone, Vector3 from, ITweenSequenceData flight, CancellationToken cancellation)

@@ -1,17 +1,13 @@
 using Engine.UI;
+using Orvat.Framework.OrvatTween;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 
 /// <summary>The tasks of one step, and a button for each of the others.</summary>
 public sealed class DailyQuestStepView : Component
 {
-    private const float SecondsBetweenTasks = 0.08f;
-
-    [Inject] private IInstantiator _instantiator = null!;
-
     [Authored] private List<DailyQuestStepButton> _stepButtons = [];
-    [Authored] private SceneObject _tasksContainer = null!;
-    [Authored] private SceneObject _taskTemplate = null!;
+    [Authored] private DailyQuestStepTasksContainer _tasksContainer = null!;
 
     private IReadOnlyList<ITask> _tasks = [];
 
@@ -20,39 +16,39 @@ public sealed class DailyQuestStepView : Component
 
     public event Action<DailyQuestTask>? OnTaskClick;
 
-    public int CurrentStepIndex { get; private set; } = -1;
+    public int CurrentStepIndex { get; private set; }
 
     public void Initialize(IReadOnlyList<ITask> tasks, int stepsCount, int currentStepIndex)
     {
-        _tasks = tasks;
+        (_tasks, CurrentStepIndex) = (tasks, currentStepIndex);
         for (var step = 0; step < _stepButtons.Count; step++)
         {
             _stepButtons[step].SceneObject.SetActive(step < stepsCount);
-            _stepButtons[step].Initialize(step, ChangeStep);
+            _stepButtons[step].Initialize(step, step == currentStepIndex, stepIndex => ChangeStepAsync(stepIndex).Quietly().Forget());
         }
-        ChangeStep(currentStepIndex);
+        _tasksContainer.OnTaskClick += task => OnTaskClick?.Invoke(task);
+        _tasksContainer.ShowAsync(tasks, currentStepIndex, DestroyToken).Quietly().Forget();
     }
 
-    public void ChangeStep(int stepIndex)
+    /// <summary>The old tasks go before the new ones come, and the buttons rest meanwhile.</summary>
+    public async ValueTask ChangeStepAsync(int stepIndex)
     {
         if (stepIndex == CurrentStepIndex)
             return;
-        var isFirst = CurrentStepIndex < 0;
+        _stepButtons[CurrentStepIndex].UnselectAsync(DestroyToken).Quietly().Forget();
+        _stepButtons[stepIndex].SelectAsync(DestroyToken).Quietly().Forget();
         CurrentStepIndex = stepIndex;
-        for (var step = 0; step < _stepButtons.Count; step++)
-            _stepButtons[step].SetSelected(step == stepIndex);
-        foreach (var old in _tasksContainer.Children.ToArray())
-            old.Destroy();
-        for (var i = 0; i < _tasks.Count; i++)
-        {
-            var task = _instantiator.Create(_taskTemplate, _tasksContainer).RequireComponent<DailyQuestTask>();
-            task.Initialize(_tasks[i], stepIndex);
-            task.OnClick += clicked => OnTaskClick?.Invoke(clicked);
-            task.Show(i * SecondsBetweenTasks);
-        }
-        if (!isFirst)
-            OnChangeStep?.Invoke(stepIndex);
+        OnChangeStep?.Invoke(stepIndex);
+        SetStepButtonsInteractable(false);
+        await _tasksContainer.HideAsync(DestroyToken);
+        // Another step may have been asked for by the last stone of this one.
+        if (CurrentStepIndex != stepIndex)
+            return;
+        await _tasksContainer.ShowAsync(_tasks, stepIndex, DestroyToken);
+        SetStepButtonsInteractable(true);
     }
+
+    public void SetStepButtonsInteractable(bool value) => _stepButtons.ForEach(button => button.SetInteractable(value));
 }
 
 public sealed class DailyQuestStepButton : Component
@@ -61,13 +57,26 @@ public sealed class DailyQuestStepButton : Component
 
     [Authored] private Button _button = null!;
     [Authored] private Image _token = null!;
-    [Authored] private SceneObject _selected = null!;
+    [Authored] private Text _stepText = null!;
+    [Authored] private SceneObject _activeBack = null!;
+    [Authored] private ITweenSequenceData _showBackTween = null!;
+    [Authored] private ITweenSequenceData _hideBackTween = null!;
 
-    public void Initialize(int stepIndex, Action<int> select)
+    public void Initialize(int stepIndex, bool isSelected, Action<int> select)
     {
         _token.Sprite = _model.GetStepTokenSprite(stepIndex);
+        _stepText.Value = $"{stepIndex + 1}";
+        _activeBack.SetActive(isSelected);
         _button.Clicked += () => select(stepIndex);
     }
 
-    public void SetSelected(bool isSelected) => _selected.SetActive(isSelected);
+    public void SetInteractable(bool value) => _button.Interactable = value;
+
+    public async ValueTask SelectAsync(CancellationToken cancellation)
+    {
+        _activeBack.SetActive(true);
+        await _showBackTween.PlayAsync(_activeBack.Transform, cancellation);
+    }
+
+    public ValueTask UnselectAsync(CancellationToken cancellation) => _hideBackTween.PlayAsync(_activeBack.Transform, cancellation);
 }

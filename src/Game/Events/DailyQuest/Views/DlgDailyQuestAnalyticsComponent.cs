@@ -12,6 +12,7 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
     [Inject] private IDailyQuestsModel _model = null!;
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private IDailyQuestTutorial _tutorial = null!;
 
     [Authored] private DailyQuestMain _main = null!;
     [Authored] private DailyQuestRewardView _rewardView = null!;
@@ -33,6 +34,7 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
         _main.OnChangeStep += LeaveStep;
         _main.OnTaskCollect += task => Fire($"quest_{task}_complete", "other");
         _rewardView.OnShow += step => Fire(step is null ? "final_reward" : $"step_reward_{step + 1}", "other");
+        _tutorial.OnTutorialStepComplete += LeaveTutorialStep;
         _infoButton.Clicked += () => Fire("info_dlg", "other");
         _closeButton.Clicked += Close;
         _subscription = _viewStack.CurrentGuiItem.Where(item => item?.Instance == SceneObject).Subscribe(_ => FireMainCurrentStep("other"));
@@ -41,9 +43,12 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
     protected override void OnDestroy()
     {
         _subscription?.Dispose();
+        _tutorial?.OnTutorialStepComplete -= LeaveTutorialStep;
         if (!_isClosed)
             FireMainCurrentStep("unknown");
     }
+
+    private void LeaveTutorialStep(int stepNumber) => Fire($"tutorial_{stepNumber}", "other");
 
     private void LeaveStep(int next)
     {

@@ -41,8 +41,8 @@ public sealed class DailyRewardWindow : Component, IDataConsumer
         for (var day = 1; day <= state.Config.WeekLength; day++)
         {
             var button = _instantiator.Create(_dayTemplate, _week.SceneObject);
-            button.Initialize(day, state.Config.GetWeekRewards(day), isGiven: day <= state.Week.LastRewardProgress);
-            if (!state.Week.NeedGiveNewReward || day != state.Week.Today)
+            button.Initialize(day, state.Config.GetWeekRewards(day), isGiven: day <= state.WeekRewardsProgress.LastRewardProgress);
+            if (!state.WeekRewardsProgress.NeedGiveNewReward || day != state.WeekRewardsProgress.Today)
                 continue;
             _today = button;
             button.Await(Take);

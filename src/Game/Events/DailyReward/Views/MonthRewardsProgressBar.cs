@@ -25,22 +25,22 @@ public sealed class MonthRewardsProgressBar : Component
     public void Initialize(DailyRewardState state)
     {
         _state = state;
-        ShowDays(state.Month.LastRewardProgress);
+        ShowDays(state.MonthRewardsProgress.LastRewardProgress);
         foreach (var reward in state.Config.MonthRewards)
         {
             var view = _instantiator.Create(_monthRewardTemplate, _monthRewards.SceneObject);
-            view.Init(reward, _monthRewardsViews.Count, isCollected: reward.Day <= state.Month.LastRewardProgress);
+            view.Init(reward, _monthRewardsViews.Count, isCollected: reward.Day <= state.MonthRewardsProgress.LastRewardProgress);
             _monthRewardsViews.Add(view);
         }
         if (state.Config.MonthRewards.Count > 0)
-            _progressBar.Init(new ProgressBarData(state.Config.MonthRewards.Count * SCALE_FACTOR, GetStep(state.Month.LastRewardProgress)));
+            _progressBar.Init(new ProgressBarData(state.Config.MonthRewards.Count * SCALE_FACTOR, GetStep(state.MonthRewardsProgress.LastRewardProgress)));
     }
 
     /// <summary>Goes on to today, and opens the chest that is reached.</summary>
     /// <returns>The chest.</returns>
     public async ValueTask<Transform?> ShowProgressAsync(CancellationToken cancellation)
     {
-        var (before, today) = (_state.Month.LastRewardProgress, _state.Month.Today);
+        var (before, today) = (_state.MonthRewardsProgress.LastRewardProgress, _state.MonthRewardsProgress.Today);
         if (today == before)
             return null;
         await _progressBar.SetProgressAsync(GetStep(today), GetStep(before), cancellation);

@@ -56,6 +56,7 @@ public sealed class JuuskoFieldView : Component
             _sectorsViews[position].SetType(type, isDynamic: true);
         _previousFieldIndex = playerPosition;
         _player.Position = _sectorsViews[playerPosition].Transform.Position;
+        _sectorsViews[playerPosition].Land();
         _rocketEffect.SetActive(false);
         _playerShowTweenData.CreateTweenSequence(_playerBody).Play(0);
     }
@@ -64,6 +65,7 @@ public sealed class JuuskoFieldView : Component
     public async ValueTask MoveAsync(int target, int points, CancellationToken cancellation)
     {
         _soundPlayer.PlaySound(_playerMovingSoundData);
+        _sectorsViews[_previousFieldIndex].Leave();
         _previousFieldIndex = target;
         Fly(_playerMovingTweenData, _player, _sectorsViews[target].Transform.Position);
         _playerHopTweenData.CreateTweenSequence(_playerBody).Play(0);

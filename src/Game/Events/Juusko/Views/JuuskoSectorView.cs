@@ -7,7 +7,7 @@ using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Juusko;
 
-/// <summary>A picture of what happens to whoever stops there; a click says how much of it. Some wander, and look different.</summary>
+/// <summary>What it gives in passing, and a picture of what happens to whoever stops there. Some wander, and look different.</summary>
 public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
 {
     private const float ShiftSeconds = 0.2f;
@@ -15,7 +15,11 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
     [Inject] private IJuuskoModel _juuskoModel = null!;
     [Inject] private ILocalization _localization = null!;
 
+    [Authored] private Text _pointsText = null!;
     [Authored] private Image _picture = null!;
+
+    /// <summary>How much of it there is, or which roll it takes.</summary>
+    [Authored] private Text _countText = null!;
     [Authored] private SceneObject _greenGlowSector = null!;
     [Authored] private Transform _container = null!;
     [Authored] private ITweenSequenceData _landTweenData = null!;
@@ -35,6 +39,7 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
     public void SetState(int sectorIndex, JuuskoSector sector)
     {
         _sectorIndex = sectorIndex;
+        _pointsText.Value = $"{sector.EventPoints}";
         _greenGlowSector.SetActive(false);
         SetType(sector.SectorType, isDynamic: false);
     }
@@ -43,6 +48,12 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
     {
         var look = _looks.Find(type.Type, isDynamic);
         _picture.Sprite = look?.Sprite;
+        _countText.Value = type.Type switch
+        {
+            JuuskoSectorTypes.Points or JuuskoSectorTypes.Crystals or JuuskoSectorTypes.FreeMoves => $"{type.Count}",
+            JuuskoSectorTypes.Prison or JuuskoSectorTypes.Chest => $">{type.Condition}",
+            _ => "",
+        };
         if (type.Type == JuuskoSectorTypes.Chest)
             _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(_juuskoModel.GetChestRewardsInfos(type.Count)));
         else
@@ -50,8 +61,21 @@ public sealed class JuuskoSectorView : FrameworkBehaviour<IJuuskoModel>
         _bubbleHint.HintText = look is { HintKey.Length: > 0 } ? _localization.Format(look.HintKey, type.Count) : "";
     }
 
-    /// <summary>Somebody sets foot on it.</summary>
-    public void Land() => _landTweenData.CreateTweenSequence(_container).Play(0);
+    /// <summary>Somebody sets foot on it, and takes its points along.</summary>
+    public void Land()
+    {
+        _landTweenData.CreateTweenSequence(_container).Play(0);
+        _pointsText.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Whoever comes next gets points as well.</summary>
+    public void Leave()
+    {
+        if (_pointsText.SceneObject.IsActiveSelf)
+            return;
+        _pointsText.SceneObject.SetActive(true);
+        _showTypeTween.CreateTweenSequence(_pointsText.Transform).Play(0);
+    }
 
     /// <summary>Out of the way, and back again.</summary>
     public void ShowAnimShiftFromRocket()

@@ -86,7 +86,9 @@ public sealed class JuuskoCheatsView : CheatComponent<IJuuskoModel>
     [Inject] private IJuuskoDice _juuskoDice = null!;
 
     [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
+    [Authored] private JuuskoRollButtonView _rollButtonView = null!;
     [Authored] private Button _addButton = null!;
+    [Authored] private Button _removeButton = null!;
     [Authored] private Button _skipButton = null!;
 
     /// <summary>From one to six.</summary>
@@ -95,16 +97,21 @@ public sealed class JuuskoCheatsView : CheatComponent<IJuuskoModel>
     protected override void OnWake()
     {
         base.OnWake();
-        _addButton.Clicked += () =>
-        {
-            _juusko.AddTokens(1);
-            _tokenCounterView.SetValue(_juusko.TokensCount);
-        };
+        _addButton.Clicked += () => AddTokens(1);
+        _removeButton.Clicked += () => AddTokens(-1);
         _skipButton.Clicked += _juusko.ForceFinishCurrentStep;
         for (var i = 0; i < _diceButtons.Count; i++)
         {
             var value = i + 1;
             _diceButtons[i].Clicked += () => _juuskoDice.OverrideNextValue(value);
         }
+    }
+
+    private void AddTokens(int value)
+    {
+        _juusko.AddTokens(value);
+        _tokenCounterView.SetValue(_juusko.TokensCount);
+        if (_juusko.CurrentSector is { } sector)
+            _rollButtonView.SetState(_juusko.TokensCount, sector.SectorType.Type);
     }
 }

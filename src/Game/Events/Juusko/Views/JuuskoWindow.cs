@@ -21,8 +21,9 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     [Authored] private JuuskoFieldView _fieldView = null!;
     [Authored] private JuuskoRewardView _rewardView = null!;
     [Authored] private JuuskoRewardsInfoWindow _rewardsInfo = null!;
-    [Authored] private RewardOverlay _rewardWindow = null!;
-    [Authored] private JuuskoSmallRewardView _smallRewardView = null!;
+    [Authored] private JuuskoRewardWindow _rewardWindow = null!;
+    [Authored] private JuuskoRewardDiceView _rewardDiceView = null!;
+    [Authored] private JuuskoRewardTokensView _rewardTokensView = null!;
     [Authored] private JuuskoHintView _hintView = null!;
     [Authored] private JuuskoRollButtonView _rollButtonView = null!;
     [Authored] private JuuskoTokenCounterView _tokenCounterView = null!;
@@ -126,7 +127,8 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 await _fieldView.HideStateAsync(DestroyToken);
                 break;
             case ChestOpen chest:
-                var rewards = ShowRewards(chest.RewardsTransactions, JuuskoFieldView.GetChestType(chest.IsDynamic), _fieldView.Chest).AsTask();
+                var rewards = _rewardTokensView.ShowCollectRewardAsync(
+                    chest.RewardsTransactions, JuuskoFieldView.GetChestType(chest.IsDynamic), DestroyToken, _fieldView.Chest);
                 // It has come forward, and mustn't lie there closed when the player goes on.
                 await _fieldView.HideStateAsync(DestroyToken);
                 _hintView.ResetHint();
@@ -166,10 +168,10 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
                 await _fieldView.RocketFlyAsync(rocket.RocketFlyOverSectorsData, _hintView, DestroyToken);
                 break;
             case ActivateCrystalsSector crystals:
-                await _smallRewardView.ShowAsync(crystals.CrystalsTransaction.TokenId, crystals.CrystalsTransaction.Value, _fieldView.Player.Position, DestroyToken);
+                await _rewardTokensView.ShowCollectRewardAsync([crystals.CrystalsTransaction], TokensChestType.NonChest, DestroyToken, _fieldView.Player);
                 break;
             case ActivateFreeMovesSector moves:
-                await _smallRewardView.ShowDiceAsync(moves.FreeMoves, _fieldView.Player.Position, DestroyToken);
+                await _rewardDiceView.ShowCollectRewardAsync(moves.FreeMoves, DestroyToken);
                 break;
             case ActivateRandomSector random:
                 ShowState(random);
@@ -205,15 +207,11 @@ public sealed class JuuskoWindow : FrameworkBehaviour<IJuuskoModel>, IDataConsum
     private async ValueTask ShowStepRewardsReceive(int step)
     {
         await _rewardView.FillAsync(DestroyToken);
-        var rewards = _juuskoModel.GetStepRewards(step);
-        await _rewardWindow.ShowAsync(rewards.Count == 1 ? TokensChestType.NonChest : TokensChestType.BpChest6, rewards, DestroyToken, _rewardView.RewardContainer);
+        await _rewardWindow.ShowCollectRewardAsync(step, _juuskoModel.GetStepRewards(step), DestroyToken, _rewardView.RewardContainer);
         _rewardsInfo.Show();
         var next = Math.Min(step + 1, _juuskoModel.CurrentStage);
         _rewardView.SetProgressAndRewards(_juuskoModel.CurrentProgress, next, _juuskoModel.GetStepLength(next), _juuskoModel.GetStepRewards(step + 1));
     }
-
-    private async ValueTask ShowRewards(IReadOnlyList<ITransaction> transactions, TokensChestType chest, Transform origin) => await _rewardWindow.ShowAsync(
-        chest, [.. transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))], DestroyToken, origin);
 
     private async ValueTask CheckFinishEventAsync()
     {

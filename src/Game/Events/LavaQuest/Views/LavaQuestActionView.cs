@@ -91,3 +91,24 @@ public sealed class LavaQuestNotifier : LiveOpsActionsNotifier
         return amount > 0;
     }
 }
+
+/// <summary>Counts the event's time down. Who has fallen in when there is no time for another run reads that it is over.</summary>
+public sealed class LavaQuestTimer : Component
+{
+    [Inject] private LiveOpsActionsLauncher _liveOpsActionsLauncher = null!;
+    [Inject] private ILavaQuest _model = null!;
+
+    [Authored] private TimerCounter _timerCounter = null!;
+
+    protected override void OnStart()
+    {
+        if (!_liveOpsActionsLauncher.TryGetLaunchedLiveOpsAction<LavaQuestAction>(out var action)
+            || _model is { IsPlayerLose: true, IsInCooldown: false } && action.IsEarlyFinishAllowed)
+        {
+            _timerCounter.SetInFinishState();
+            return;
+        }
+        _timerCounter.Init(action.Timer);
+        _timerCounter.StartTimer();
+    }
+}

@@ -13,7 +13,7 @@ namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
 /// The way across, with all who are on it. After a level it shows what came of it: who got on jumps, and who didn't falls in. What it shows is decided and paid already,
 /// so it may be left at any time.
 /// </summary>
-public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsumer
+public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>
 {
     [Inject] private ILavaQuest _model = null!;
     [Inject] private ILavaQuestTutorial _tutorial = null!;
@@ -40,7 +40,6 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
 
     /// <summary>At home, for whoever is still on their way.</summary>
     [Authored] private SceneObject _play = null!;
-    [Authored] private TimerCounter _timerCounter = null!;
     [Authored] private float _updatePlayersCountDelay = 0.3f;
     [Authored] private float _updatePlayersCountDuration = 1.2f;
     [Authored] private float _updateLevelDelay = 0.6f;
@@ -52,14 +51,6 @@ public sealed class LavaQuestWindow : FrameworkBehaviour<ILavaQuest>, IDataConsu
 
     /// <summary>The player has seen their reward.</summary>
     public event Action? BeforeHideAfterVictoryRewardFlow;
-
-    public void SetData(IDataProvider? dataProvider)
-    {
-        if (dataProvider?.GetData<LavaQuestAction>() is not { } action)
-            return;
-        _timerCounter.Init(action.Timer);
-        _timerCounter.StartTimer();
-    }
 
     public void Hide() => GetComponent<IView>()?.Hide();
 

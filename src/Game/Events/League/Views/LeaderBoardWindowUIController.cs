@@ -12,6 +12,9 @@ public sealed class LeaderBoardWindowUIController : FrameworkBehaviour<Champions
     [Inject] private ChampionsTournament _championsTournament = null!;
 
     [Authored] private SceneObject _playButton = null!;
+
+    /// <summary>In its place while the league is closed: says when it opens.</summary>
+    [Authored] private SceneObject _inactivePlayButton = null!;
     [Authored] private SceneObject _supportButton = null!;
 
     protected override void OnStart()
@@ -19,5 +22,6 @@ public sealed class LeaderBoardWindowUIController : FrameworkBehaviour<Champions
         var isRaceOver = SceneObject.GetComponent<TournamentActionWindow>() is { IsComplete: true };
         _supportButton.SetActive(_championsTournament.IsBanned && !isRaceOver);
         _playButton.SetActive(_championsTournament is { IsActive: true, IsBanned: false } || isRaceOver);
+        _inactivePlayButton.SetActive(_championsTournament is { IsActive: false, IsBanned: false } && !isRaceOver);
     }
 }

@@ -6,6 +6,10 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 /// <summary>The league's board, opened at the player's place.</summary>
 public sealed class LeaderboardController : LeaderboardView
 {
+    /// <summary>With no more players than this the board looks as if more were welcome.</summary>
+    private const int PlayersOnShortBoard = 50;
+    private const int FreePlaces = 5;
+
     [Inject] private ChampionsTournamentLeaderboard _leaderboard = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
 
@@ -28,10 +32,13 @@ public sealed class LeaderboardController : LeaderboardView
     {
         var save = _saveStateProvider.ChampionsTournamentSave;
         var users = save.GetLastTrainedUsersData();
+        // Who has no place yet stands behind everybody else.
+        var own = Describe("", "", _leaderboard.Rank > 0 ? _leaderboard.Rank : _leaderboard.PlayersCount, save.Scores, isCurrentUser: true);
         Show(
-            users.Select(user => Describe(user.PlayerName, user.AvatarUrl, user.Place, user.Score, _leaderboard.CheckCurrentUser(user))),
-            Describe("", "", _leaderboard.Rank, save.Scores, isCurrentUser: true),
-            save.IsBanned ? BannedKey : users.Count > 1 ? null : _leaderboard.WasLastRequestFailed ? SomethingWentWrongKey : NoInternetKey);
+            users.Select(user => _leaderboard.CheckCurrentUser(user) ? own : Describe(user.PlayerName, user.AvatarUrl, user.Place, user.Score, isCurrentUser: false)),
+            own,
+            save.IsBanned ? BannedKey : users.Count > 1 ? null : _leaderboard.WasLastRequestFailed ? SomethingWentWrongKey : NoInternetKey,
+            users.Count <= PlayersOnShortBoard ? FreePlaces : 0);
     }
 
     private static LeaderboardPlayerData Describe(string name, string avatar, int place, int score, bool isCurrentUser) =>

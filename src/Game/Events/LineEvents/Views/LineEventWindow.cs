@@ -15,6 +15,9 @@ namespace Orvat.HollinOfUsko.LineEvents;
 /// </summary>
 public sealed class LineEventWindow : Component, IDataConsumer
 {
+    /// <summary>On the first visit: at what waits behind the last stage.</summary>
+    private const float SecondsToLookAhead = 0.7f;
+
     [Inject] private ILocalization _localization = null!;
     [Inject] private ISound _sound = null!;
     [Inject] private IViewStack _viewStack = null!;
@@ -38,6 +41,7 @@ public sealed class LineEventWindow : Component, IDataConsumer
 
     private ILineEvent? _event;
     private Action? _teach;
+    private bool _isFirstVisit;
     private int _shownTokens;
     private int _selectedStage;
     private bool _isBusy;
@@ -46,6 +50,8 @@ public sealed class LineEventWindow : Component, IDataConsumer
     public ILineEvent? Event => _event;
 
     private StageLine Line => _event!.Line;
+
+    private bool IsAnyRewardCollected => Enumerable.Range(0, Line.Count).Any(_event!.IsStageRewardCollected);
 
     private bool IsOnTop => _viewStack.CurrentGuiItem.CurrentValue is { State.CurrentValue: ViewState.Visible } item && item.Instance == SceneObject;
 
@@ -61,6 +67,7 @@ public sealed class LineEventWindow : Component, IDataConsumer
         }
         _infoButton.Clicked += () => action.ShowBannerAsync().Forget();
         _teach = action.StartTutorial;
+        _isFirstVisit = action.IsTutorialDue && !IsAnyRewardCollected;
     }
 
     protected override void OnStart()
@@ -77,8 +84,11 @@ public sealed class LineEventWindow : Component, IDataConsumer
             stage.OnTap += Select;
         _stages.Stages[_selectedStage].SetSelected(true);
         Layout.RebuildNow(_strip);
-        _scroll.Init(Line.Count, _event.IsStageRewardCollected);
-        _scroll.SetScrollInStage(_selectedStage);
+        _scroll.Init(_stages.Stages, _event.IsStageRewardCollected);
+        if (_isFirstVisit)
+            _scroll.SetScrollLastStageImmediately();
+        else
+            _scroll.SetScrollInStage(_selectedStage);
         _event.OnScoreAdded += OnScoreAdded;
         _event.OnRewardCollected += OnRewardCollected;
         ShowProgressAsync().Quietly().Forget();
@@ -104,6 +114,8 @@ public sealed class LineEventWindow : Component, IDataConsumer
             return;
         _isBusy = true;
         await Wait.Until(() => GetComponent<IInitializableView>()!.State.CurrentValue == ViewState.Visible, DestroyToken);
+        if (_isFirstVisit)
+            await LookBackAsync();
         while (_shownTokens != _event!.TokensCount)
         {
             var (from, to) = (_shownTokens, _event.TokensCount);
@@ -125,12 +137,21 @@ public sealed class LineEventWindow : Component, IDataConsumer
         await TeachAsync();
     }
 
+    private async ValueTask LookBackAsync()
+    {
+        _isFirstVisit = false;
+        if (_scroll.IsInSight(_selectedStage))
+            return;
+        await Wait.Seconds(SecondsToLookAhead, cancellation: DestroyToken);
+        await _scroll.BringIntoSightAsync(_selectedStage, DestroyToken);
+    }
+
     /// <summary>Once all is to be seen, and to nobody who has got something here already: they know what it is for.</summary>
     private async ValueTask TeachAsync()
     {
         // A lesson takes all touches, so whoever reads something above the ladder could never come back to it.
         await Wait.Until(() => IsOnTop, DestroyToken);
-        if (!Enumerable.Range(0, Line.Count).Any(_event!.IsStageRewardCollected))
+        if (!IsAnyRewardCollected)
             _teach?.Invoke();
         _teach = null;
     }
@@ -151,7 +172,7 @@ public sealed class LineEventWindow : Component, IDataConsumer
     {
         _shownTokens = tokens;
         var stage = Line.CountCompleted(tokens) - 1;
-        var unlocking = _stages.Stages[stage].ShowLockedToUnlockedAnimationAsync(DestroyToken);
+        var unlocking = _stages.UnlockAsync(stage, DestroyToken);
         if (stage == _selectedStage)
             await _pictures.CompleteAsync(DestroyToken);
         await unlocking;
@@ -163,8 +184,10 @@ public sealed class LineEventWindow : Component, IDataConsumer
     /// <summary>A tap on a stage shows its picture, if the player has come so far.</summary>
     private void Select(int stage)
     {
-        if (!_isBusy && stage <= Line.GetStage(_shownTokens))
-            SelectAndRestAsync(stage).Quietly().Forget();
+        if (_isBusy || stage > Line.GetStage(_shownTokens))
+            return;
+        _scroll.MoveScrollToStageByMinimalDistanceDuration(stage);
+        SelectAndRestAsync(stage).Quietly().Forget();
     }
 
     private async ValueTask SelectAndRestAsync(int stage)

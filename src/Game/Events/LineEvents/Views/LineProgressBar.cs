@@ -14,6 +14,9 @@ public class LineProgressBar : Component
     /// <summary>How long a full bar takes to begin anew.</summary>
     [Authored] private float _progressBarBackDuration = 0.15f;
 
+    /// <summary>In place of the bar's own time. Who has come far needn't watch each stage as long as a single one.</summary>
+    [Authored] private List<FillDurationByDistance> _fillDurationByDistance = [];
+
     public void Show(StageLine line, int points)
     {
         if (line.Max == 0)
@@ -26,13 +29,14 @@ public class LineProgressBar : Component
     /// <param name="onStageFilled">Told with the points of each stage that is full. The next one waits for it.</param>
     public async Task FillAsync(StageLine line, int from, int to, Func<int, Task> onStageFilled, CancellationToken cancellation)
     {
+        var seconds = DurationByDistance.Find(_fillDurationByDistance, line.GetStage(to) - line.GetStage(from)) ?? _progressBar.TimeDurationInSeconds;
         for (var shown = from; shown < to;)
         {
             var stage = line.GetStage(shown);
             var (start, length) = (line.GetStart(stage), line.GetLength(stage));
             var end = Math.Min(to, start + length);
             ShowStage(stage);
-            await FillAsync(length, shown - start, end - start, _progressBar.TimeDurationInSeconds * (end - shown) / length, cancellation);
+            await FillAsync(length, shown - start, end - start, seconds * (end - shown) / length, cancellation);
             shown = end;
             if (shown < start + length)
                 break;

@@ -28,9 +28,16 @@ public sealed class LineStagesView : Component
         foreach (var stage in stages)
         {
             var element = _instantiator.Create(_stageTemplate, _container).RequireComponent<LineStageElement>();
-            element.Init(_stages.Count, stage, collect);
+            element.Init(_stages.Count, stage, _stages.LastOrDefault() is { IsUnlocked: false }, collect);
             _stages.Add(element);
         }
+    }
+
+    /// <summary>The step is reached while the player looks.</summary>
+    public async Task UnlockAsync(int index, CancellationToken cancellation)
+    {
+        await _stages[index].ShowLockedToUnlockedAnimationAsync(cancellation);
+        _stages.ElementAtOrDefault(index + 1)?.ShowInPlay();
     }
 
     /// <summary>Small gifts go to the player by themselves. A chest waits in sight, and says so: opening it is a joy of its own.</summary>
@@ -45,8 +52,9 @@ public sealed class LineStagesView : Component
             await Wait.Seconds(SecondsBetweenGifts, cancellation: cancellation);
         }
         _stages.ForEach(stage => stage.ActivateWaitTapEffect());
-        if (_stages.FindIndex(stage => stage.IsReady) is >= 0 and var chest)
-            await scroll.BringIntoSightAsync(chest, cancellation);
+        // If there is none, the player sees what they work for.
+        if ((_stages.Find(stage => stage.IsReady) ?? _stages.Find(stage => !stage.IsUnlocked)) is { } next)
+            await scroll.BringIntoSightAsync(_stages.IndexOf(next), cancellation);
     }
 
     /// <summary>The event has ended, and paid for what was reached.</summary>

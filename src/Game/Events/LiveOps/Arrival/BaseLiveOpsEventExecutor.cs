@@ -36,6 +36,9 @@ public abstract class BaseLiveOpsEventExecutor : FrameworkBehaviour<LiveOpsActio
         cancellation.ThrowIfCancellationRequested();
     }
 
+    /// <summary>Whether nothing is open but the place itself.</summary>
+    protected bool IsMainView(IGuiItem? item) => item?.Instance?.GetComponent<IInitializableView>() == _mainView;
+
     /// <summary>By a window that came by itself, as a new booster does: what opens over it would go with the same press.</summary>
     private bool IsCovered(IViewStateHolder view) =>
         _input.Focused.CurrentValue?.FocusObject.OrNone()?.GetComponent<IInitializableView>() is { } above && above != view;

@@ -20,7 +20,7 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
     [Inject] private ActionsPanels _actionsPanels = null!;
-    [Inject] private ICityQuestGiverCameraFocusGate _questGiverCameraFocusGate = null!;
+    [Inject(Optional = true)] private ICityQuestGiverCameraFocusGate? _questGiverCameraFocusGate = null;
     [Inject] private IViewStack _viewStack = null!;
     [Inject(Optional = true)] private HudController? _hudController = null;
 
@@ -28,14 +28,14 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
 
     public override bool NeedExecute() => !_cutScenesResources.IsTutorialBlocked && _tutorial.HasRoomForLesson && DueTutorials.Any();
 
-    private bool IsPlayerAsked => _cutScenes.IsPlaying || _viewStack.CurrentGuiItem.CurrentValue is not null;
+    private bool IsPlayerAsked => _cutScenes.IsPlaying || !IsMainView(_viewStack.CurrentGuiItem.CurrentValue);
 
     /// <summary>Lessons point at buttons, which must be back in their places.</summary>
     private bool IsHomeMoving =>
-        _scenes.IsLoading || _questGiverCameraFocusGate.IsQuestGiverCameraFocusActive || _actionsPanels.IsAnyExpanding() || _hudController is { Hud.IsHudUpdating: true };
+        _scenes.IsLoading || _questGiverCameraFocusGate is { IsQuestGiverCameraFocusActive: true } || _actionsPanels.IsAnyExpanding() || _hudController is { Hud.IsHudUpdating: true };
 
-    private IEnumerable<ILiveOpsTutorial> DueTutorials =>
-        _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials).Where(tutorial => tutorial.IsTutorialDue);
+    private IEnumerable<ILiveOpsTutorial> DueTutorials => _liveOpsActionLauncher.GetActionsOfType<ILiveOpsTutorial>().Concat(_tutorials)
+        .Where(tutorial => tutorial.IsTutorialDue && (IsLevelStart ? tutorial.HasLessonBeforeLevel : tutorial.HasLessonAtHome));
 
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
@@ -60,13 +60,18 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     }
 }
 
-/// <summary>Something that a feature explains once, at home. A running action may be one itself; what stays binds a service for it.</summary>
+/// <summary>Something that a feature explains once, mostly at home. A running action may be one itself; what stays binds a service for it.</summary>
 public interface ILiveOpsTutorial
 {
     bool IsTutorialDue { get; }
 
     /// <summary>Whether another visit will do as well, as it does for what stays.</summary>
     bool CanWait => false;
+
+    bool HasLessonAtHome => true;
+
+    /// <summary>Whether it explains itself to who stands before a level, beside the window there.</summary>
+    bool HasLessonBeforeLevel => false;
 
     /// <summary>Ends with the lesson, whatever ends that.</summary>
     Task ShowTutorial();

@@ -37,7 +37,8 @@ public sealed class CalendarLifetimeSegmentationEngine(PaymentSegmentationConfig
             return state with { CohortLifeAnchorTicks = thisWeek.Ticks };
         if (state.CohortLifeAnchorTicks < 1 || PaymentWeekClock.WeeksElapsed(state.CohortLifeAnchorTicks, utcNow) < config.GetLifetimeWeeks(state.UserCohort))
             return state;
-        return Enter(state, !state.HadConfirmingPurchaseInLife && config.TryGetCohortBelow(state.UserCohort, out var below) ? below.Name : state.UserCohort, thisWeek);
+        var below = config.GetNextLowerCohortName(state.UserCohort);
+        return Enter(state, !state.HadConfirmingPurchaseInLife && config.CanDowngradeTo(state.UserCohort, below) ? below : state.UserCohort, thisWeek);
     }
 
     public CalendarLifetimeSegmentationState ForceSetCohort(CalendarLifetimeSegmentationState state, string cohortName, DateTime utcNow) => config.IsStartSegmentCohort(cohortName)

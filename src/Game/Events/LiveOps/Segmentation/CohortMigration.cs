@@ -5,8 +5,8 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>Gives players a cohort of the present rules if theirs comes from the other ones. Whom it can't help it leaves as they are, until the next start.</summary>
 public sealed class CohortMigration(ISaveStateProvider saveStateProvider, PaymentSegmentationConfig config, SegmentationData legacyData)
 {
-    private readonly CohortSegmentRegistry _newRegistry = CohortSegmentRegistry.FromPaymentSegmentationConfig(config);
-    private readonly CohortSegmentRegistry _legacyRegistry = CohortSegmentRegistry.FromSegmentationData(legacyData);
+    private readonly CohortMigrationResolver _resolver =
+        new(CohortSegmentRegistry.FromSegmentationData(legacyData), CohortSegmentRegistry.FromPaymentSegmentationConfig(config), new Dictionary<string, string>());
 
     public void MigrateIfNeeded(string policy, DateTime utcNow, PayersSegmentationCohortChangedHandler onCohortChanged)
     {
@@ -22,7 +22,7 @@ public sealed class CohortMigration(ISaveStateProvider saveStateProvider, Paymen
             save.SegmentationPolicyId = policy;
             return;
         }
-        if (Resolve(cohort, isIntoCalendar ? _newRegistry : _legacyRegistry) is not { Length: > 0 } target)
+        if (_resolver.Resolve(cohort, isIntoCalendar, GetLastPurchasePrice()) is not { Length: > 0 } target)
         {
             Log.Warning($"#CohortMigration# Unable to migrate cohort \"{cohort}\" ({(isIntoCalendar ? "LegacyToNew" : "NewToLegacy")}). Policy id was not updated.");
             return;
@@ -36,15 +36,27 @@ public sealed class CohortMigration(ISaveStateProvider saveStateProvider, Paymen
             onCohortChanged(cohort, target, "");
     }
 
-    private string? Resolve(string cohort, CohortSegmentRegistry registry)
+    /// <summary>What came for nothing says nothing of the player.</summary>
+    private float? GetLastPurchasePrice() =>
+        saveStateProvider.InAppSave.GetPurchasesLog().Where(purchase => purchase.PurchaseDate is not null && purchase.PriceInUsd > PaymentSegmentationConfig.CheckPriceEpsilon)
+            .OrderBy(purchase => purchase.PurchaseDate.ToDateTime()).LastOrDefault()?.PriceInUsd;
+}
+
+/// <summary>Finds the cohort of the other rules.</summary>
+/// <param name="explicitMappings">From one name to another. They go before what names and prices say.</param>
+public sealed class CohortMigrationResolver(
+    CohortSegmentRegistry legacyRegistry, CohortSegmentRegistry newRegistry, IReadOnlyDictionary<string, string> explicitMappings)
+{
+    /// <summary>None for a cohort that means nothing there.</summary>
+    public string? Resolve(string cohort, bool isIntoCalendar, float? lastPurchasePrice)
     {
+        if (explicitMappings.GetValueOrDefault(cohort) is { Length: > 0 } mapped)
+            return mapped;
+        var registry = isIntoCalendar ? newRegistry : legacyRegistry;
         if (registry.Contains(cohort))
             return cohort;
         if (cohort is not (PaymentSegmentNames.UnknownCohort or PaymentSegmentNames.StartSegmentCustom))
             return CohortSegmentRegistry.ResolveCheckPrice(cohort) is { } price ? registry.ResolveNearestByCheck(price) : null;
-        // What came for nothing says nothing of the player.
-        var lastPrice = saveStateProvider.InAppSave.GetPurchasesLog().Where(purchase => purchase.PurchaseDate is not null && purchase.PriceInUsd > PaymentSegmentationConfig.CheckPriceEpsilon)
-            .OrderBy(purchase => purchase.PurchaseDate.ToDateTime()).LastOrDefault()?.PriceInUsd;
-        return lastPrice is null ? registry.ResolveNonPayerFloorCohortName() : registry.ResolveNearestByCheck(lastPrice.Value);
+        return lastPurchasePrice is { } last ? registry.ResolveNearestByCheck(last) : registry.ResolveNonPayerFloorCohortName();
     }
 }

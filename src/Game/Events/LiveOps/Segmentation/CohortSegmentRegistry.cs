@@ -29,6 +29,10 @@ public sealed class CohortSegmentRegistry
          where !cohort.IsStartSegment && cohort.Name != PaymentSegmentNames.StartSegmentCustom && PaymentSegmentationConfig.TryParseCheckPriceFromName(cohort.Name, out _)
          select new SegmentEntry(cohort.Name, ResolveCheckPrice(cohort.Name)!.Value)).DistinctBy(segment => segment.CheckPrice));
 
+    /// <summary>For cohorts whose names don't say their prices.</summary>
+    public static CohortSegmentRegistry FromRegularSegments(IReadOnlyCollection<(string Name, float CheckPrice)> segments) =>
+        new(segments.Select(segment => segment.Name), segments.Where(segment => segment.Name != "").Select(segment => new SegmentEntry(segment.Name, segment.CheckPrice)));
+
     /// <summary>The price that a name carries, also one that is no longer in use.</summary>
     public static float? ResolveCheckPrice(string name)
     {

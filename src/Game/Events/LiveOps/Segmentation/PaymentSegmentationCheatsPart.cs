@@ -41,6 +41,8 @@ public sealed class PaymentSegmentationCheatsPart(
         Button(CATEGORY_NAME, "Simulate Start Segment Exit (+8d First Play + Life Check)", SimulateStartSegmentExit),
         Button("InApp", "Reset Segmentation Policy Id", () => Save.SegmentationPolicyId = ""),
         Button("InApp", "Run Cohort Migration", Module.RunCohortMigration),
+        .. new[] { ("Up", config.GetNextHigherCohortName(Save.UserCohort)), ("Down", config.GetNextLowerCohortName(Save.UserCohort)) }.Where(step => step.Item2 != "")
+            .Select(step => Button("InApp/Force Set Payer Cohort", $"{step.Item1}: {step.Item2}", () => Module.ForceSetUserCohort(step.Item2))),
         .. Cohorts.Select(cohort => Button("InApp/Force Set Payer Cohort", cohort.Name, () => Module.ForceSetUserCohort(cohort.Name))),
     ];
 

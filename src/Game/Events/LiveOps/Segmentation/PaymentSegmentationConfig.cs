@@ -34,11 +34,21 @@ public sealed record PaymentSegmentationConfig
     /// <summary>One at least.</summary>
     public int GetLifetimeWeeks(string name) => TryGetCohort(name, out var cohort) ? Math.Max(1, cohort.LifetimeWeeks) : 1;
 
+    /// <summary>Empty for the lowest.</summary>
+    public string GetNextLowerCohortName(string name) => TryGetCohort(name, out var cohort) ? cohort.NextLowerCohort : "";
+
+    /// <summary>Empty for the highest.</summary>
+    public string GetNextHigherCohortName(string name) => TryGetCohort(name, out var cohort) ? cohort.NextHigherCohort : "";
+
     /// <summary>Whoever has bought something never counts as one who doesn't buy.</summary>
-    public bool TryGetCohortBelow(string name, [NotNullWhen(true)] out Cohort? below)
+    public bool CanDowngradeTo(string fromName, string toName) =>
+        TryGetCohort(toName, out var to) && (!to.IsNonPayerFloor || IsStartSegmentCohort(fromName)) && toName == GetNextLowerCohortName(fromName);
+
+    /// <summary>Only one whose own price this is.</summary>
+    public bool TryGetCohortNameByCheckPrice(float price, out string name)
     {
-        below = null;
-        return TryGetCohort(name, out var cohort) && TryGetCohort(cohort.NextLowerCohort, out below) && (!below.IsNonPayerFloor || IsStartSegmentCohort(name));
+        name = Array.Find(Cohorts, cohort => TryGetSegmentCheckPrice(cohort.Name, out var own) && AreCheckPricesEqual(own, price))?.Name ?? "";
+        return name != "";
     }
 
     public string ResolveNearestCohortByCheckPrice(float price) => CohortSegmentRegistry.FromPaymentSegmentationConfig(this).ResolveNearestByCheck(price);

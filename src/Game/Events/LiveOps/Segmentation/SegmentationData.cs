@@ -38,8 +38,18 @@ public sealed record CohortTransactionData(
     string FromCohort, string ToCohort, string LastPurchaseSinceCohortChange, string CohortDowngradeLag, int TransactionCohortDowngradeLag)
 {
     private readonly FloatRange? _purchase = string.IsNullOrEmpty(LastPurchaseSinceCohortChange) ? null : FloatRange.Parse(LastPurchaseSinceCohortChange);
-    private readonly List<IntRange> _lag = IntRangesStringInterpreter.ConvertStringToIntRanges(CohortDowngradeLag);
+    private readonly List<IntRange> _lag = ReadLag(CohortDowngradeLag);
 
     public bool IsTransactionPossible(string currentCohort, float lastPurchaseSinceCohortChange, int cohortDowngradeLag) =>
         FromCohort == currentCohort && _purchase?.IsInRange(lastPurchaseSinceCohortChange) != false && _lag is [var lag, ..] && lag.IsInRange(cohortDowngradeLag);
+
+    private static List<IntRange> ReadLag(string text)
+    {
+        var ranges = IntRangesStringInterpreter.ConvertStringToIntRanges(text);
+        if (ranges.Count == 0)
+            Log.Error($"#CohortTransaction# Unable to Parse CohortDowngradeLag from string \"{text}\"");
+        else if (ranges.Count > 1)
+            Log.Error($"#CohortTransaction# Many ranges in string \"{text}\". For CohortDowngradeLag will be used first interval");
+        return ranges;
+    }
 }

@@ -14,6 +14,9 @@ public sealed class MegaPinwheelCompleteView : Component, IDataConsumer
     [Authored] private ITweenSequenceData _flyToCenterTweenSequenceData = null!;
     [Authored] private ITweenSequenceData _flyToPlayButtonTweenSequenceData = null!;
 
+    /// <summary>Seen where the ball slips behind the button.</summary>
+    [Authored] private SceneObject _flyToButtonVfxTemplate = null!;
+
     /// <summary>Seen while the ball rests.</summary>
     [Authored] private List<SceneObject> _words = [];
 
@@ -40,8 +43,11 @@ public sealed class MegaPinwheelCompleteView : Component, IDataConsumer
     private async ValueTask LeaveAsync()
     {
         await PlayAsync(_flyToPlayButtonTweenSequenceData, _flyObject, _data.PlayButtonTransform);
-        if (!IsDestroyed)
-            SceneObject.RequireComponent<IView>().Hide();
+        if (IsDestroyed)
+            return;
+        if (_data.PlayButtonTransform.OrNone() is { } playButton)
+            _flyToButtonVfxTemplate.Create(playButton.SceneObject);
+        SceneObject.RequireComponent<IView>().Hide();
     }
 
     /// <summary>The window with the icon and the button may have been closed meanwhile. Then the ball stays where it is.</summary>

@@ -12,7 +12,7 @@ using R3;
 namespace Orvat.DeveVudodad.MegaPinWheelModule.Impl;
 
 /// <summary>The wheel beside the window from which levels start. Once the last win has filled it, its ball comes before the player's eyes.</summary>
-public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudElementWithReplenishAnimation, IHudElementWithAnimation
+public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudElementWithReplenishAnimation, IHudElementWithAnimation, IActionRelated
 {
     public const string ADD_TEXT_FORMAT = "+{0}";
 
@@ -27,6 +27,10 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
 
     /// <summary>Seen while rainbow balls are stronger.</summary>
     [Authored] private SceneObject _glow = null!;
+
+    /// <summary>What the win has brought, on its way.</summary>
+    [Authored] private SceneObject _addTokensObject = null!;
+    [Authored] private ITweenSequenceData _moveTokensTween = null!;
     [Authored] private SceneObject _hintTextView = null!;
     [Authored] private Text _hintAddText = null!;
     [Authored] private ITweenSequenceData _showTextTween = null!;
@@ -40,8 +44,12 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
     private string _from = "";
     private ReadOnlyReactiveProperty<ViewState> _windowState = null!;
     private bool _needShowReplenishAnimation;
+    private bool _isFilling;
 
     public string Id => "mega_pinwheel";
+
+    /// <summary>By which its lesson finds it.</summary>
+    public string ActionType => Id;
 
     public void Initialize(string from, ReadOnlyReactiveProperty<ViewState> windowState)
     {
@@ -62,19 +70,30 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
         _needShowReplenishAnimation = false;
         // Whoever goes on at once has seen it all the same.
         _megaPinwheel.MarkReplenishAnimationAsShown();
+        _isFilling = true;
         PlayReplenishAnimationAsync(DestroyToken).Quietly().Forget();
     }
 
-    public Task PlayAnimationAsync(IDataProvider dataProvider, CancellationToken cancellation) =>
-        dataProvider.GetData<Transform>()?.SceneObject.GetComponent<LevelStartPlayButtonTransformProvider>() is { } window
-            ? _viewStack.ShowView(new ViewData(_megaPinwheelCompleteView, LayersId.Windows, new DataProvider(new MegaPinwheelCompleteAnimationData(Transform, window.PlayButtonTransform))))
-            : Task.CompletedTask;
+    /// <summary>Its last step is seen before that.</summary>
+    public async Task PlayAnimationAsync(IDataProvider dataProvider, CancellationToken cancellation)
+    {
+        if (dataProvider.GetData<Transform>()?.SceneObject.GetComponent<LevelStartPlayButtonTransformProvider>() is not { } window)
+            return;
+        PlayReplenishAnimation();
+        await Wait.While(() => _isFilling, cancellation);
+        var data = new MegaPinwheelCompleteAnimationData(Transform, window.PlayButtonTransform);
+        await _viewStack.ShowView(new ViewData(_megaPinwheelCompleteView, LayersId.Windows, new DataProvider(data)));
+    }
 
     protected override void OnDestroy() => _button.Clicked -= ShowWindow;
 
     private async ValueTask PlayReplenishAnimationAsync(CancellationToken cancellation)
     {
         await Wait.Seconds(_delayBeforeShowReplenish, cancellation: cancellation);
+        _addTokensObject.SetActive(true);
+        await _moveTokensTween.FlyAsync(_addTokensObject.Transform, SceneObject.GetComponentInParents<Canvas>()!.Transform.Position, Transform.Position, cancellation);
+        cancellation.ThrowIfCancellationRequested();
+        _addTokensObject.SetActive(false);
         _hintAddText.Value = string.Format(ADD_TEXT_FORMAT, 1);
         _hintTextView.SetActive(true);
         if (_addTokensSoundData is not null)
@@ -82,6 +101,7 @@ public sealed class MegaPinwheelHudElement : HudView, ILevelStartIcon, IHudEleme
         await _showTextTween.PlayAsync(_hintTextView.Transform, cancellation);
         var stage = _megaPinwheel.CurrentStage;
         await _progressBar.SetProgressAsync(stage, stage - 1, cancellation, overridedTimeDelayInSeconds: _progressBarFillDuration);
+        _isFilling = false;
         await Wait.Seconds(_delayBetweenShowAndMoveTweens, cancellation: cancellation);
         await _moveTextTween.PlayAsync(_hintTextView.Transform, cancellation);
         cancellation.ThrowIfCancellationRequested();

@@ -1,9 +1,12 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Cheats;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
+using R3;
 
 namespace Orvat.DeveVudodad.MegaPinWheelModule.Impl;
 
@@ -18,11 +21,31 @@ public sealed class MegaPinwheelWindow : FrameworkBehaviour<MegaPinwheelModule>
     [Authored] private string _inactiveMPWTextLocalKey = "";
     [Authored] private string _activeMPWTextLocalKey = "";
 
+    protected override void OnStart() => this.Watch(_ => _megaPinwheel.CurrentStage).Subscribe(Show).AddTo(this);
+
+    private void Show(int stage)
+    {
+        _progressBar.Init(new ProgressBarData(_megaPinwheel.MaxStage, stage));
+        var missing = _megaPinwheel.MaxStage - stage;
+        _descriptionText.Value = missing > 0 ? _localization.Format(_inactiveMPWTextLocalKey, missing) : _localization.GetText(_activeMPWTextLocalKey);
+    }
+}
+
+/// <summary>Lets testers choose the stage.</summary>
+public sealed class MegaPinwheelCheatsView : CheatComponent<MegaPinwheelModule>
+{
+    [Inject] private MegaPinwheelModule _megaPinwheel = null!;
+
+    /// <summary>For the first stage and those after it.</summary>
+    [Authored] private List<Button> _stageButtons = [];
+
     protected override void OnStart()
     {
-        _progressBar.Init(new ProgressBarData(_megaPinwheel.MaxStage, _megaPinwheel.CurrentStage));
-        var missing = _megaPinwheel.MaxStage - _megaPinwheel.CurrentStage;
-        _descriptionText.Value = missing > 0 ? _localization.Format(_inactiveMPWTextLocalKey, missing) : _localization.GetText(_activeMPWTextLocalKey);
+        foreach (var (place, button) in _stageButtons.Index())
+        {
+            button.SceneObject.SetActive(place < _megaPinwheel.MaxStage, "there are fewer stages");
+            button.Clicked += () => _megaPinwheel.SetStage(place + 1);
+        }
     }
 }
 

@@ -31,6 +31,9 @@ public sealed class CardView : Component, IPointerDown, IPointerUp, IDragPrepare
 
     public event Action<CardView>? OnCardBeginDrag;
 
+    /// <summary>Touched, whatever comes of it.</summary>
+    public event Action? OnCardClick;
+
     /// <summary>Where the thing belongs, also while it flies there.</summary>
     public MergeCellView? ParentCell { get; set; }
 
@@ -42,6 +45,7 @@ public sealed class CardView : Component, IPointerDown, IPointerUp, IDragPrepare
 
     public void OnPointerDown(PointerEvent what)
     {
+        OnCardClick?.Invoke();
         if (!CanBeHeld)
             return;
         ScaleTo(_draggableCardConfig.HeldScale);
@@ -104,6 +108,17 @@ public sealed class CardView : Component, IPointerDown, IPointerUp, IDragPrepare
     /// <summary>As above, over the last bit from the hand.</summary>
     public Task MoveToParentAsync() => FlyAsync(_draggableCardConfig.AttachToParentDuration);
 
+    /// <summary>Nudges towards what it goes together with, and is where it was afterwards, also when that is broken off.</summary>
+    public async Task ShowAvailableAnimation(ShowAvailableMoveAnimationData data, CancellationToken cancellation)
+    {
+        var nudge = _picture.MoveLocalTo(new Vector3(data.Direction.X, -data.Direction.Y, 0), data.Duration / (2 * data.LoopCount)).With(Ease.InOutSine);
+        (nudge.Loops, nudge.IsPingPong) = (2 * data.LoopCount, true);
+        nudge.Play();
+        await nudge.WaitAsync(cancellation);
+        if (!IsDestroyed)
+            _picture.LocalPosition = Vector3.Zero;
+    }
+
     public void DisableRaycast() => _raycastImage.IsRaycastTarget = false;
 
     protected override void OnWake() => _canvas = SceneObject.GetComponentInParents<Canvas>() ?? throw new InvalidOperationException($"{this} lies on no canvas");
@@ -157,3 +172,8 @@ public sealed class CardView : Component, IPointerDown, IPointerUp, IDragPrepare
         _scaling = Transform.ScaleTo(scale, _draggableCardConfig.SmoothTime).Play();
     }
 }
+
+/// <param name="Direction">To the other thing, in columns and rows, as long as the nudge.</param>
+/// <param name="Duration">In seconds, with all nudges.</param>
+/// <param name="LoopCount">Each goes there and back.</param>
+public readonly record struct ShowAvailableMoveAnimationData(Vector2 Direction, float Duration, int LoopCount);

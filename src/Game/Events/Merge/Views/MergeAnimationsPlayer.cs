@@ -1,11 +1,10 @@
-using Engine.UI;
 using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>Makes a merge feel good: the new thing pops up in a burst of sparks, and the points rise from it. Nobody waits for any of it.</summary>
+/// <summary>Makes a merge feel good: the new thing pops up in a burst of sparks, for which nobody waits, and the best ones get a show of their own.</summary>
 public sealed class MergeAnimationsPlayer : Component
 {
     private const float SecondsOfEffect = 1.5f;
@@ -20,28 +19,30 @@ public sealed class MergeAnimationsPlayer : Component
     [Authored] private SceneObject _container = null!;
     [Authored] private SceneObject _vfxDefault = null!;
     [Authored] private SceneObject _vfxGreat = null!;
-    [Authored] private SceneObject _vfxFinal = null!;
     [Authored] private ISoundData? _defaultSoundData = null;
     [Authored] private ISoundData? _greatSoundData = null;
-    [Authored] private ISoundData? _finalSoundData = null;
-
-    /// <summary>Its text is the number of points.</summary>
-    [Authored] private Text _pointsTemplate = null!;
+    [Authored] private FinalMergeEffect _finalMergeEffect = null!;
+    [Authored] private ISoundData? _finalMergeEffectSoundData = null;
 
     public void PlayMerge(MergeCardsTurnData turn, CardView made)
     {
-        var (effect, sound) = turn.IsFinalMerge ? (_vfxFinal, _finalSoundData)
-            : _cardsDataProvider.IsLevelWithDefaultMergeEffect(turn.ResultCardData.Level - 1) ? (_vfxDefault, _defaultSoundData)
-            : (_vfxGreat, _greatSoundData);
+        var (effect, sound) = _cardsDataProvider.IsLevelWithDefaultMergeEffect(turn.ResultCardData.Level - 1) ? (_vfxDefault, _defaultSoundData) : (_vfxGreat, _greatSoundData);
         if (sound is not null)
             _sound.PlaySound(sound);
         _showCardTween.CreateTweenSequence(made.Picture).Play(0);
         ShowAsync(_instantiator.Create(effect, _container), made.Transform.Position).Forget();
-        if (turn.RewardsPoints <= 0)
-            return;
-        var points = _instantiator.Create(_pointsTemplate, _container);
-        points.Value = $"+{turn.RewardsPoints}";
-        ShowAsync(points.SceneObject, made.Transform.Position).Forget();
+    }
+
+    /// <summary>Ends when the new thing lies on its cell, if the table is still there.</summary>
+    public async Task PlayFinalMergeCardsAnimationAsync(CardView first, CardView second, CardView result)
+    {
+        _sound.PlaySound(_finalMergeEffectSoundData);
+        var effect = _instantiator.Create(_finalMergeEffect, _container);
+        effect.Transform.Position = result.Transform.Position;
+        effect.Init(first, second, result, (RectTransform)_container.Transform);
+        await effect.PlayAnimationsAsync(DestroyToken).Quietly();
+        if (!IsDestroyed)
+            await result.FlyHomeAsync();
     }
 
     private async Task ShowAsync(SceneObject effect, Vector3 position)

@@ -5,7 +5,7 @@ using Orvat.DeveVudodad.Merge;
 namespace Orvat.HollinOfUsko.Merge;
 
 /// <summary>A cell of the table takes what is dropped on it.</summary>
-public sealed class MergeCellView : Component, IDrop
+public sealed class MergeCellView : Component, IDrop, IPointerDown
 {
     [Inject] private ICardsDataProvider _cardsDataProvider = null!;
     [Inject] private IInstantiator _instantiator = null!;
@@ -16,6 +16,9 @@ public sealed class MergeCellView : Component, IDrop
 
     /// <summary>The player took up what lies here.</summary>
     public event Action<CardView>? OnCardBeginDrag;
+
+    /// <summary>The player touched it, or what lies here.</summary>
+    public event Action? OnClick;
 
     public Int2 Position { get; private set; }
 
@@ -36,6 +39,8 @@ public sealed class MergeCellView : Component, IDrop
         SceneObject.SetActive(state.Status != MergeCellStatus.Unplayable);
     }
 
+    public void OnPointerDown(PointerEvent what) => OnClick?.Invoke();
+
     public void OnDrop(PointerEvent what)
     {
         if (what.DragTarget?.GetComponent<CardView>() is not { IsDragging: true, ParentCell: { } from } card || !IsDropEnabled)
@@ -49,6 +54,7 @@ public sealed class MergeCellView : Component, IDrop
     {
         var view = _instantiator.Create(_cardsDataProvider.GetCardViewTemplate(card.Collection, card.Level)!, parent).RequireComponent<CardView>();
         view.OnCardBeginDrag += dragged => dragged.ParentCell?.OnCardBeginDrag?.Invoke(dragged);
+        view.OnCardClick += () => view.ParentCell?.OnClick?.Invoke();
         AttachCard(view);
         return view;
     }

@@ -18,10 +18,18 @@ public sealed class MergeCollectionListWindow : Component, IDataConsumer
 
     public void SetData(IDataProvider? dataProvider) => _collectionId = dataProvider?.GetData<MergeDlgInfo>()?.CollectionId ?? 0;
 
-    protected override void OnStart()
+    public int GetCollectionId() => _collectionId;
+
+    /// <summary>For testers, who change what stands there.</summary>
+    public void Refresh()
     {
         _shelf.Initialize(_collectionId);
         _mergeCollection.SetCardsSeenForCollection(_collectionId);
+    }
+
+    protected override void OnStart()
+    {
+        Refresh();
         if (!_mergeCollectionHint.NeedShowHint(_collectionId))
             return;
         _mergeCollectionHint.MarkHintShown();

@@ -22,6 +22,9 @@ public sealed class MergeFieldView : Component
     /// <summary>The player does something else than before.</summary>
     public event Action? OnBeginAnyActivity;
 
+    /// <summary>The player touched a cell, or what lies there.</summary>
+    public event Action? OnMakeCellClick;
+
     public MergeCellView GetCell(Int2 position) => _cells[position];
 
     /// <summary>Whoever adds a card tells of it.</summary>
@@ -37,6 +40,7 @@ public sealed class MergeFieldView : Component
             var cell = _instantiator.Create(_cellTemplate, _container);
             cell.Initialize(position, state, _mergeMoveController);
             cell.OnCardBeginDrag += _ => BeginActivity();
+            cell.OnClick += () => OnMakeCellClick?.Invoke();
             _cells.Add(position, cell);
         }
     }

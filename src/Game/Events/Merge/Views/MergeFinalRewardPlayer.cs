@@ -1,10 +1,11 @@
+using Engine.Animation;
 using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>The feast for four full shelves.</summary>
+/// <summary>The feast for four full shelves, before them and with nothing else to press.</summary>
 public sealed class MergeFinalRewardPlayer : Component
 {
     [Inject] private IMergeCollection _mergeCollection = null!;
@@ -12,20 +13,32 @@ public sealed class MergeFinalRewardPlayer : Component
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ISound _sound = null!;
 
+    [Authored] private TimelinePlayer _timelinePlayer = null!;
+    [Authored] private Timeline _startRewardTimeline = null!;
+    [Authored] private Timeline _finishRewardTimeline = null!;
+
+    /// <summary>So many seconds before the first show ends, the window with the reward opens.</summary>
+    [Authored] private float _rewardWindowDelay = 0.5f;
     [Authored] private SceneObject _windowReward = null!;
     [Authored] private ISoundData? _showAnimationSoundData = null;
     [Authored] private TabsSwitcher _tabsSwitcher = null!;
 
-    /// <summary>Once all shelves are full. They are before the player's eyes afterwards.</summary>
-    public async Task ShowRewardAsync()
+    /// <summary>Once all shelves are full.</summary>
+    public async ValueTask OpenRewardAnimation(CancellationToken cancellation)
     {
-        if (IsDestroyed || !_mergeCollection.IsAllCollectionsCompleted())
+        cancellation.ThrowIfCancellationRequested();
+        if (!_mergeCollection.IsAllCollectionsCompleted())
             return;
-        if (_showAnimationSoundData is not null)
-            _sound.PlaySound(_showAnimationSoundData);
+        _sound.PlaySound(_showAnimationSoundData);
+        _tabsSwitcher.ShowCollection();
+        _tabsSwitcher.HideButtons();
+        _timelinePlayer.Play(_startRewardTimeline);
+        await Wait.While(() => _timelinePlayer.IsPlaying && _timelinePlayer.Time < _timelinePlayer.Duration - _rewardWindowDelay, cancellation);
         _analyticsLogger.OpenFinalReward();
         await _viewStack.ShowModalView(new ViewData(_windowReward, LayersId.Main));
-        if (!IsDestroyed)
-            _tabsSwitcher.ShowCollection();
+        cancellation.ThrowIfCancellationRequested();
+        _analyticsLogger.OpenCollection();
+        _timelinePlayer.Play(_finishRewardTimeline);
+        await Wait.While(() => _timelinePlayer.IsPlaying, cancellation);
     }
 }

@@ -11,7 +11,7 @@ public sealed class MergeMoveController : Component
     [Inject] private ISound _sound = null!;
 
     [Authored] private MergeAnimationsPlayer _animationsPlayer = null!;
-    [Authored] private MergeProgressBarController _progressBar = null!;
+    [Authored] private ProgressBarAnimator _progressBarAnimator = null!;
     [Authored] private CollectionCompletedMessageView _collectionCompletedMessage = null!;
     [Authored] private MergeFinalRewardPlayer _finalRewardPlayer = null!;
     [Authored] private ISoundData? _moveCardSoundData = null;
@@ -66,19 +66,33 @@ public sealed class MergeMoveController : Component
         await to.WithLockAsync(dropped.MoveToParentAsync);
         if (IsDestroyed)
             return;
-        lying.SceneObject.Destroy();
-        dropped.SceneObject.Destroy();
         var made = to.SpawnCard(turn.ResultCardData, to.SceneObject);
-        _animationsPlayer.PlayMerge(turn, made);
-        _progressBar.ShowProgress(turn.CollectedTokensAfterMerge);
+        if (turn.IsFinalMerge)
+            await PlayFinalMergeAsync(to, dropped, lying, made);
+        if (IsDestroyed)
+            return;
+        lying.OrNone()?.SceneObject.Destroy();
+        dropped.OrNone()?.SceneObject.Destroy();
+        if (!turn.IsFinalMerge)
+            _animationsPlayer.PlayMerge(turn, made);
+        if (turn.RewardsPoints > 0)
+            _progressBarAnimator.ShowAnimationAsync(turn.RewardsPoints, turn.CollectedTokensAfterMerge, to.Transform.Position).Quietly().Forget();
         if (!turn.NeedFlyToCollection)
             return;
         // A gift that the last merge has reached comes first, or its window would lie over the full shelf.
-        await _progressBar.WaitUntilShownAsync();
+        await Wait.While(() => _progressBarAnimator.IsAnimating, DestroyToken).Quietly();
         if (IsDestroyed)
             return;
         await _collectionCompletedMessage.ShowAsync(to.ReleaseCard(), turn.ResultCardData.Collection);
-        await _finalRewardPlayer.ShowRewardAsync();
+        await _finalRewardPlayer.OpenRewardAnimation(DestroyToken).Quietly();
+    }
+
+    private async Task PlayFinalMergeAsync(MergeCellView cell, CardView dropped, CardView lying, CardView made)
+    {
+        using var move = _mergeInput.BeginMove();
+        foreach (var card in new[] { dropped, made })
+            card.DisableRaycast();
+        await cell.WithLockAsync(() => _animationsPlayer.PlayFinalMergeCardsAnimationAsync(dropped, lying, made));
     }
 
     private void Play(ISoundData? sound)

@@ -3,42 +3,67 @@ using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Merge;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>All that lies on the ladder, the next step in light.</summary>
+/// <summary>All that lies on the ladder, the next step in light, and how far it is to there.</summary>
 public sealed class MergeProgressRewardWindow : Component
 {
     [Inject] private IMergeRewards _mergeRewards = null!;
     [Inject] private IMergeProgressRewardFormatter _formatter = null!;
 
     [Authored] private ContentFactory _rewards = null!;
+    [Authored] private BaseProgressBar _progressBar = null!;
+
+    /// <summary>What the bar leads to.</summary>
+    [Authored] private Image _rewardIcon = null!;
 
     protected override void OnStart()
     {
-        var points = _mergeRewards.CollectedPoints;
-        var next = _mergeRewards.GetMilestones().FirstOrDefault(milestone => milestone.Points > points);
-        _rewards.SetData<MergeProgressRewardInfo>(
-            [.. _mergeRewards.GetMilestones().Select(milestone => new MergeProgressRewardInfo(milestone == next, milestone.Points <= points, _formatter.Format(milestone)))]);
+        var (points, milestones, currentIndex) = (_mergeRewards.CollectedPoints, _mergeRewards.GetMilestones(), _mergeRewards.GetCurrentMilestoneIndex());
+        _rewards.SetData<MergeProgressRewardInfo>([.. milestones.Select(
+            (milestone, index) => new MergeProgressRewardInfo(index, index == currentIndex, milestone.Points <= points, _formatter.Format(milestone)))]);
+        var isClimbed = currentIndex >= milestones.Count;
+        SetRewardIcon(isClimbed ? null : _formatter.Format(milestones[currentIndex]));
+        if (_mergeRewards.GetMilestone(points) is not { } goal)
+            return;
+        var start = milestones.LastOrDefault(milestone => milestone.Points < goal.Points)?.Points ?? 0;
+        SetProgress(points - start, goal.Points - start);
     }
+
+    private void SetRewardIcon(MergeProgressData? data)
+    {
+        _rewardIcon.SceneObject.SetActive(data is not null);
+        _rewardIcon.Sprite = data?.Sprite;
+    }
+
+    private void SetProgress(int currentStage, int maxStage) => _progressBar.Init(new ProgressBarData(maxStage, Math.Clamp(currentStage, 0, maxStage)));
 }
 
-public sealed record MergeProgressRewardInfo(bool IsCurrent, bool IsCollected, MergeProgressData Data);
+/// <param name="Index">Counted from 0.</param>
+public sealed record MergeProgressRewardInfo(int Index, bool IsCurrent, bool IsCollected, MergeProgressData Reward);
 
 public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgressRewardInfo>
 {
     [Authored] private Image _icon = null!;
     [Authored] private Text _amount = null!;
+    [Authored] private Text _numberText = null!;
     [Authored] private SceneObject _currentMark = null!;
-    [Authored] private SceneObject _collectedMark = null!;
+    [Authored] private SceneObject _checkObject = null!;
+
+    /// <summary>On all that is still ahead.</summary>
+    [Authored] private SceneObject _lockObject = null!;
     [Authored] private StepRewardBubbleHint _bubbleHint = null!;
 
     public void SetData(MergeProgressRewardInfo data)
     {
-        _icon.Sprite = data.Data.Sprite;
-        _amount.Value = data.Data.Type == MergeMilestoneRewardType.Token ? data.Data.Value : "";
+        _icon.Sprite = data.Reward.Sprite;
+        _amount.Value = data.Reward.Type == MergeMilestoneRewardType.Token ? data.Reward.Value : "";
+        _numberText.Value = $"{data.Index + 1}";
         _currentMark.SetActive(data.IsCurrent);
-        _collectedMark.SetActive(data.IsCollected);
+        _checkObject.SetActive(data.IsCollected);
+        _lockObject.SetActive(!data.IsCurrent && !data.IsCollected);
         _bubbleHint.SetMessage(data.IsCollected, data.IsCurrent);
     }
 }

@@ -6,22 +6,27 @@ using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Merge;
 
-/// <summary>What a step of the ladder pays: the season's face, or a token.</summary>
+/// <summary>What a step of the ladder pays: the season's face, a token, or the rest of the table.</summary>
 public sealed class MergeCompleteProgressWindow : Component, IDataConsumer
 {
     [Inject] private ICardsDataProvider _cardsDataProvider = null!;
+    [Inject] private IMergeProgressRewardFormatter _formatter = null!;
     [Inject] private UserProfileModule _userProfileModule = null!;
 
     [Authored] private Transform _avatar = null!;
     [Authored] private BubbleHintTokenItem _token = null!;
+    [Authored] private Image _image = null!;
 
     public void SetData(IDataProvider? dataProvider)
     {
-        var reward = dataProvider?.GetData<MergeReward>();
-        var isToken = reward?.RewardType == MergeMilestoneRewardType.Token;
-        _token.SceneObject.SetActive(isToken);
-        if (isToken)
-            _token.SetData(new DataProvider(reward!.Token));
+        if (dataProvider?.GetData<MergeReward>() is not { } reward)
+            return;
+        _token.SceneObject.SetActive(reward.RewardType == MergeMilestoneRewardType.Token);
+        _image.SceneObject.SetActive(reward.RewardType == MergeMilestoneRewardType.Field);
+        if (reward.RewardType == MergeMilestoneRewardType.Token)
+            _token.SetData(new DataProvider(reward.Token));
+        else if (reward.RewardType == MergeMilestoneRewardType.Field)
+            _image.Sprite = _formatter.GetSpiteByReward(reward);
         else
             _userProfileModule.InstantiateAvatar(_cardsDataProvider.GetCurrentSkin().StepRewardAvatarId, _avatar);
     }

@@ -24,10 +24,15 @@ public sealed class MergeShelfView : Component
     [Authored] private FinalItem _finalItem = null!;
     [Authored] private NewCardsNotifier? _newCards = null;
 
+    private readonly List<MergeShelfSlot> _slots = [];
+
     public int CollectionId { get; private set; }
 
+    /// <summary>Also anew, after something has changed.</summary>
     public void Initialize(int collectionId)
     {
+        _slots.ForEach(slot => slot.SceneObject.Destroy());
+        _slots.Clear();
         CollectionId = collectionId;
         var resources = _cardsDataProvider.GetCollectionResources(collectionId);
         _header.Value = _localization.GetText(resources.HeaderLocalText);
@@ -38,10 +43,11 @@ public sealed class MergeShelfView : Component
         var count = _cardsDataProvider.CardsInCollectionCount(collectionId);
         for (var level = 0; level < count; level++)
         {
-            var isCollected = cards.Contains(level);
-            var picture = isCollected ? _cardsDataProvider.GetCardViewTemplate(collectionId, level)! : resources.FinalCardBackTemplate.Load()!;
-            var slot = level == count - 1 && _finalSlot is not null ? _finalSlot : _instantiator.Create(_slotTemplate, _container);
-            slot.Show(picture, level, isCollected, newCards.IndexOf(level));
+            var picture = cards.Contains(level) ? _cardsDataProvider.GetCardViewTemplate(collectionId, level) : null;
+            var slot = level == count - 1 ? _finalSlot : null;
+            if (slot is null)
+                _slots.Add(slot = _instantiator.Create(_slotTemplate, _container));
+            slot.Show(picture, resources.FinalCardBackTemplate.Load()!, level, newCards.IndexOf(level));
         }
         _newCards?.CountOnly(collectionId);
     }

@@ -14,16 +14,30 @@ public abstract class ByMergeSkin<T> : Component where T : BySkin
 
     protected override void OnStart()
     {
-        if (_skins.Find(skin => skin.SkinType == _cardsDataProvider.GetCurrentSkin().SeasonName) is { } found)
+        var season = _cardsDataProvider.GetCurrentSkin().SeasonName;
+        if (_skins.Find(skin => skin.SkinType == season) is { } found)
             Apply(found);
+        else
+            Miss(season);
     }
 
     protected abstract void Apply(T skin);
+
+    protected virtual void Miss(string season)
+    {
+    }
 }
 
+/// <summary>What belongs to some seasons only is hidden in all that it doesn't know.</summary>
 public sealed class ActivateByMergeSkin : ByMergeSkin<ActiveBySkin>
 {
     protected override void Apply(ActiveBySkin skin) => SceneObject.SetActive(skin.IsActive);
+
+    protected override void Miss(string season)
+    {
+        Log.Error($"#ActivateByMergeSkin# Cannot find skin {season} in _activeBySkin!");
+        SceneObject.SetActive(false);
+    }
 }
 
 public sealed class SpriteByMergeSkin : ByMergeSkin<SpriteBySkin>

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Merge;
+using Orvat.DeveVudodad.Sound;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 
@@ -10,24 +11,38 @@ public sealed class TabsSwitcher : Component
 {
     [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
     [Inject] private IMergeDragAndInput _mergeInput = null!;
+    [Inject] private ISound _soundPlayer = null!;
 
     [Authored] private Button _showFieldButton = null!;
     [Authored] private Button _showCollectionButton = null!;
     [Authored] private TweenView _field = null!;
     [Authored] private TweenView _collection = null!;
 
+    /// <summary>Heard as long as the shelves are seen.</summary>
+    [Authored] private ISoundData? _collectionViewSoundData = null;
+
     public bool IsFieldOpen { get; private set; } = true;
 
     public void ShowCollection()
     {
+        if (IsFieldOpen)
+            _soundPlayer.PlaySound(_collectionViewSoundData);
         _analyticsLogger.OpenCollection();
         Show(isField: false);
     }
 
     public void ShowField()
     {
+        _soundPlayer.StopSound(_collectionViewSoundData, useFade: true);
         _analyticsLogger.OpenBoard();
         Show(isField: true);
+    }
+
+    /// <summary>For whoever has nothing left to do at the table.</summary>
+    public void HideButtons()
+    {
+        _showFieldButton.SceneObject.SetActive(false);
+        _showCollectionButton.SceneObject.SetActive(false);
     }
 
     protected override void OnWake()
@@ -38,6 +53,8 @@ public sealed class TabsSwitcher : Component
         _showFieldButton.Clicked += ShowField;
         _showCollectionButton.Clicked += OnShowCollectionClick;
     }
+
+    protected override void OnDestroy() => _soundPlayer.StopSound(_collectionViewSoundData, useFade: true);
 
     private void OnShowCollectionClick()
     {

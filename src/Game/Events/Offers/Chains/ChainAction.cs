@@ -67,8 +67,9 @@ public abstract class ChainAction(
         return goods;
     }
 
-    /// <summary>In the bank it is one thing, and leads to its window.</summary>
-    public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() => Steps.Find(step => step.OfferBundle.ItemOrvatStoreId != "") is { } first
+    /// <summary>In the bank it is one thing, and leads to its window. The first step on sale stands for it, or the first at all.</summary>
+    public override IReadOnlyList<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeDataForBank() =>
+        (Steps.Find(step => step.OfferBundle.ItemOrvatStoreId != "") ?? Steps.FirstOrDefault()) is { } first
         ? [new PurchaseItemRuntimeData(Guid, first.OfferBundle, isActive: true, _own.Looks.GetInAppData(ActionId), ShowPriority, onPurchase: null, isLargeItem: true)]
         : [];
 

@@ -38,7 +38,7 @@ public sealed class ThreeInOneAction : OfferAction
     protected override void InitializePurchases()
     {
         base.InitializePurchases();
-        var parameters = ReadParameters<ThreeInOneParameters>();
+        var parameters = ReadParameters<ThreeInOneConfig>();
         if (CopyBundle(parameters.Offer1) is not { } first || CopyBundle(parameters.Offer2) is not { } second || CopyBundle(parameters.Offer3) is not { } third
             || CopyBundle(parameters.OfferBuyAll) is not { } all)
             return;
@@ -52,7 +52,7 @@ public sealed class ThreeInOneAction : OfferAction
 }
 
 /// <summary>Names of bundles.</summary>
-public sealed record ThreeInOneParameters
+public sealed record ThreeInOneConfig
 {
     public string Offer1 { get; init; } = "";
 

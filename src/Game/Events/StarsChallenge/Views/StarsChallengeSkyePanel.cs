@@ -23,6 +23,7 @@ public sealed class StarsChallengeSkyePanel : LineStagePictures
     [Authored] private Transform _backStars = null!;
     [Authored] private ITweenSequenceData _backStarsMoveTween = null!;
     [Authored] private ISoundData _backStarsMoveSound = null!;
+    [Authored] private StarsChallengeClouds _clouds = null!;
     [Authored] private ITweenSequenceData _showTween = null!;
     [Authored] private ITweenSequenceData _hideTween = null!;
 
@@ -46,6 +47,7 @@ public sealed class StarsChallengeSkyePanel : LineStagePictures
     {
         _sound.PlaySound(_backStarsMoveSound);
         _backStarsMoveTween.CreateTweenSequence(_backStars).Play(0);
+        _clouds.Rush();
         ShowName(false);
         var old = _constellations[_stage];
         await _hideTween.PlayAsync(old.Transform, cancellation);

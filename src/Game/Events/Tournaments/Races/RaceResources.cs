@@ -5,7 +5,7 @@ namespace Orvat.DeveVudodad.Tournaments.Impl;
 /// <summary>The races, by the type of their action.</summary>
 public sealed class RacesResourcesProvider : DataAsset
 {
-    [Authored] private Dictionary<string, AssetReference<RaceResources>> _races = [];
+    [Authored] private AssetReferenceMap<RaceResources> _races = new();
 
     public IAssetReference<RaceResources>? FindResources(string actionType) => _races.GetValueOrDefault(actionType);
 }

@@ -63,7 +63,8 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
     protected abstract void ShowUsers();
 
     /// <param name="messageKey">Why there is no board; null if there is one.</param>
-    protected void Show(IEnumerable<LeaderboardPlayerData> players, LeaderboardPlayerData own, string? messageKey)
+    /// <param name="freePlaces">How many are shown behind the last player.</param>
+    protected void Show(IEnumerable<LeaderboardPlayerData> players, LeaderboardPlayerData own, string? messageKey, int freePlaces = 0)
     {
         _message.SceneObject.SetActive(messageKey is not null);
         if (messageKey is not null)
@@ -76,6 +77,8 @@ public abstract class LeaderboardView : FrameworkBehaviour<UserProfileModule>
             _currentPlayerIndex = Math.Max(_players.Count - 1, 0);
             _players = [.. _players.Take(_currentPlayerIndex), own];
         }
+        if (!IsBoardEmpty && freePlaces > 0)
+            _players = [.. _players.SkipLast(1), _players[^1] with { HasMessage = true }, .. Enumerable.Repeat(LeaderboardPlayerData.Free, freePlaces)];
         _stationaryPlayerView.UpdateVisuals(own);
         _list.Show(_players.Count, (row, index) => row.RequireComponent<LeaderboardPlayer>().UpdateVisuals(_players[index]));
     }

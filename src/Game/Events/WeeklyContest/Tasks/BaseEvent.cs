@@ -7,6 +7,8 @@ public abstract class BaseEvent(ContestEventStart start, SignalBus signalBus) : 
 
     public bool IsMaxPossibleProgressCompleted => Progress >= MaxPossibleProgress;
 
+    public bool IsCounting => start.DoesRunCount();
+
     protected override string AnalyticsFrom => "weekly_tournament_new_event";
 
     public sealed override void Initialize()
@@ -23,6 +25,8 @@ public abstract class BaseEvent(ContestEventStart start, SignalBus signalBus) : 
 
     protected void Report(int progress)
     {
+        if (!IsCounting)
+            return;
         if (progress > 0)
             AddProgress(progress);
         if (IsMaxPossibleProgressCompleted)
@@ -49,4 +53,8 @@ public sealed class WeeklyContestEventsFactory(List<WeeklyContestEventKind> kind
 public sealed record WeeklyContestEventKind(string EventName, Func<ContestEventStart, IEvent> Create);
 
 /// <summary>What such a task begins with.</summary>
-public sealed record ContestEventStart(EventBalance Balance, EventState State);
+public sealed record ContestEventStart(EventBalance Balance, EventState State)
+{
+    /// <summary>Whether the contest takes what the present run of the event reports.</summary>
+    public Func<bool> DoesRunCount { get; init; } = static () => true;
+}

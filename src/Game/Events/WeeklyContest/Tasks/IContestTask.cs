@@ -28,6 +28,9 @@ public interface IEvent : IContestTask
     bool IsMaxPossibleProgressCompleted { get; }
 
     int MaxPossibleProgress { get; }
+
+    /// <summary>Whether what happens in the event now counts here.</summary>
+    bool IsCounting { get; }
 }
 
 /// <param name="TargetProgress">0 behind the last one, as is the reward.</param>

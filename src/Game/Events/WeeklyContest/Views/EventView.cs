@@ -38,7 +38,7 @@ public sealed class EventView : ContestTaskView<IEvent>
     [Authored] private Text _notStartedText = null!;
 
     /// <summary>The run that the task follows now. One whose time is up only waits to pay.</summary>
-    private BaseLiveOpsAction? ActiveEvent => Task is { IsMaxPossibleProgressCompleted: false } task
+    private BaseLiveOpsAction? ActiveEvent => Task is { IsMaxPossibleProgressCompleted: false, IsCounting: true } task
         ? _liveOpsActionsLauncher.LaunchedActions.FirstOrDefault(action => action.ActionType == task.Name && !action.IsTimerFinished)
         : null;
 

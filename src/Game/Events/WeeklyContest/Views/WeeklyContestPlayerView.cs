@@ -7,6 +7,8 @@ using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
+using Orvat.HollinOfUsko.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.WeaklyContest;
 
@@ -18,6 +20,7 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
     [Inject] private IWeeklyContestModel _weeklyContestModel = null!;
     [Inject] private UserProfileModule _userProfileModule = null!;
     [Inject] private IUserProfileSavePart _userProfileSavePart = null!;
+    [Inject] private ILocalization _localization = null!;
 
     /// <summary>For all places behind the first ones.</summary>
     [Authored] private Text _simplePlaceText = null!;
@@ -25,6 +28,9 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
     [Authored] private Text _scoreText = null!;
     [Authored] private Text _nameText = null!;
     [Authored] private List<StutusObjectByWeeklyContestStatus> _stutusObjectByWeeklyContestStatus = [];
+
+    /// <summary>Says what the mark means.</summary>
+    [Authored] private BubbleHint _statusHint = null!;
 
     /// <summary>Of the first places, and one for all others.</summary>
     [Authored] private List<WeeklyContestChestView> _chestsViews = [];
@@ -45,6 +51,12 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
         var status = _isCurrentUser ? _userProfileSavePart.WeeklyContestStatus : GetStatus(weeklyContestPlayerData);
         foreach (var row in _stutusObjectByWeeklyContestStatus)
             row.StatusObject.SetActive((int)row.Status == status);
+        var reached = _stutusObjectByWeeklyContestStatus.Find(row => (int)row.Status == status);
+        _statusHint.SceneObject.SetActive(reached is not null);
+        if (reached is null)
+            return;
+        _statusHint.Initialize(null, isShowSingleReward: false);
+        _statusHint.HintText = _localization.GetText(reached.StatusNameKey);
     }
 
     /// <param name="index">The place, counted from 0.</param>
@@ -140,8 +152,11 @@ public sealed class StutusObjectByWeeklyContestStatus
 {
     [Authored] private WeeklyContestStatus _status = WeeklyContestStatus.Non;
     [Authored] private SceneObject _statusObject = null!;
+    [Authored] private string _statusNameKey = "";
 
     public WeeklyContestStatus Status => _status;
 
     public SceneObject StatusObject => _statusObject;
+
+    public string StatusNameKey => _statusNameKey;
 }

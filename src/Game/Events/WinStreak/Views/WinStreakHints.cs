@@ -18,10 +18,18 @@ public sealed class LokedWinStreakBubbleHint : BubbleHint
 /// <summary>Says what a stage brings.</summary>
 public sealed class WinStreakRewardBubbleHint : BubbleHint
 {
-    [Authored] private int _stage = 0;
+    private WinStreakRewardBubbleHintComponent? _component;
+
+    public int Stage { get; set; }
 
     protected override void InitBubbleHintComponent(BubbleHintComponent component, IDataProvider? dataProvider, bool isShowSingleReward) =>
-        (component as WinStreakRewardBubbleHintComponent)?.Init(_stage);
+        _component = component as WinStreakRewardBubbleHintComponent;
+
+    protected override void ShowBubbleHint()
+    {
+        _component?.Init(Stage);
+        base.ShowBubbleHint();
+    }
 }
 
 public sealed class WinStreakRewardBubbleHintComponent : BubbleHintComponent

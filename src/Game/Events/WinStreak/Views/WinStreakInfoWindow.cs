@@ -4,6 +4,7 @@ using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Gui.Impl;
+using Orvat.HollinOfUsko.Gui;
 using R3;
 
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
@@ -29,21 +30,75 @@ public sealed class WinStreakInfoWindow : FrameworkBehaviour<WinStreakModule>
     }
 }
 
-/// <summary>A stage with the bonus that it brings. The one that the player has reached is marked.</summary>
+/// <summary>The stages side by side, and how far along them the player is.</summary>
+public sealed class WinStreakInfoPartWithoutMegaPinwheel : FrameworkBehaviour<WinStreakModule>
+{
+    [Inject] private WinStreakModule _winStreak = null!;
+    [Inject] private IInstantiator _instantiator = null!;
+
+    [Authored] private HorizontalProgressBar _horizontalProgressBar = null!;
+    [Authored] private Transform _rewardsContainer = null!;
+    [Authored] private WinStreakInfoRewardObject _rewardObject = null!;
+
+    protected override void OnStart()
+    {
+        var stages = _winStreak.MaxWinStreakProgress();
+        for (var stage = 1; stage <= stages; stage++)
+            _instantiator.Create(_rewardObject, _rewardsContainer.SceneObject).Init(stage);
+        _winStreak.CurrentWinStreakStage.Subscribe(stage => _horizontalProgressBar.Init(new ProgressBarData(stages, stage))).AddTo(this);
+    }
+}
+
+/// <summary>A stage with its badge and the bonuses that it brings. The one that the player has reached is marked.</summary>
 public sealed class WinStreakInfoRewardObject : FrameworkBehaviour<WinStreakModule>
 {
     [Inject] private WinStreakModule _winStreak = null!;
     [Inject] private WinStreakResourceProvider _resources = null!;
+    [Inject] private IInstantiator _instantiator = null!;
 
-    [Authored] private int _stage = 0;
-    [Authored] private Image _bonus = null!;
-    [Authored] private SceneObject _mark = null!;
+    [Authored] private Text _wins = null!;
 
-    protected override void OnStart()
+    /// <summary>The badge.</summary>
+    [Authored] private Image _rewardIcon = null!;
+    [Authored] private List<TotemSpriteByStage> _totemSpritesByStage = [];
+    [Authored] private Transform _bonuses = null!;
+    [Authored] private WinStreakInfoBonusItem _rewardItem = null!;
+    [Authored] private SceneObject _activeBubble = null!;
+    [Authored] private WinStreakRewardBubbleHint _hint = null!;
+
+    public void Init(int stage)
     {
-        _bonus.Sprite = _resources.GetActiveBonusIconsByStage(_stage).FirstOrDefault();
-        _winStreak.CurrentWinStreakStage.Subscribe(stage => _mark.SetActive(stage == _stage, "another stage is reached")).AddTo(this);
+        _hint.Stage = stage;
+        // The last stage stays.
+        _wins.Value = stage == _winStreak.MaxWinStreakProgress() ? $"{stage}+" : $"{stage}";
+        _rewardIcon.Sprite = GetTotemSpriteByStage(stage);
+        foreach (var icon in _resources.GetActiveBonusIconsByStage(stage))
+            _instantiator.Create(_rewardItem, _bonuses.SceneObject).Init(icon);
+        _winStreak.CurrentWinStreakStage.Subscribe(reached => _activeBubble.SetActive(reached == stage, "another stage is reached")).AddTo(this);
     }
+
+    private Sprite? GetTotemSpriteByStage(int stage)
+    {
+        if (_totemSpritesByStage.Find(totem => totem.Stage == stage) is { } totem)
+            return totem.TotemPrite;
+        Log.Exception(new KeyNotFoundException($"#WinStreakInfoRewardObject# Cannot get totem sprite for stage {stage}!"));
+        return null;
+    }
+}
+
+public sealed record TotemSpriteByStage
+{
+    public int Stage { get; init; }
+
+    public Sprite? TotemPrite { get; init; }
+}
+
+/// <summary>One of the bonuses of a stage.</summary>
+public sealed class WinStreakInfoBonusItem : Component
+{
+    [Authored] private Image _image = null!;
+
+    public void Init(Sprite icon) => _image.Sprite = icon;
 }
 
 /// <summary>Lets testers choose the stage.</summary>

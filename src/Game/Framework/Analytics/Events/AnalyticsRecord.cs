@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace Orvat.Framework.Analytics;
@@ -13,14 +14,31 @@ public abstract record AnalyticsRecord
 
     /// <summary>For our own collector. A word that isn't in its member's list becomes 0.</summary>
     public JObject ToJson() => new(Members.Where(member => member.IsWritten(this)).OrderBy(member => member.Words is null)
-        .Select(member => new JProperty(member.Key, member.Knows(this) ? member.Read(this) is { } value ? JToken.FromObject(value) : null : 0)));
+        .Select(member => new JProperty(member.Key, member.Knows(this) ? ToToken(member.Read(this)) : 0)));
 
     public IEnumerable<KeyValuePair<string, string?>> ToTexts() => Members.Where(member => !member.IsFirebaseOnly && member.Knows(this))
-        .Select(member => KeyValuePair.Create(member.Key, Text(member.Read(this))));
+        .Select(member => KeyValuePair.Create(
+            member.Key, member.HasFourDecimals ? string.Create(CultureInfo.InvariantCulture, $"{member.Read(this):F4}") : Text(member.Read(this))));
 
     /// <summary>Members whose word isn't in their list.</summary>
     public IEnumerable<KeyValuePair<string, string?>> GetUnknownWords() => Members.Where(member => !member.Knows(this))
         .Select(member => KeyValuePair.Create(member.Key, Text(member.Read(this))));
+
+    /// <summary>For people: a line for each member.</summary>
+    public sealed override string ToString()
+    {
+        var text = new StringBuilder($"class {GetType().Name} {{\n");
+        foreach (var member in Members)
+            text.Append(CultureInfo.CurrentCulture, $"  {member.Name}: {member.Describe(this)}\n");
+        return $"{text}}}\n";
+    }
+
+    private static JToken? ToToken(object? value) => value switch
+    {
+        null => null,
+        AnalyticsRecord record => record.ToJson(),
+        _ => JToken.FromObject(value),
+    };
 
     private protected static string? Text(object? value) => value switch
     {

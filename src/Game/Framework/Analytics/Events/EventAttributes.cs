@@ -12,12 +12,18 @@ public sealed class EventAttribute(string name) : Attribute
     /// </summary>
     public string? Firebase { get; init; }
 
+    /// <summary>The same where it happens during the start, if that differs.</summary>
+    public string? FirebaseAtStart { get; init; }
+
     /// <summary>Where Firebase calls it something else.</summary>
     public string? FirebaseName { get; init; }
 
     public bool Forced { get; init; }
 
     public bool Attribution { get; init; }
+
+    /// <summary>Whether advertisers' services get it under a number of their own.</summary>
+    public bool HasOwnGuid { get; init; }
 }
 
 /// <summary>Where a member's key doesn't follow from its name: "match_4", "price_USD".</summary>
@@ -39,6 +45,10 @@ public sealed class OmittedAtDefaultAttribute : Attribute;
 
 [AttributeUsage(AttributeTargets.Parameter)]
 public sealed class FirebaseOnlyAttribute : Attribute;
+
+/// <summary>A sum that advertisers' services want with four decimals.</summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class FourDecimalsAttribute : Attribute;
 
 public sealed class KindOfPlayAttribute() : OneOfAttribute("classic", "league", "side_quests");
 

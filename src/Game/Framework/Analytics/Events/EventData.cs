@@ -8,7 +8,7 @@ namespace Orvat.Framework.Analytics;
 public abstract record EventData : AnalyticsRecord
 {
     private static readonly ConcurrentDictionary<Type, EventAttribute> Marks = [];
-    private static readonly ConcurrentDictionary<Type, FirebasePart[]> FirebaseParts = [];
+    private static readonly ConcurrentDictionary<(Type Event, bool IsStart), FirebasePart[]> FirebaseParts = [];
 
     /// <summary>A second event about the same, which bears the same number.</summary>
     public EventData? Follower { get; init; }
@@ -21,6 +21,9 @@ public abstract record EventData : AnalyticsRecord
     /// <summary>Whether advertisers' services hear of it.</summary>
     public bool IsForAttribution => Mark.Attribution;
 
+    /// <inheritdoc cref="EventAttribute.HasOwnGuid"/>
+    public bool HasOwnGuid => Mark.HasOwnGuid;
+
     /// <summary>Null if Firebase doesn't hear of it.</summary>
     public string? FirebaseName => Mark.Firebase is null ? null : Mark.FirebaseName ?? EventName;
 
@@ -28,8 +31,13 @@ public abstract record EventData : AnalyticsRecord
         GetType(), type => type.GetCustomAttribute<EventAttribute>() ?? throw new InvalidOperationException($"{type.Name} has no name for others"));
 
     /// <summary>Each value is a long, a double or a text.</summary>
-    public IEnumerable<KeyValuePair<string, object>> ToFirebase() => FirebaseParts
-        .GetOrAdd(GetType(), _ => [.. (Mark.Firebase ?? "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(key => new FirebasePart(key, Members))])
+    /// <param name="isStart">Whether it happened before the game was complete.</param>
+    public IEnumerable<KeyValuePair<string, object>> ToFirebase(bool isStart = false) => FirebaseParts
+        .GetOrAdd((GetType(), isStart), _ =>
+        [
+            .. ((isStart ? Mark.FirebaseAtStart : null) ?? Mark.Firebase ?? "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+                .Select(key => new FirebasePart(key, Members)),
+        ])
         .Select(part => KeyValuePair.Create(part.Member.Key, part.Convert(part.Member.Read(this))));
 
     /// <summary>A member as Firebase gets it: "key", "key!" for a text that is cut, "key:s" for a number as text.</summary>

@@ -79,6 +79,11 @@ public sealed class CheatsPanel : Component
     private static void AddAll(IEnumerable<CheatItem> items, SceneObject parent, Func<CheatItem, SceneObject> template)
     {
         foreach (var item in items)
-            template(item).Create(parent).RequireComponent<ICheatsView>().Init(item);
+        {
+            var view = template(item).Create(parent);
+            view.RequireComponent<ICheatsView>().Init(item);
+            if (item.StretchingType != StretchingType.None)
+                view.AddComponent<Stretching>().Type = item.StretchingType;
+        }
     }
 }

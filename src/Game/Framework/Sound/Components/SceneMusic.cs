@@ -13,3 +13,16 @@ public sealed class SceneMusic : FrameworkBehaviour<ISound>
 
     protected override void OnDestroy() => _module?.StopMusic(_musicData);
 }
+
+/// <summary>Turns a track down when its scene begins.</summary>
+public sealed class SceneMusicDisable : FrameworkBehaviour<SoundModule>
+{
+    [Authored] private MusicData? _musicData = null;
+
+    /// <summary>How loud it stays, from 0 to 1.</summary>
+    [Authored] private float _musicFade = 0;
+
+    [Inject] private SoundModule _module = null!;
+
+    protected override void OnStart() => _module.StopMusic(_musicData, _musicFade);
+}

@@ -3,7 +3,7 @@ using Orvat.DeveVudodad.Sound;
 
 namespace Orvat.Framework.Sound.Impl;
 
-/// <summary>A clip in one run of a timeline. One that is broken off keeps what it began.</summary>
+/// <summary>A clip in one run of a timeline.</summary>
 internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound, Transform source) : TimelineAction
 {
     /// <summary>The clip is over that much early, so that the last frame can't miss it.</summary>
@@ -19,7 +19,14 @@ internal sealed class EventTrackBehaviour(EventBaseClip clip, ISound? sound, Tra
 
     public override void Apply(float time)
     {
-        if (_isTriggerExit || time < clip.Duration - ExitLead)
+        if (time >= clip.Duration - ExitLead)
+            End();
+    }
+
+    /// <summary>Also where the run is broken off: its music would go on for ever.</summary>
+    public override void End()
+    {
+        if (_isTriggerExit)
             return;
         _isTriggerExit = true;
         if (sound is not null)

@@ -24,8 +24,11 @@ public sealed partial class Match3Field
     /// <summary>Spares fields that follow each other quickly the frame in which the ground is first drawn.</summary>
     public DelayedAccess Access { get; } = new(0.05f);
 
+    /// <summary>The ground of the place where levels are played; none for the usual one.</summary>
+    public ILiveContent? Ground { get; set; }
+
     public ILiveContent SlotRenderer =>
-        _content.GetTemplate<ILiveContent>(template => template is ISlotRenderer) ?? throw Missing("SlotRenderer");
+        Ground ?? _content.GetTemplate<ILiveContent>(template => template is ISlotRenderer) ?? throw Missing("SlotRenderer");
 
     /// <summary>A placeholder could still fall into an empty slot.</summary>
     public bool NeedInit => _slots.All.Exists(slot =>

@@ -21,3 +21,11 @@ public enum Asix2
     XZ = 1,
     YZ = 2,
 }
+
+/// <summary>For sides as keys.</summary>
+public readonly struct SideComparer : IEqualityComparer<Side>
+{
+    public bool Equals(Side x, Side y) => x == y;
+
+    public int GetHashCode(Side obj) => (int)obj;
+}

@@ -10,6 +10,12 @@ public abstract class Bonus : ILiveContent
     public abstract bool IsComplete();
 }
 
+/// <summary>A stage before the first move, with bonuses that somebody chose.</summary>
+public abstract class StartBonus : Bonus
+{
+    public abstract void SetBonusToActivate(string[] bonusId);
+}
+
 /// <summary>The stage after all goals are reached.</summary>
 public abstract class CompleteBonus : Bonus
 {

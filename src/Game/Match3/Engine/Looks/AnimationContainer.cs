@@ -9,28 +9,40 @@ public record struct AnimationContainer()
 
     public ISkeletonHolder? Animation { get; set; }
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnCreateAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnIdleAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnClickAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnHitAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnDestroyAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnGlittingAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnHintIdleAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnHitAffectAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnViewIncreaseLayerAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnIdleActivityAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnTurnOffAnimation { get; set; } = "";
 
+    [SkeletonAnimationName(nameof(Animation))]
     public string OnTurnOnAnimation { get; set; } = "";
 
     public readonly bool IsEmpty => Animation is null;

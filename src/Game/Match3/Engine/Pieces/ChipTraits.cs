@@ -3,6 +3,9 @@ namespace Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 /// <summary>The plain chip.</summary>
 public interface IDefaultChip;
 
+/// <summary>A chip that a booster made.</summary>
+public interface IBoosterChip;
+
 /// <summary>A chip that the final blast leaves alone.</summary>
 public interface INonBlastingChip;
 

@@ -34,6 +34,12 @@ public interface ILayered
     void OnChangeLayer(int layer);
 }
 
+/// <summary>A content with layers that may hide how many it has.</summary>
+public interface ILayeredOptional
+{
+    bool IsLayerOptionDisplayActive { get; }
+}
+
 /// <summary>A content that never dies and yet wants hits.</summary>
 public interface IImmortalHitTarget
 {

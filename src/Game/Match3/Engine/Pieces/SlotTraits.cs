@@ -42,6 +42,9 @@ public interface IOverBlockContent
     bool IsFallingBlocker { get; }
 }
 
+/// <summary>A content that keeps its slot from being swapped.</summary>
+public interface ISwapBlocker;
+
 /// <summary>A block that passes the mark of its end on to the content below.</summary>
 public interface IBlockerForProvideMarkedForDestroyInBottomContent;
 

@@ -32,4 +32,6 @@ public static partial class Utils
                 yield return inside;
         }
     }
+
+    public static IEnumerable<Transform> AndAllChild(this Transform transform, bool all = true) => transform.AllChild(all).Prepend(transform);
 }

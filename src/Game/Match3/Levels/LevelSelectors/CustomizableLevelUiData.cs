@@ -1,9 +1,11 @@
+using Orvat.DeveVudodad.Quests;
+
 namespace Orvat.DeveVudodad.LevelSelectors.Impl;
 
 /// <inheritdoc/>
 public sealed class CustomizableLevelUiData : ICustomizableLevelUiData
 {
-    [Authored] private int _questId = 0;
+    [Authored, QuestId] private int _questId = 0;
     [Authored] private SceneObject? _targetPreviewCharacterTemplate = null;
     [Authored] private SceneObject? _levelCompleteCharacterTemplate = null;
 

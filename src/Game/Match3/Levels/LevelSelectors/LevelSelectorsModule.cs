@@ -129,6 +129,10 @@ public sealed partial class LevelSelectorsModule(
 
     public bool IsThereExitPrice() => !tokens.IsTokenExistAndPositiveAmount(resourcesProvider.LivesUnlimitedTokenId);
 
+    /// <summary>Nobody asked for the level, so that nothing holds the player there.</summary>
+    public bool NeedLoadSelectorScene() =>
+        !sideCharacterQuestsLauncher.TryGetPlayingQuest(out _) && CurrentStartedLevelGoal is null && !IsLastLevelStartedFromTournament();
+
     public bool IsLastLevelStartedFromTournament() => IsTournamentStoryPoint(_startedStoryPointId);
 
     public bool IsTournamentStoryPoint(int storyPointId) => storyPointId == resourcesProvider.TournamentStoryPointId;

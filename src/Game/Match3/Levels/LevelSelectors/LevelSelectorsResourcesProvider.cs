@@ -1,3 +1,5 @@
+using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.LevelSelectors.Impl;
@@ -13,12 +15,12 @@ public sealed class LevelSelectorsResourcesProvider : DataAsset
     [Authored] private AssetReference<SceneObject> _levelExitWindowReference = new();
     [Authored] private AssetReference<SceneObject> _levelFailWindowReference = new();
     [Authored] private AssetReference<SceneObject> _levelExitConfirmWindowReference = new();
-    [Authored] private int _tournamentStoryPointId = -1;
+    [Authored, StoryPointId] private int _tournamentStoryPointId = -1;
     [Authored] private Dictionary<int, StoryPointDataProvider> _storyPointDataProvidersByStoryPointId = [];
     [Authored] private CustomizableLevelUiDatasContainer? _customizableLevelUiDatasContainer = null;
-    [Authored] private int _livesShopId = 1;
-    [Authored] private int _lifeTokenId = 1;
-    [Authored] private int _livesUnlimitedTokenId = 4;
+    [Authored, TokenShopId] private TokenShopId _livesShopId = TokenShopId.LivesShop;
+    [Authored, TokenId] private int _lifeTokenId = 1;
+    [Authored, TokenId] private int _livesUnlimitedTokenId = 4;
 
     public IAssetReference<SceneObject> LevelStartWindow => _levelStartWindowReference;
 
@@ -39,7 +41,7 @@ public sealed class LevelSelectorsResourcesProvider : DataAsset
 
     public CustomizableLevelUiDatasContainer? CustomizableLevelUiDatasContainer => _customizableLevelUiDatasContainer;
 
-    public int LivesShopId => _livesShopId;
+    public int LivesShopId => (int)_livesShopId;
 
     public int LifeTokenId => _lifeTokenId;
 

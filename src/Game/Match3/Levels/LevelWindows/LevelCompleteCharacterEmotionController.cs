@@ -52,7 +52,7 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
             if (i >= people.Count)
                 continue;
             (character.Data, character.StartAnimation) = (people[i].Figure, _initialEmotion);
-            var emotion = _isEverythingCheered ? _mainEmotion : isDone ? goal?.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : _defaultEmotion;
+            var emotion = _isEverythingCheered ? _mainEmotion : isDone ? goal?.GetGoalCharEmotion((int)people[i].Id) ?? _mainEmotion : FindDefaultEmotion(people[i].Id);
             GameTimer.After(_emotionUpdateDelay * (1 + i * 0.3f), () => character.Skeleton.Play(emotion, isLooped: true, mixDuration: 0.2f), owner: character);
         }
     }
@@ -60,6 +60,9 @@ public sealed class LevelCompleteCharacterEmotionController : FrameworkBehaviour
     /// <summary>Who comes to the island with this very quest is met there first.</summary>
     private IEnumerable<CharacterId> FindNewcomers(IGoal? goal) =>
         goal is null ? [] : _quests?.GetQuestDataById(goal.ParentQuestId)?.GetAllQuestTriggers().OfType<InstantiateCharacterTrigger>().Select(trigger => (CharacterId)trigger.TransmittedId) ?? [];
+
+    private string FindDefaultEmotion(CharacterId id) =>
+        _resources.GetCharacterDataById(id).DefaultLevelCompleteEmotion is { Length: > 0 } own ? own : _defaultEmotion;
 
     private SkeletonData? FindFigure(CharacterId id) =>
         _resources.GetCharacterTemplate(id) is { } reference ? _assets.GetAsset(reference)?.GetComponentInChildren<SkeletonRenderer>(includeInactive: true)?.Data : null;

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Characters;
+using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Characters;
@@ -21,6 +22,7 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
     /// <summary>How they look, one face after the other, instead of as they looked when they asked. A goal may have a face of its own for a won level.</summary>
     [Authored] private List<string> _moods = [];
     [Authored] private float _secondsOfMood = 2;
+    [Authored] private CharacterPortraitWindowState _windowState = CharacterPortraitWindowState.LevelStartWindow;
 
     private SceneObject? _portrait;
 
@@ -60,7 +62,13 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
         if (template is null)
             Log.Error($"Can't find sprite for character {who}");
         else if (this.Exists())
-            _portrait = _instantiator.Create(template, _container);
+            Create(template);
+    }
+
+    private void Create(SceneObject template)
+    {
+        _portrait = _instantiator.Create(template, _container);
+        _portrait.GetComponent<CharacterPortraitImageOffset>()?.MoveFor(_windowState);
     }
 
     /// <summary>Who has several looks, such as a goat that was dyed, keeps the present one.</summary>
@@ -74,7 +82,7 @@ public sealed class QuestGiverIconController : FrameworkBehaviour<ICharacters>
             if (!this.Exists())
                 return;
             _portrait.OrNone()?.Destroy();
-            _portrait = _instantiator.Create(template, _container);
+            Create(template);
             await Wait.Seconds(_secondsOfMood, cancellation: DestroyToken);
         }
     }

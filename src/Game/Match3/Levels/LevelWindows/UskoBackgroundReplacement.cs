@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 
@@ -11,6 +12,7 @@ public sealed class UskoBackgroundReplacement : FrameworkBehaviour<IAssets>
     [Inject] private IAssets _assets = null!;
     [Inject] private IInstantiator _instantiator = null!;
     [Inject(Optional = true)] private ILevelSelectors? _levelSelectors = null;
+    [Inject(Optional = true)] private Match3Field? _field = null;
 
     [Authored] private Image? _background = null;
     [Authored] private SceneObject? _surroundings = null;
@@ -27,8 +29,10 @@ public sealed class UskoBackgroundReplacement : FrameworkBehaviour<IAssets>
     protected override void OnWake()
     {
         base.OnWake();
-        if (Container is not null)
-            _place = FindPlace() ?? _usualPlace;
+        if (Container is null)
+            return;
+        _place = FindPlace() ?? _usualPlace;
+        _field?.Ground = _place?.GetComponent<PlaceGround>()?.Ground;
     }
 
     protected override void OnStart()

@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -20,6 +21,9 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
     [Authored] private RectTransform? _layoutContainer = null;
 
     [Authored] private ProgressLostWarning _progressLostWarning = null!;
+
+    /// <summary>Shows what the level still asks for.</summary>
+    [Authored] private ContentFactory? _goals = null;
 
     private IInitializableView? _view;
     private IViewResolvePromise? _promise;
@@ -38,6 +42,7 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
         _promise = dataProvider?.GetData<IViewResolvePromise>();
         if (!IsLevelOver)
             _match3Scene.Pause(true);
+        _goals?.SetData<ISessionLevelGoal>([.. _match3Module.LevelSession.Value?.Goals.Where(goal => !goal.IsComplete.CurrentValue) ?? []]);
         if (_layoutContainer is not null)
             Layout.RebuildNow(_layoutContainer);
     }

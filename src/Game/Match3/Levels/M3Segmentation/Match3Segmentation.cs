@@ -14,6 +14,7 @@ public sealed class Match3Segmentation(
     ISaveStateProvider saveStateProvider) : IMatch3Segmentation
 {
     private const string MATCH3_SEGMENTATION_KEY = "m3_segmentation_config_it3";
+    private const int LevelsOfBucket = 100;
     private const string Tag = "#Match3Segmentation# ";
 
     private string _levelStartSegment = "";
@@ -70,9 +71,13 @@ public sealed class Match3Segmentation(
         if (Config is null || string.IsNullOrWhiteSpace(levelId))
             return;
         var data = Save.AddWinLevel(levelId, Config.Count);
-        if ((Config is { IsRolling: true, CountsAttempts: true } ? data.StartCount : data.WinCount) >= Config.Count)
+        if (IsFull(data))
             Recalculate(data);
     }
+
+    /// <summary>In percent, of the window or else of the hundred levels before it; not a number as long as neither is full.</summary>
+    public float CalculateLossRate(Match3SegmentationData data) =>
+        OverrideLossRate ?? (TryGetVerifiedData(data) is { StartCount: > 0 } verified ? GetLossRate(verified) : float.NaN);
 
     public string GetMatch3SegmentationInfo() => Describe(GetCurrentSegment());
 
@@ -91,6 +96,19 @@ public sealed class Match3Segmentation(
             Save.EnsureSaveFormat(Config.WindowMode);
     }
 
+    private bool IsFull(Match3SegmentationData data) =>
+        (Config is { IsRolling: true, CountsAttempts: true } ? data.StartCount : data.WinCount) >= Config?.Count;
+
+    private Match3SegmentationData? TryGetVerifiedData(Match3SegmentationData data)
+    {
+        if (IsFull(data))
+            return data;
+        return Config is { IsRolling: false } && Save.SegmentationData.TryGetValue(data.Level - LevelsOfBucket, out var previous) && IsFull(previous) ? previous : null;
+    }
+
+    /// <summary>The thresholds are meant for numbers of this precision.</summary>
+    private static float GetLossRate(Match3SegmentationData data) => (1 - (float)data.WinCount / data.StartCount) * 100;
+
     private static string Describe(string segment) => $"{{'m3_segment': '{segment}'}}";
 
     /// <summary>A full window of a hundred levels stays full: each further win in them may move the player once more.</summary>
@@ -98,8 +116,7 @@ public sealed class Match3Segmentation(
     {
         if (data.StartCount < 1 || !Config!.TryGetBand(data.Level, out var band))
             return;
-        // The thresholds are meant for numbers of this precision.
-        var lossRate = OverrideLossRate ?? (1 - (float)data.WinCount / data.StartCount) * 100;
+        var lossRate = OverrideLossRate ?? GetLossRate(data);
         var previous = Save.CurrentSegment;
         if (!M3SegmentExtensions.TryParseSegmentId(previous, out var segment))
             segment = Config.DefaultSegment;

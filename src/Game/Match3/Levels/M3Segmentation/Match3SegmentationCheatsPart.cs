@@ -29,9 +29,7 @@ public sealed class Match3SegmentationCheatsPart : BaseCheatsPartGeneric<Match3S
     /// <summary>The counts by which the segment of the previewed level is chosen.</summary>
     private Match3SegmentationData Counts => IsRolling ? RollingWindowBuffer.ToSnapshot(Attempts, _previewLevel) : Save.GetOrAddRange(_previewLevel);
 
-    private string LossRate => Counts is { StartCount: > 0 } counts
-        ? string.Create(CultureInfo.InvariantCulture, $"{(1 - (float)counts.WinCount / counts.StartCount) * 100:0.#}%")
-        : "-";
+    private string LossRate => Module.CalculateLossRate(Counts) is var rate && float.IsNaN(rate) ? "NaN" : string.Create(CultureInfo.InvariantCulture, $"{rate:0.#}%");
 
     [CheatsGroup(Category, ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> Entries() =>

@@ -37,7 +37,8 @@ public sealed record SegmentBand(
 /// <summary>How players are sorted by difficulty.</summary>
 public sealed class Match3SegmentationConfig
 {
-    private const int CurrentVersion = 2;
+    public const int CurrentVersion = 2;
+
     private const int LevelsOfBucket = 100;
 
     /// <exception cref="FormatException">A segment has no such name.</exception>
@@ -109,6 +110,29 @@ public sealed class Match3SegmentationConfig
         }
     }
 
+    /// <summary>Writes a document of the first version in today's form, for whoever keeps it.</summary>
+    /// <exception cref="ArgumentException">There is no document.</exception>
+    public static string MigrateFromV1JsonToV2Json(string v1Json, Formatting formatting)
+    {
+        if (string.IsNullOrWhiteSpace(v1Json))
+            throw new ArgumentException("V1 JSON is empty.", nameof(v1Json));
+        var config = MigrateFromV1(JObject.Parse(v1Json));
+        return new JObject
+        {
+            ["version"] = config.Version,
+            ["default"] = config.DefaultSegment.ToSegmentId(),
+            ["switch_type"] = config.SwitchType,
+            ["count"] = config.Count,
+            ["window_mode"] = config.WindowMode,
+            ["segments"] = new JArray(config.ActiveSegments.Select(segment => segment.ToSegmentId())),
+            ["level_easy"] = config.LevelEasy,
+            ["level_normal"] = config.LevelNormal,
+            ["level_hard"] = config.LevelHard,
+            ["level_extrahard"] = config.LevelExtraHard,
+            ["bands"] = JArray.FromObject(config.Bands),
+        }.ToString(formatting);
+    }
+
     /// <summary>The last band also counts for all levels above it.</summary>
     public bool TryGetBand(int levelNumber, [NotNullWhen(true)] out SegmentBand? band)
     {
@@ -130,7 +154,10 @@ public sealed class Match3SegmentationConfig
         var levelHard = bands.Find(band => band.LowThreshold is not null)?.Level ?? 0;
         return new Match3SegmentationConfig(
             (string?)document["default"] ?? "normal", "wins", LevelsOfBucket, "bucket", ["easy", "normal", "hard"], bands.FirstOrDefault()?.Level ?? 100,
-            levelHard > 0 ? levelHard : 300, -1, [.. bands]);
+            levelHard > 0 ? levelHard : 300, -1, [.. bands])
+        {
+            Version = CurrentVersion,
+        };
     }
 
     private static M3Segment Parse(string? segmentId) =>

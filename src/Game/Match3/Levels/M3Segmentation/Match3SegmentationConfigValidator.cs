@@ -15,7 +15,7 @@ public static class Match3SegmentationConfigValidator
         ? new ValidationResult(["Configuration cannot be null"], [])
         : new ValidationResult(
             [.. CheckWindow(config), .. CheckSegments(config), .. CheckLevels(config), .. CheckBands(config)],
-            config.LevelEasy < config.LevelNormal ? ["level_easy is less than level_normal — easy activates before normal"] : []);
+            [.. FindOddities(config)]);
 
     public static void ValidateAndLog(Match3SegmentationConfig? config)
     {
@@ -26,6 +26,14 @@ public static class Match3SegmentationConfigValidator
             Log.Error(string.Join('\n', [.. List("Match3SegmentationConfig is invalid!\n\nErrors:", result.Errors), .. List("Warnings:", result.Warnings)]));
 
         static IEnumerable<string> List(string title, IReadOnlyList<string> lines) => lines.Count == 0 ? [] : [title, .. lines.Select(line => $"  • {line}")];
+    }
+
+    private static IEnumerable<string> FindOddities(Match3SegmentationConfig config)
+    {
+        if (config.Version != Match3SegmentationConfig.CurrentVersion)
+            yield return string.Create(CultureInfo.InvariantCulture, $"Expected version {Match3SegmentationConfig.CurrentVersion}, got {config.Version}");
+        if (config.LevelEasy < config.LevelNormal)
+            yield return "level_easy is less than level_normal — easy activates before normal";
     }
 
     private static IEnumerable<string> CheckWindow(Match3SegmentationConfig config)

@@ -13,11 +13,11 @@ public class UskoBombWithPattern : BombWithPattern
 {
     [Authored] private int _destroyReward = 0;
     [Authored] private ISkeletonHolder? _skeletonAnimation = null;
-    [Authored] private string _createByMatchAnimationName = "";
-    [Authored] private string _createByFinalBlastAnimationName = "";
-    [Authored] private string _createByRemoveColorBombAnimationName = "";
-    [Authored] private string _idleAnimationName = "";
-    [Authored] private string _hitAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByMatchAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByFinalBlastAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByRemoveColorBombAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _idleAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _hitAnimationName = "";
     private BonusFigure? _figure;
 
     /// <summary>Given by a rainbow ball that sets the bonus off.</summary>

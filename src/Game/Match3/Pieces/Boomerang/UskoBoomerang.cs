@@ -40,10 +40,10 @@ public sealed class UskoBoomerang : BaseChip, IBomb, IBoomerang, ICarpetFillable
 
     [Authored] private List<ChipMixingConfigPair> _chipMixingConfigPairs = [];
     [Authored] private ISkeletonHolder? _skeletonAnimation = null;
-    [Authored] private string _createByMatchAnimationName = "";
-    [Authored] private string _idleAnimationName = "";
-    [Authored] private string _createByFinalBlastAnimationName = "";
-    [Authored] private string _createByRemoveColorBombAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByMatchAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _idleAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByFinalBlastAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _createByRemoveColorBombAnimationName = "";
     private BonusFigure? _figure;
     private HitInfo _explosionHitInfo;
     private bool _isInMix;

@@ -14,12 +14,12 @@ public class UskoDrum : BaseBlock, ITurnOffAble, ICanBeBlockedForUseHammer, IImm
 {
     [Authored] private ISoundData? _hitSound = null;
     [Authored] private ISkeletonHolder _skeletonAnimation = null!;
-    [Authored] private string _idleOnAnimationName = "";
-    [Authored] private string _idleOffAnimationName = "";
-    [Authored] private string _tapAnimationName = "";
-    [Authored] private string _hitAnimationName = "";
-    [Authored] private string _hintAnimationName = "";
-    [Authored] private string _turnOffAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _idleOnAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _idleOffAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _tapAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _hitAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _hintAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _turnOffAnimationName = "";
     private AttemptHitTargetGoal? _attemptHitTargetGoal;
 
     public bool IsTurnedOn { get; private set; }

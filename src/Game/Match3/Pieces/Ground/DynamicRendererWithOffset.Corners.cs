@@ -8,15 +8,15 @@ public abstract partial class DynamicRendererWithOffset<T>
     /// <summary>How far around a corner ground is looked for, in units.</summary>
     private const float CornerCheckpointsOffset = 0.0001f;
 
-    private void SetCellCorners(RenderedCell cell)
+    protected virtual void SetCellCorners(RenderedCell cell)
     {
         foreach (var side in SideUtils.Slanted)
             if (IsOuterCorner(cell, side))
-                _corners.Add(CreateCorner(side, cell.Face.GetPoint(side)!.Position, isOuter: true));
+                AddCorner(CreateCorner(side, cell.Face.GetPoint(side)!.Position, isOuter: true));
         foreach (var (patchSide, patch) in cell.Patches)
             foreach (var end in patchSide == Side.Right ? (Side[])[Side.TopLeft, Side.BottomLeft] : [Side.TopRight, Side.BottomRight])
                 if (FindInnerCorner(cell, patch.GetPoint(end)!.Position) is { } side)
-                    _corners.Add(TrimInnerCorner(cell, CreateCorner(side, patch.GetPoint(end)!.Position, isOuter: false)));
+                    AddCorner(TrimInnerCorner(cell, CreateCorner(side, patch.GetPoint(end)!.Position, isOuter: false)));
     }
 
     /// <summary>Where a patch begins at the corner, the ground goes on into the neighbour.</summary>
@@ -47,10 +47,12 @@ public abstract partial class DynamicRendererWithOffset<T>
         return empty;
     }
 
-    private static bool IsOn(Face face, Vector3 point) => IsPointInRect(point, face.TopLight.Position, face.BottomRight.Position);
+    protected static bool IsOn(Face face, Vector3 point) => IsPointInRect(point, face.TopLight.Position, face.BottomRight.Position);
+
+    protected void AddCorner(RenderedCorner corner) => _corners.Add(corner);
 
     /// <summary>Fills the quarter to that side of the point.</summary>
-    private RenderedCorner CreateCorner(Side side, Vector3 point, bool isOuter)
+    protected RenderedCorner CreateCorner(Side side, Vector3 point, bool isOuter)
     {
         var picture = GetBorderRect(side, isOuter);
         var direction = SideUtils.ToInt2(side);

@@ -47,6 +47,12 @@ public abstract partial class DynamicRendererWithOffset<T>
             isCut |= isChanged;
         }
         cell.Walls.Add(side);
+        if (!HasPatches)
+        {
+            AddVerticalWall(side, upper.X, top, bottom);
+            PullInwards(cell.Face, side);
+            return;
+        }
         var inside = isCut ? [] : neighbours.FindAll(near => IsInside(near, top, bottom));
         foreach (var near in inside)
             CreateTwoVerticalWalls(cell, side, upper.X, top, bottom, near);

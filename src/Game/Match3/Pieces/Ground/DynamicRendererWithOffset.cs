@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
@@ -25,6 +26,9 @@ public abstract partial class DynamicRendererWithOffset<T> : BaseShaderSlotRende
     public bool IsGroundCellsEmpty => _allSimilarCells.Count == 0;
 
     private float HalfSlot => _slotSize / 2;
+
+    /// <summary>Whether strips close the ground where a neighbour touches only a part of a side.</summary>
+    protected virtual bool HasPatches => true;
 
     /// <summary>Since the last build, something came, left or moved.</summary>
     protected bool IsStale
@@ -91,6 +95,8 @@ public abstract partial class DynamicRendererWithOffset<T> : BaseShaderSlotRende
     }
 
     private static bool ApproximatelyEqual(float a, float b) => MathF.Abs(a - b) <= DELTA;
+
+    protected bool TryGetCell(Int2 coord, [NotNullWhen(true)] out RenderedCell? cell) => _cells.TryGetValue(coord, out cell);
 
     private static bool IsPointInRect(Vector3 point, Vector3 topLeft, Vector3 bottomRight) =>
         topLeft.X <= point.X && point.X <= bottomRight.X && bottomRight.Y <= point.Y && point.Y <= topLeft.Y;

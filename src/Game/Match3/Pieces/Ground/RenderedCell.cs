@@ -3,7 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>The ground below one content, wherever that is now.</summary>
-internal sealed class RenderedCell(Int2 coord, Vector3 position, bool isFallingDiagonally, Face face)
+public sealed class RenderedCell(Int2 coord, Vector3 position, bool isFallingDiagonally, Face face)
 {
     public Int2 Coord { get; } = coord;
 
@@ -27,4 +27,4 @@ internal sealed class RenderedCell(Int2 coord, Vector3 position, bool isFallingD
 internal readonly record struct RenderedWall(Side Side, Vector3 BeginPoint, Vector3 EndPoint);
 
 /// <summary>Where two walls meet, and its part of the border's picture.</summary>
-internal readonly record struct RenderedCorner(Side Side, Face Face, Rect Picture);
+public readonly record struct RenderedCorner(Side Side, Face Face, Rect Picture);

@@ -7,11 +7,11 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Earth that sinks like a chip, and joins all that it touches.</summary>
 public sealed class UskoGroundChip : UskoBaseLayeredChip, IDestroyable
 {
-    [Authored] private GroundRendererWithOffsets _groundRenderer = null!;
+    [Authored] private EarthRenderer _groundRenderer = null!;
     [Authored] private StepSkeletalMultiLayerView[] _stepSkeletalMultiLayerViews = [];
 
     /// <summary>All earth of the level shares it.</summary>
-    private GroundRendererWithOffsets? _sharedRenderer;
+    private EarthRenderer? _sharedRenderer;
 
     private bool _isRenderingEnabled = true;
 
@@ -45,7 +45,7 @@ public sealed class UskoGroundChip : UskoBaseLayeredChip, IDestroyable
 
     public override void Initialize()
     {
-        _sharedRenderer = GetAll<GroundRendererWithOffsets>().FirstOrDefault() ?? CreateRenderer();
+        _sharedRenderer = GetAll(original: _groundRenderer).FirstOrDefault() ?? CreateRenderer();
         base.Initialize();
     }
 
@@ -85,7 +85,7 @@ public sealed class UskoGroundChip : UskoBaseLayeredChip, IDestroyable
         _sharedRenderer.OrNone()?.RemoveGroundCell(this);
     }
 
-    private GroundRendererWithOffsets CreateRenderer()
+    private EarthRenderer CreateRenderer()
     {
         var renderer = Content.Emit(_groundRenderer);
         renderer.SceneObject.SetParent(Match3Field.SceneFolder!.SceneObject);

@@ -15,9 +15,9 @@ public class UskoSkeletalIngredientChip : IngredientChip, ICanBeBlockedForUseHam
 
     [Authored] private int _ingredientHolderMaxHintDistance = 0;
     [Authored] private ISkeletonHolder? _skeletonAnimation = null;
-    [Authored] private string _idleAnimationName = "";
-    [Authored] private string _hitAnimationName = "";
-    [Authored] private string _glittingAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _idleAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _hitAnimationName = "";
+    [Authored, SkeletonAnimationName(nameof(_skeletonAnimation))] private string _glittingAnimationName = "";
     [Authored] private List<string> _tapAndIdleActivityAnimations = [];
     [Authored] private Engine.FloatRange _idleActivityPeriod = new(4, 9);
     private TrackEntry? _hitAnimation;

@@ -1,6 +1,6 @@
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-internal static class SunArtifactDiContainerExtension
+public static class SunArtifactDiContainerExtension
 {
     /// <summary>Everything that sleeping suns, their charges and their strikes need on the field.</summary>
     public static Container BindSunArtifact(this Container container, SunArtifactSystemResourcesReference resourcesReference)

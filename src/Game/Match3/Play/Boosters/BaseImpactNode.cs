@@ -13,7 +13,7 @@ public abstract class BaseImpactNode : FrameworkBehaviour<IMatch3Scene>, IImpact
     [Inject] protected IMatch3SessionInfoModule _sessionInfoModule = null!;
     [Inject] protected ISound _soundModule = null!;
     [Inject] protected Content _content = null!;
-    [Authored] private int _boosterId = 0;
+    [Authored, Match3BoosterId] private int _boosterId = 0;
 
     public event Action? OnPlayingStarted;
 

@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LevelsChart;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
@@ -17,7 +18,7 @@ public sealed class BoosterUnlockRequirement(
 /// <summary>Keeps a booster locked until the stage that the balance names.</summary>
 public sealed class BalanceBoosterUnlockRequirementData : IBoosterUnlockRequirementData
 {
-    [Authored] private int _searchBalanceForBoosterId = 0;
+    [Authored, UnlockableMatch3Booster] private int _searchBalanceForBoosterId = 0;
 
     public int BoosterId => _searchBalanceForBoosterId;
 }

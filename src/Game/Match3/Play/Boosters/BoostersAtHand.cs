@@ -8,6 +8,8 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Beside what is sold in the middle of a level: what the player still has, and could take instead.</summary>
 public sealed class BoostersAtHand : Component
 {
+    private readonly List<ITokenToggle> _choices = [];
+
     [Inject] private IInstantiator _instantiator = null!;
     [Inject(Optional = true)] private Match3SceneSubmodule? _match3 = null;
 
@@ -25,12 +27,15 @@ public sealed class BoostersAtHand : Component
 
     private void Show(IBoosterButton button, IToken token)
     {
-        var choice = _instantiator.Create(_booster, _list).GetComponent<ITokenButton>()!;
-        choice.TokenId = token.Id;
-        choice.OnActivateToken += _ =>
+        var choice = _instantiator.Create(_booster, _list).GetComponent<ITokenToggle>()!;
+        (choice.TokenId, choice.IsAvailable) = (token.Id, true);
+        choice.OnChangeStateToken += (_, _) =>
         {
+            // Whoever pressed a second one while the window closes would have neither.
+            _choices.ForEach(other => other.IsAvailable = false);
             button.Choose();
             _window.RequireComponent<IView>().Hide();
         };
+        _choices.Add(choice);
     }
 }

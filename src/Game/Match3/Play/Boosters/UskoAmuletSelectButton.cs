@@ -20,7 +20,7 @@ public sealed class UskoAmuletSelectButton : FrameworkBehaviour<IMatch3Module>
     [Inject] private ITokens _tokens = null!;
     [Inject] private ILocalization _localization = null!;
 
-    [Authored] private int _amuletBoosterId = 0;
+    [Authored, Match3BoosterId] private int _amuletBoosterId = 0;
 
     /// <summary>Told to whoever wants to know why the player left for the shop.</summary>
     [Authored] private string _exitToShopReason = "";

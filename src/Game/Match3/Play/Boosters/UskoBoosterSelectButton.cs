@@ -25,7 +25,7 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private LevelTransactionsAnalyticsFromGetter _levelFromGetter = null!;
 
-    [Authored] private int _boosterId = 0;
+    [Authored, Match3BoosterId] private int _boosterId = 0;
     [Authored] private Text _counterText = null!;
     [Authored] private SceneObject? _counter = null;
     [Authored] private SceneObject? _disableIcon = null;

@@ -72,6 +72,14 @@ public sealed class IsLastLevelStartedFromTournamentConditionTask : FrameworkCon
     protected override bool OnCheck() => _levelSelectors.IsLastLevelStartedFromTournament();
 }
 
+/// <summary>Nothing holds the player in the level's scene.</summary>
+public sealed class NeedLoadSelectorSceneConditionTask : FrameworkConditionTask<LevelSelectorsModule>
+{
+    [Inject] private LevelSelectorsModule _levelSelectors = null!;
+
+    protected override bool OnCheck() => _levelSelectors.NeedLoadSelectorScene();
+}
+
 /// <summary>The level has one of the numbers. Levels of side characters count as none.</summary>
 public sealed class LastWonLevelMatcherConditionTask : FrameworkConditionTask<IMatch3Module>
 {

@@ -21,6 +21,13 @@ public abstract class BonusLessonConditionTask : LessonMoveConditionTask
     /// <summary>The key of what is said once it was used.</summary>
     public TaskParameter<string> Praise { get; set; } = new();
 
+    public SceneObject TapPointer { get; set; } = null!;
+
+    public SceneObject SwapPointer { get; set; } = null!;
+
+    /// <summary>The one of both that shows how the bonus is used.</summary>
+    public TaskParameter<SceneObject> Pointer { get; set; } = new();
+
     /// <summary>Where the bonus flies to, if it does.</summary>
     public TaskParameter<List<Int2>> Goal { get; set; } = new();
 
@@ -30,6 +37,7 @@ public abstract class BonusLessonConditionTask : LessonMoveConditionTask
     {
         var goal = use.Solution.Contents[0] is IBoomerang ? FindGoal(use.From) : [];
         Save(use, goal);
+        Pointer.Set(Blackboard, use.From == use.To ? TapPointer : SwapPointer);
         Goal.Set(Blackboard, goal);
         Words.Set(Blackboard, words);
         Memory.Set(Blackboard, memory);

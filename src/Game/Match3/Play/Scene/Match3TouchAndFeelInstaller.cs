@@ -13,11 +13,8 @@ using Orvat.HollinOfUsko.Analytics;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Binds the services of the match-3 scene. Those of the whole game come from the context above.</summary>
-public sealed class Match3TouchAndFeelInstaller : ContextInstaller
+public sealed class Match3TouchAndFeelInstaller : BaseMatch3Installer
 {
-    [Authored] private BoomerangTargetContentCommonConfig _boomerangTargetContentCommonConfig = null!;
-    [Authored] private GoalLinkedContentConfig _goalLinkedContentConfig = null!;
-    [Authored] private Match3ResourcesProvider _match3ResourcesProvider = null!;
     [Authored] private MechanicUniversalTutorialsConfig _mechanicTutorials = null!;
     [Authored] private MechanicUniversalTutorialAnchorsConfig _mechanicTutorialAnchors = null!;
     [Authored] private SunArtifactSystemResourcesReference _sunArtifactSystemResources = null!;
@@ -27,61 +24,19 @@ public sealed class Match3TouchAndFeelInstaller : ContextInstaller
 
     public override void InstallBindings()
     {
-        Container.BindAll<Match3SessionInfoModule>();
-        Container.BindAll<Match3ResourcesProvider>().ToInstance(_match3ResourcesProvider);
-        Container.Bind<ContentConfigData>().ToInstance(_match3ResourcesProvider.ContentConfigData);
+        BindLevels();
         Container.Bind<MechanicUniversalTutorialsConfig>().ToInstance(_mechanicTutorials);
         Container.Bind<MechanicUniversalTutorialAnchorsConfig>().ToInstance(_mechanicTutorialAnchors);
         Container.Bind<CurrentMechanicTutorial>();
         Container.Bind<GameCameraFieldShake>().ToInstance(_gameCameraFieldShake);
         BindScene();
         BindBoomerangs();
+        Container.BindAll<BoomerangsTargets>();
         BindSystems();
         Container.Bind<M3BackgroundsForCheatProvider>().ToInstance(_backgroundsForCheats);
         Container.BindCheatsPart<M3TrackerCheatsPart>();
         Container.BindCheatsPart<Match3SceneSubmoduleCheatsPart>();
     }
-
-    private void BindScene()
-    {
-        Container.Bind<Match3SceneSubmodule>(
-            typeof(Match3SceneSubmodule), typeof(BaseMatch3SceneSubmodule), typeof(IMatch3Scene), typeof(IInitializable), typeof(IDisposable));
-        Container.Bind<MatchThreeSettings>().ToGetter<Match3SceneSubmodule>(scene => scene.M3Settings);
-        Container.BindAll<ContentConfig>();
-        Container.BindAll<ChipNameDataProvider>();
-        Container.BindAll<Slots>();
-        Container.BindAll<Match3Field>();
-        Container.BindAll<MovesFinder>();
-        Container.BindAll<SlotHitEffectPlayer>();
-        Container.BindAll<ScoreEffectPlayer>();
-        Container.BindAll<Content>();
-        Container.BindAll<HintController>();
-        Container.BindAll<FallingPathGetter>();
-        Container.BindAll<LevelTransactionsAnalyticsFromGetter>();
-        // Nobody asks for it, yet it has to be there from the first level on.
-        Container.BindAll<Match3RewardTransactionMaker>().NonLazy();
-        Container.BindAll<BonusActivationDataCollector>();
-        // Levels are also played without the game around them.
-        if (!Container.HasBinding<IInAppPurchasesModule>())
-            return;
-        Container.BindAll<LevelFinishDataCollector>();
-        Container.BindAll<LevelSessionChangeTimeLogger>();
-    }
-
-    private void BindBoomerangs()
-    {
-        Container.BindAll<BoomerangTargetContentCommonConfig>().ToInstance(_boomerangTargetContentCommonConfig);
-        Container.BindAll<GoalLinkedContentConfig>().ToInstance(_goalLinkedContentConfig);
-        Container.BindAll<BoomerangCalculator>();
-        Container.BindAll<BoomerangPointTargetProvider>();
-        BindBoomerangWithPattern<BoomerangHorizontalRocketTargetProvider>();
-        BindBoomerangWithPattern<BoomerangVerticalRocketTargetProvider>();
-        BindBoomerangWithPattern<BoomerangM5BombTargetProvider>();
-        Container.BindAll<BoomerangsTargets>();
-    }
-
-    private void BindBoomerangWithPattern<T>() where T : BoomerangChipWithPatternTargetProvider =>
-        Container.Bind<T>(typeof(T), typeof(BoomerangChipWithPatternTargetProvider));
 
     private void BindSystems()
     {

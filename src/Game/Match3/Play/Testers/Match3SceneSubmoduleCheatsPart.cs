@@ -20,9 +20,11 @@ public sealed class Match3SceneSubmoduleCheatsPart(
     : BaseCheatsPartGeneric<Match3SceneSubmodule>
 {
     private const string Category = "Match3";
+    private const string NextPiece = $"{Category}/Next Piece";
     private const int ADD_MOVES_COUNT = 5;
     private const string ScreenshotsFolder = "M3UskoScreenshots";
 
+    private readonly List<IItemParameter> _wishes = [];
     private Func<Slot, bool>? _place;
     private bool _isHudShowed = true;
 
@@ -69,24 +71,27 @@ public sealed class Match3SceneSubmoduleCheatsPart(
         Toggle(Category, "Show Hud", () => _isHudShowed, ShowHud),
         Toggle(Category, "Enable Hud", () => IsHudEnabled, EnableHud),
         Toggle(Category, "Enable Level Complete", () => Module.IsLevelCompleteEnabled, isOn => Module.IsLevelCompleteEnabled = isOn),
+        Field<int>(NextPiece, "Layers (0 as in a level)", layers => Wish(new NumParameter(LevelItemAttributes.LAYER, layers), isWanted: layers > 0)),
+        Field<string>(NextPiece, "Colour (none as in a level)", name => Wish(
+            new ColorParameter(LevelItemAttributes.COLOR, Enum.TryParse<ItemColor>(name, ignoreCase: true, out var color) ? color : ItemColor.Unknown), isWanted: name != "")),
         Toggle(Category, "Enable Mega Pinwheel", () => megaPinwheel.IsMegaPinwheelEnabled, megaPinwheel.SwitchMegaPinWheel),
     ];
 
     [CheatsGroup($"{Category}/Bonuses", Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit7, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetBonuses() => Session is null
         ? []
-        : Templates.Where(template => template is IBomb).Select(bonus => Piece(bonus.SceneObject.Name, slot => HasFreeColorChip(slot) && Add(bonus, slot)));
+        : Templates.Where(template => template is IBomb).Select(bonus => Piece("bonus", bonus.SceneObject.Name, slot => HasFreeColorChip(slot) && Add(bonus, slot)));
 
     [CheatsGroup($"{Category}/Chips", Key.Q, Key.W, Key.E, Key.R, Key.D, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetChips() =>
-        (Session?.ColorChanger?.AllResultColors ?? [.. ItemColorUtils.BaseColors]).Select(color => Piece($"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color)));
+        (Session?.ColorChanger?.AllResultColors ?? [.. ItemColorUtils.BaseColors]).Select(color => Piece("color chip", $"{color}", slot => HasFreeColorChip(slot) && Repaint(slot, color)));
 
     /// <summary>What falls, and what stays in its place.</summary>
     [CheatsGroup($"{Category}/Content", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetContent() => Session is null
         ? []
         : Templates.Where(template => template is not (IBomb or ColorChip or BaseLayeredChip)).Select(content => Piece(
-            content.SceneObject.Name, slot => Add(content, slot), chipNames.Value.Ids.Contains(content.SceneObject.Name) ? "Chips" : "Blockers"));
+            "content", content.SceneObject.Name, slot => Add(content, slot), chipNames.Value.Ids.Contains(content.SceneObject.Name) ? "Chips" : "Blockers"));
 
     [CheatsGroup($"{Category}/Set Background", UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetBackgrounds() => backgrounds.GetAllSprites(assets)
@@ -153,9 +158,14 @@ public sealed class Match3SceneSubmoduleCheatsPart(
         change(session);
     });
 
-    private CheatItem Piece(string name, Func<Slot, bool> place, string path = "") => Button(path, name, () =>
+    private CheatItem Piece(string kind, string name, Func<Slot, bool> place, string path = "") => Button(path, name, () =>
     {
         ModuleCheats.HideCheatsPanel();
+        if (Session is null)
+        {
+            Log.Error($"#Match3SceneSubmoduleCheatsPart# Can't add {kind}! LevelSession is not started");
+            return;
+        }
         _place = place;
     });
 
@@ -174,13 +184,27 @@ public sealed class Match3SceneSubmoduleCheatsPart(
     /// <summary>What can't be without neighbours, such as a magnet, is told in the log and goes again.</summary>
     private bool Add(BaseSlotContent content, Slot slot)
     {
-        var parameters = FindParameters(content.SceneObject.Name);
+        var parameters = ApplyWishes(FindParameters(content.SceneObject.Name));
         var added = GetPlaces(content, slot).ConvertAll(place => field.Add(content, place, ItemColor.Unknown, parameters: parameters));
         added.ForEach(piece => (piece as IPostFieldInitialization)?.PostFieldInitialize());
         if (added[0] is BaseBlock { CanItContainChip: false, ParentSlot: not null })
             foreach (var covered in ((added[0] as IMultiSlotMechanic)?.OccupiedSlots ?? []).Append(slot))
                 covered.Chip?.Kill();
         return true;
+    }
+
+    private void Wish(IItemParameter parameter, bool isWanted)
+    {
+        _wishes.RemoveAll(wish => wish.Name == parameter.Name);
+        if (isWanted)
+            _wishes.Add(parameter);
+    }
+
+    /// <summary>A piece has only what a level can say of it.</summary>
+    private List<LevelParameter>? ApplyWishes(List<LevelParameter>? parameters)
+    {
+        var wishes = _wishes.CreateLevelParameters();
+        return parameters?.ConvertAll(parameter => wishes.Find(wish => wish.name == parameter.name) ?? parameter);
     }
 
     /// <summary>A line needs at least two slots.</summary>

@@ -15,7 +15,7 @@ public sealed class OtherPlayerCode : FrameworkBehaviour<INakamaSocialAuth>
     [Authored] private TextField _field = null!;
     [Authored] private Button _button = null!;
     [Authored] private Text _notice = null!;
-    [Authored] private string _unknownKey = "";
+    [Authored, LocalizationKey] private string _unknownKey = "";
 
     protected override void OnWake()
     {

@@ -17,7 +17,7 @@ public sealed class PlayerCodeView : FrameworkBehaviour<PlayerCode>
     [Authored] private Text _text = null!;
     [Authored] private Button _copyButton = null!;
     [Authored] private Text _copyText = null!;
-    [Authored] private string _copiedKey = "";
+    [Authored, LocalizationKey] private string _copiedKey = "";
 
     protected override void OnWake()
     {

@@ -1,6 +1,8 @@
 using Engine.UI;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework;
+using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.SystemMessages;
 using Orvat.Framework.User;
 
@@ -14,10 +16,12 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
     [Inject] private ISaveSyncModule _saveSyncModule = null!;
     [Inject] private IServerReach _serverReach = null!;
     [Inject] private ISystemMessages _systemMessages = null!;
+    [Inject] private IViewStack _viewStack = null!;
     [Inject] private SignalBus _signalBus = null!;
 
     [Authored] private SocialAuthButtonInteractable _buttonInteractable = null!;
     [Authored] private DlgSaveProgressAnalyticsComponent _saveProgressAnalytics = null!;
+    [Authored] private TemplateReference _confirmDialog = new();
 
     /// <summary>The player may be signed in or out now.</summary>
     public event Action? Updated;
@@ -32,6 +36,8 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
             var result = (await _serverReach.CheckAsync(DestroyToken)).HasFlag(InternetStates.NotAvailableInternet)
                 ? new InternetUnavailableErrorResult()
                 : await FulfilAsync(wish);
+            if (result is AccountNotFoundResult unknown && await OfferNewAccountAsync())
+                result = await FulfilAsync(cancellation => _nakamaSocialAuth.LoginAsync(unknown.Type, unknown.Token, cancellation));
             await TellAsync(result, type, info);
             return result;
         }
@@ -58,6 +64,18 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
         {
             _saveSyncModule.IsEnabled = result is not SwitchAccountResult;
         }
+    }
+
+    /// <summary>Nobody plays with that identity: the player may begin a new game with it.</summary>
+    private async Task<bool> OfferNewAccountAsync()
+    {
+        _saveProgressAnalytics.Fire();
+        var offer = new NewAccountOffer();
+        await _viewStack.ShowModalView(new ViewData(_confirmDialog, LayersId.Main, new DataProvider(offer)));
+        if (IsDestroyed)
+            return false;
+        _saveProgressAnalytics.Reset();
+        return offer.IsTaken;
     }
 
     private async Task TellAsync(IResult result, SocialAuthProviderTypes type, string info)

@@ -15,8 +15,8 @@ public sealed class SocialAuthButton : FrameworkBehaviour<ILocalization>
     [Authored] private SocialAuthProviderTypes _type = SocialAuthProviderTypes.Custom;
     [Authored] private Button _button = null!;
     [Authored] private Text _text = null!;
-    [Authored] private string _signInKey = "";
-    [Authored] private string _signOutKey = "";
+    [Authored, LocalizationKey] private string _signInKey = "";
+    [Authored, LocalizationKey] private string _signOutKey = "";
 
     protected override void OnWake()
     {

@@ -21,9 +21,13 @@ public sealed class BankAdBankTileView : FrameworkBehaviour<BankAdPresenter>
 
     [Authored] private Button _button = null!;
     [Authored] private Text _label = null!;
+    [Authored] private Text _viewsCount = null!;
     [Authored] private TransactionView _reward = null!;
     [Authored] private BubbleHint _noAdHint = null!;
-    [Authored] private string _freeLocaleKey = "ui_dlg_chainoffer_free";
+    [Authored, LocalizationKey] private string _freeLocaleKey = "ui_dlg_chainoffer_free";
+
+    /// <summary>With a place for the number of ads that are left today.</summary>
+    [Authored, LocalizationKey] private string _viewsCountLocaleKey = "";
 
     /// <summary>The same for all that is told of this visit.</summary>
     private readonly Guid _sessionId = Guid.NewGuid();
@@ -33,7 +37,7 @@ public sealed class BankAdBankTileView : FrameworkBehaviour<BankAdPresenter>
         if (_presenter is null)
             return;
         _button.Clicked += () => Watch().Forget();
-        _timers.UntilNextDay.OnTick += OnTick;
+        _timers.CycleTimer.OnTick += OnTick;
         _cycle.OnCycleReset += Refresh;
         _timers.Start();
         _presenter.UpdateState();
@@ -44,7 +48,7 @@ public sealed class BankAdBankTileView : FrameworkBehaviour<BankAdPresenter>
     {
         if (_presenter is null)
             return;
-        _timers.UntilNextDay.OnTick -= OnTick;
+        _timers.CycleTimer.OnTick -= OnTick;
         _cycle.OnCycleReset -= Refresh;
     }
 
@@ -55,6 +59,7 @@ public sealed class BankAdBankTileView : FrameworkBehaviour<BankAdPresenter>
         var state = _presenter.GetOfferState();
         _button.Interactable = state == BankAdOfferState.Available && _presenter.IsInteractive.CurrentValue;
         _label.Value = state == BankAdOfferState.Available ? _localization.GetText(_freeLocaleKey) : _localization.FormatTimeLeft(GetTimeLeft(state), true);
+        _viewsCount.Value = _localization.Format(_viewsCountLocaleKey, _cycle.RemainingViews);
         if (_presenter.DisplayedReward is { } reward)
             _reward.SetData(new TokenAmountById(reward.RewardId, reward.RewardAmount));
     }

@@ -19,10 +19,53 @@ public sealed record ClaimX2Balance : AdBalance
     public int ViewsPerDay { get; init; }
 }
 
-/// <summary>So many doubled levels a day. While the clock waits for its server the day stays the same, whatever the device says.</summary>
-public sealed class ClaimX2Cycle(IClock clock, CohortBalanceLoader<ClaimX2Balance> balances, IClaimX2SaveProvider saveProvider) : IViewPointCondition
+/// <summary>So many doubled levels a day, without a pause between them.</summary>
+public interface IClaimX2Cycle
+{
+    /// <summary>Another day has begun.</summary>
+    event Action? OnCycleReset;
+
+    /// <summary>A level was doubled.</summary>
+    event Action? OnStateChanged;
+
+    int ViewsCount { get; }
+
+    int ViewsPerDay { get; }
+
+    int RemainingViews { get; }
+
+    bool CanViewInCurrentCycle();
+
+    void RefreshCycleIfNeeded();
+
+    /// <summary>Counts one.</summary>
+    void OnAdWatched();
+
+    TimeSpan GetTimeUntilNextCycle();
+}
+
+/// <summary>For testers.</summary>
+public interface IClaimX2CycleCheats
+{
+    void ForceReset();
+
+    void RefreshCycleIfNeeded();
+}
+
+/// <inheritdoc cref="IClaimX2Cycle"/>
+/// <remarks>While the clock waits for its server the day stays the same, whatever the device says.</remarks>
+public sealed class ClaimX2Cycle(IClock clock, CohortBalanceLoader<ClaimX2Balance> balances, IClaimX2SaveProvider saveProvider)
+    : IClaimX2Cycle, IClaimX2CycleCheats, IViewPointCondition
 {
     private ClaimX2Balance? _balance;
+
+    public event Action? OnCycleReset;
+
+    public event Action? OnStateChanged;
+
+    public int ViewsCount => Save.ViewsCount;
+
+    public int RemainingViews => Math.Max(0, ViewsPerDay - ViewsCount);
 
     public int ViewsPerDay => (_balance ??= balances.GetBalance("")).ViewsPerDay;
 
@@ -39,13 +82,18 @@ public sealed class ClaimX2Cycle(IClock clock, CohortBalanceLoader<ClaimX2Balanc
     public bool CheckCondition()
     {
         RefreshCycleIfNeeded();
-        return Save.ViewsCount < ViewsPerDay;
+        return CanViewInCurrentCycle();
     }
+
+    public bool CanViewInCurrentCycle() => ViewsCount < ViewsPerDay;
+
+    public TimeSpan GetTimeUntilNextCycle() => Today.AddDays(1) - clock.UtcNow;
 
     public void OnAdWatched()
     {
         RefreshCycleIfNeeded();
         Save.ViewsCount++;
+        OnStateChanged?.Invoke();
     }
 
     public void RefreshCycleIfNeeded()
@@ -58,5 +106,9 @@ public sealed class ClaimX2Cycle(IClock clock, CohortBalanceLoader<ClaimX2Balanc
             (Save.CycleStartTicks, Save.ViewsCount) = (Today.Ticks, ViewsPerDay);
     }
 
-    public void ForceReset() => (Save.CycleStartTicks, Save.ViewsCount) = (Today.Ticks, 0);
+    public void ForceReset()
+    {
+        (Save.CycleStartTicks, Save.ViewsCount) = (Today.Ticks, 0);
+        OnCycleReset?.Invoke();
+    }
 }

@@ -16,7 +16,7 @@ public interface IClaimX2Placement
 
 /// <inheritdoc cref="IClaimX2Placement"/>
 /// <remarks>That window says itself what became of the ad.</remarks>
-public sealed class ClaimX2Presenter(AdWindows windows, IClaimX2 feature, ClaimX2Cycle cycle, ILevelRewardDoublingService doubling)
+public sealed class ClaimX2Presenter(AdWindows windows, IClaimX2 feature, IClaimX2Cycle cycle, ILevelRewardDoublingService doubling)
     : ViewPointPresenter(windows, feature, new AdDialogs(
         AdDlgType.level_reward_x2_reward, AdDlgType.level_reward_x2_no_available_ads, AdDlgType.level_reward_x2_no_internet)), IClaimX2Placement
 {

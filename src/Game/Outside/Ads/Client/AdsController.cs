@@ -23,6 +23,8 @@ public abstract class AdsController(IMuteSoundOnAds muteSound) : IAdsController
 
     public event Action<string, string, int>? OnRewardedAdReceivedRewardEvent;
 
+    public event Action<string>? OnRewardedAdRevenuePaidEvent;
+
     public event Action<AdRevenueData>? OnAdDisplayedAnalyticsEvent;
 
     public event Action<AdRevenueData>? OnAdRevenuePaidAnalyticsEvent;
@@ -76,6 +78,8 @@ public abstract class AdsController(IMuteSoundOnAds muteSound) : IAdsController
         muteSound.UnMuteSound();
         OnRewardedAdReceivedRewardEvent?.Invoke(adUnitId, label, amount);
     }
+
+    protected void InvokeOnRewardedAdRevenuePaidEvent(string adUnitId) => OnRewardedAdRevenuePaidEvent?.Invoke(adUnitId);
 
     protected void InvokeAdDisplayedAnalyticsEvent(AdRevenueData data) => OnAdDisplayedAnalyticsEvent?.Invoke(data);
 

@@ -28,6 +28,9 @@ public interface IAdsController : IModule
     /// <summary>With what the network promised, and how much of it. Comes before or after the ad is gone.</summary>
     event Action<string, string, int>? OnRewardedAdReceivedRewardEvent;
 
+    /// <summary>For networks that say no more than that an ad has paid. What it paid comes with <see cref="OnAdRevenuePaidAnalyticsEvent"/>.</summary>
+    event Action<string>? OnRewardedAdRevenuePaidEvent;
+
     event Action<AdRevenueData>? OnAdDisplayedAnalyticsEvent;
 
     event Action<AdRevenueData>? OnAdRevenuePaidAnalyticsEvent;

@@ -25,7 +25,7 @@ public sealed class DailyChestHudButton : FrameworkBehaviour<IAdsController>
         }
         _badge.Initialize();
         _button.Clicked += () => presenter.ShowWindowAsync().Forget();
-        timers.UntilNextAd.OnComplete += presenter.UpdateState;
+        timers.CooldownTimer.OnComplete += presenter.UpdateState;
         timers.Start();
         presenter.UpdateState();
         presenter.IsActive.CombineLatest(timers.CanView, (isActive, canView) => isActive && canView).Subscribe(isThere => SceneObject.SetActive(isThere)).AddTo(this);
@@ -36,7 +36,7 @@ public sealed class DailyChestHudButton : FrameworkBehaviour<IAdsController>
     protected override void OnDestroy()
     {
         if (_timers is not null && _presenter is not null)
-            _timers.UntilNextAd.OnComplete -= _presenter.UpdateState;
+            _timers.CooldownTimer.OnComplete -= _presenter.UpdateState;
         _cycle?.OnCycleReset -= ShowNews;
     }
 

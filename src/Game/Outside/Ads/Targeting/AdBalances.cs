@@ -30,7 +30,8 @@ public sealed record AdReward(TokenId RewardId, int RewardAmount, float Probabil
 }
 
 /// <summary>The numbers of a feature for each group of players, by the groups' ids.</summary>
-public sealed class CohortBalanceLoader<T>(Func<Dictionary<string, T>> read, string emptyMessage) where T : AdBalance
+/// <param name="isValid">Tells those apart that would give nothing for an ad, or no ad at all. They count as missing.</param>
+public sealed class CohortBalanceLoader<T>(Func<Dictionary<string, T>> read, string emptyMessage, Func<T, bool>? isValid = null) where T : AdBalance
 {
     private const string Default = "default";
 
@@ -39,7 +40,7 @@ public sealed class CohortBalanceLoader<T>(Func<Dictionary<string, T>> read, str
     /// <summary>Those for everybody come before those of the group, and if there are neither, the first.</summary>
     public T GetBalance(string cohortId)
     {
-        _balances ??= new(read(), StringComparer.OrdinalIgnoreCase);
+        _balances ??= new(read().Where(entry => entry.Value is { } balance && isValid?.Invoke(balance) != false), StringComparer.OrdinalIgnoreCase);
         if (_balances.Count == 0)
             throw new InvalidOperationException(emptyMessage);
         return _balances.GetValueOrDefault(Default) ?? _balances.GetValueOrDefault(cohortId) ?? _balances.GetAt(0).Value;

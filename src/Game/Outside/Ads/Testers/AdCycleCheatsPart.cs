@@ -97,7 +97,8 @@ public sealed class BankAdCheatsPart(
 }
 
 public sealed class ClaimX2CheatsPart(
-    ClaimX2Cycle cycle, IClaimX2SaveProvider saveProvider, IClock clock, ILevelRewardDoublingService doubling, ICheatsAdsTargeting targeting)
+    IClaimX2Cycle cycle, IClaimX2CycleCheats cycleCheats, IClaimX2SaveProvider saveProvider, IClock clock, ILevelRewardDoublingService doubling,
+    ICheatsAdsTargeting targeting)
     : AdsCheatsPart<IClaimX2>
 {
     private IClaimX2Save Save => saveProvider.GetClaimX2Save();
@@ -105,18 +106,19 @@ public sealed class ClaimX2CheatsPart(
     [CheatsGroup("AdsFeatures/ClaimX2", ViewType = GroupViewType.VerticalList, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> ClaimX2Cheats()
     {
-        cycle.RefreshCycleIfNeeded();
+        cycleCheats.RefreshCycleIfNeeded();
         return
         [
             Label("--- Current values ---"),
-            Label($"ViewsCount: {Save.ViewsCount} / {cycle.ViewsPerDay}"),
+            Label($"ViewsCount: {cycle.ViewsCount} / {cycle.ViewsPerDay}"),
+            Label($"RemainingViews: {cycle.RemainingViews}, next cycle in {cycle.GetTimeUntilNextCycle():hh\\:mm\\:ss}"),
             Label($"CycleStartTicks: {Save.CycleStartTicks} ({FormatTicks(Save.CycleStartTicks)})"),
             Label($"Сейчас: {clock.UtcNow:yyyy-MM-dd HH:mm:ss}"),
             Label($"Часы: {SayClock()}"),
             Label($"Награда уровня удвоена: {doubling.IsLevelRewardDoubled}"),
             NumberInput("ViewsCount", Save.ViewsCount, views => Save.ViewsCount = (int)views, int.MaxValue),
             Entry("Reset ViewsCount", () => Save.ViewsCount = 0),
-            Entry("Reset cycle", cycle.ForceReset),
+            Entry("Reset cycle", cycleCheats.ForceReset),
             Entry("Force eligible", MakeEligible),
         ];
     }

@@ -33,6 +33,7 @@ public sealed class AdsControllerCheatsPart(IApplovinRemoteConfig config, IAdsCo
     [
         Button("", "Run UMP consent flow", () => RunConsentFlow().Forget()),
         Button("", "Show privacy options form", () => consent.ShowPrivacyOptions(_ => ModuleCheats.RebuildCheatsPanelView())),
+        Button("", "Reset UMP + run consent flow", () => Log.Warning($"#{nameof(AdsControllerCheatsPart)}# Reset UMP is only available in development builds.")),
         Button("", "Retry MAX init (Initialize)", InitializeAds),
     ];
 

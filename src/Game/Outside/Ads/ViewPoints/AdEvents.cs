@@ -11,12 +11,12 @@ public sealed record DlgAd(
     : EventData;
 
 /// <summary>An ad was seen.</summary>
-[Event("af_ad_view", Forced = true, Attribution = true)]
-public sealed record AfAdView(float AfRevenue, string AfCurrency, string AdUnitId, string AfAdType) : EventData;
+[Event("af_ad_view", Forced = true, Attribution = true, HasOwnGuid = true)]
+public sealed record AfAdView([FourDecimals] float AfRevenue, string AfCurrency, string AdUnitId, string AfAdType) : EventData;
 
 /// <summary>Somebody paid for an ad that was seen.</summary>
-[Event("af_ad_revenue", Forced = true, Attribution = true)]
-public sealed record AfAdRevenue(float AfRevenue, string AfCurrency, string AdUnitId, string AfAdType) : EventData;
+[Event("af_ad_revenue", Forced = true, Attribution = true, HasOwnGuid = true)]
+public sealed record AfAdRevenue([FourDecimals] float AfRevenue, string AfCurrency, string AdUnitId, string AfAdType) : EventData;
 
 /// <summary>The same, with what the player wanted the ad for.</summary>
 [Event("ad_impression", Firebase = "ad_platform ad_source ad_unit_name ad_format value currency from from_details unique_id", Forced = true)]

@@ -24,9 +24,10 @@ public class RewardedAdCycleTimerAdapter : IDisposable
     public ReadOnlyReactiveProperty<bool> CanView => _canView;
 
     /// <summary>Until the next day.</summary>
-    public ITimer UntilNextDay => _cycleTimer;
+    public ITimer CycleTimer => _cycleTimer;
 
-    public ITimer UntilNextAd => _cooldownTimer;
+    /// <summary>Until the next ad of today.</summary>
+    public ITimer CooldownTimer => _cooldownTimer;
 
     public void Start()
     {

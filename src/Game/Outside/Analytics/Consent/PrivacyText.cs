@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvat.DeveVudodad.Nakama;
+using Orvat.Framework;
 using Orvat.Framework.Localization.Impl;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -10,9 +11,9 @@ public sealed class PrivacyText : LocalizationText
     [Inject(Optional = true)] private Statistics? _statistics = null;
     [Inject(Optional = true)] private INakamaRemoteConfig? _server = null;
 
-    [Authored] private string _collectorKey = "";
-    [Authored] private string _serverKey = "";
-    [Authored] private string _serverAndCollectorKey = "";
+    [Authored, LocalizationKey] private string _collectorKey = "";
+    [Authored, LocalizationKey] private string _serverKey = "";
+    [Authored, LocalizationKey] private string _serverAndCollectorKey = "";
 
     protected override void SetLocaleKeyOnAwake()
     {

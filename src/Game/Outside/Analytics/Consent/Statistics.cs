@@ -1,4 +1,3 @@
-using Orvat.Analytics;
 using Orvat.Framework;
 using Orvat.Framework.Settings;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -29,7 +28,7 @@ public sealed class Statistics
     public static string OwnCollectorPath => Path.Combine(OrvatDataPath.PersistentDataPath, "analytics_collector");
 
     /// <summary>None in a game that tells nobody anything.</summary>
-    public IOrvatAnalyticsConfig? Collector { get; }
+    public OrvatAnalyticsConfig? Collector { get; }
 
     public string Host => Collector is null ? "" : new Uri(Collector.AnalyticsAddress).Host;
 

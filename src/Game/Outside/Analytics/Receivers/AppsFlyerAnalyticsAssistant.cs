@@ -1,5 +1,6 @@
 using Orvat.Analytics;
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Platforms;
 using Orvat.Framework.User;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -22,8 +23,22 @@ public sealed class AppsFlyerAnalyticsAssistant : IAnalyticsAssistant, IAppsFlye
 
     public void Log(CommonData common, EventData data)
     {
-        if (IsAnalyticsLogEnabled && data.IsForAttribution)
-            _attribution.LogEvent(data.EventName, GetValues(common, data));
+        if (!data.IsForAttribution)
+            return;
+        var values = GetValues(data.HasOwnGuid ? common with { EventGuid = Guid.NewGuid() } : common, data);
+        UserGuidValidate(values);
+        if (!IsAnalyticsLogEnabled)
+            return;
+        if (data.EventName.Length > 0)
+            _attribution.LogEvent(data.EventName, values);
+        else
+            Engine.Log.Exception(new ArgumentException($"#AppsFlyerAnalyticsService# Missing event name in parameters. Keys: {string.Join(", ", values.Keys)}"));
+    }
+
+    private static void UserGuidValidate(Dictionary<string, string?> values)
+    {
+        if (values.TryGetValue("user_guid", out var player) && !GuidUtils.IsGuidTypeD(player))
+            Engine.Log.Exception(new FormatException($"#AppsFlyerAnalyticsService# Invalid user_guid format - {player}"));
     }
 
     private static Dictionary<string, string?> GetValues(CommonData common, EventData data) =>

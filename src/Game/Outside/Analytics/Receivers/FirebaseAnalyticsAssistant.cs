@@ -2,7 +2,7 @@ using Orvat.Framework.Analytics;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
-/// <summary>Tells Firebase, which gets some of each event's members.</summary>
+/// <summary>Tells Firebase, which gets some of each event's members. What happened during the start is <see cref="FirebasePreloaderAnalyticsAssistant"/>'s.</summary>
 public sealed class FirebaseAnalyticsAssistant(IFirebase firebase) : IAnalyticsAssistant
 {
     public static IReadOnlyList<KeyValuePair<string, object>> GetParameters(CommonData common, EventData data) =>
@@ -16,7 +16,7 @@ public sealed class FirebaseAnalyticsAssistant(IFirebase firebase) : IAnalyticsA
 
     public void Log(CommonData common, EventData data)
     {
-        if (data.FirebaseName is { } name)
+        if (!common.IsStart && data.FirebaseName is { } name)
             firebase.LogEvent(name, GetParameters(common, data));
     }
 }

@@ -22,6 +22,9 @@ public interface IAttribution
 /// <summary>Collects what went wrong without ending the game.</summary>
 public interface ICrashReports
 {
+    /// <summary>Goes with each later report.</summary>
+    void SetUserMetadata(string name, string value);
+
     /// <summary>Called on any thread.</summary>
     void LogException(Exception exception);
 }

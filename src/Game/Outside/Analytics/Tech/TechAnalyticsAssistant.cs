@@ -22,10 +22,9 @@ namespace Orvat.HollinOfUsko.Analytics;
 public sealed class TechAnalyticsAssistant(
     ITechAnalytics techAnalytics, IFeatureToggle featureToggle, IGameProgressData gameProgress, ISaveStateProvider saveStateProvider, IUser user,
     AnalyticsAssistant hub, AnalyticsProgress progress, CommonDataProvider commonData, IBuildDescriptionProvider build, SessionIdProvider session, IDeviceId deviceId,
-    IMatch3Segmentation segmentation, IWinStreak winStreak, IMegaPinwheel megaPinwheel, SignalBus signalBus,
+    IMatch3Segmentation segmentation, IWinStreak winStreak, IMegaPinwheel megaPinwheel, SignalBus signalBus, TechnicalTagProvider technicalTag,
     [Inject(Optional = true)] IAssetsManifestProvider? manifests) : IInitializable, IDisposable
 {
-    private const string LoadTime = "tech_loadTime_";
     private const string MATCH3_SCENE_NAME = "field";
 
     private readonly List<IDisposable> _subscriptions = [];
@@ -63,8 +62,10 @@ public sealed class TechAnalyticsAssistant(
             ["remote_config_hash"] = Save.CurrentRemoteConfigHash,
             ["session_guid"] = Save.CurrentSessionGuid,
             ["feature_tags"] = featureToggle.GetAnalyticsData(),
+            ["technical_tag"] = technicalTag.TechnicalTag,
         })
             techAnalytics.SetUserProperty(name, value);
+        Log.Info($"#TechAnalyticsAssistant#SetUserProperty technical_tag: \"{technicalTag.TechnicalTag}\"");
         UpdateTweaksHashProperty();
         UpdateM3SegmentProperty(segmentation.GetCurrentSegment());
     }
@@ -80,7 +81,7 @@ public sealed class TechAnalyticsAssistant(
         _subscriptions.Add(signalBus.Subscribe<OnLoadCompleteSignal>(signal => SendLoadEvent("first", (long)signal.LoadingTime * 1000)));
         _subscriptions.Add(signalBus.Subscribe<OnSceneLoadedSignal>(OnSceneLoaded));
         _subscriptions.Add(signalBus.Subscribe<OnLevelFinishedSignal>(OnLevelFinish));
-        _subscriptions.Add(signalBus.Subscribe<OnCollectPerformanceData>(OnCollectPerformanceData));
+        _subscriptions.Add(signalBus.Subscribe<OnCollectPerformanceData>(signal => techAnalytics.LogEvent(M3TestsTechAnalyticsAssistant.Describe(signal))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionStartSignal>(signal => Send(
             "tech_action_start", ("type", signal.Type), ("name", signal.Name), ("id", signal.Id), ("action_state", $"{signal.ActionState}"), ("failed", $"{signal.Failed}"))));
         _subscriptions.Add(signalBus.Subscribe<OnTechActionFinishSignal>(signal => Send(
@@ -120,6 +121,12 @@ public sealed class TechAnalyticsAssistant(
             StringParameters = [new("id", signal.Id), new("name", signal.Name), new("message", signal.Message)],
             LongParameters = [new("grpc_code", signal.GRPCCode), new("status_code", signal.StatusCode), new("time", signal.Time)],
         })));
+        _subscriptions.Add(signalBus.Subscribe<OnTechNakamaReadStorageError>(signal => techAnalytics.LogEvent(new TechEvent
+        {
+            Name = "tech_nakama_read_storage_error",
+            StringParameters = [new("id", signal.Id), new("collection", signal.Collection), new("key", signal.Key), new("message", signal.Message)],
+            LongParameters = [new("grpc_code", signal.GRPCCode), new("status_code", signal.StatusCode)],
+        })));
     }
 
     private void SetUserProgress(int levels)
@@ -153,18 +160,11 @@ public sealed class TechAnalyticsAssistant(
                 Name = "tech_fps_match3",
                 StringParameters = [new("level_id", signal.Report.LevelId)],
                 DoubleParameters = [new("final_blast_time", (double)signal.Report.FinalBlastTime)],
-                LongParameters = [.. Describe(fps), new("level_hash", signal.LevelHash)],
+                LongParameters = [.. M3TestsTechAnalyticsAssistant.Describe(fps), new("level_hash", signal.LevelHash)],
             });
     }
 
-    private void OnCollectPerformanceData(OnCollectPerformanceData signal) =>
-        techAnalytics.LogEvent(Describe("perf_test_match3", [("track_id", signal.TrackId)]) with { LongParameters = Describe(signal.FpsData) });
-
-    private static KeyValuePair<string, long>[] Describe(FpsData fps) =>
-        [new("percentile_01", fps.Fps01), new("percentile_1", fps.Fps1), new("percentile_50", fps.Fps50), new("percentile_100", fps.Fps100)];
-
-    private void SendLoadEvent(string name, long milliseconds) =>
-        techAnalytics.LogEvent(new TechEvent { Name = LoadTime + name, LongParameters = [new("time", milliseconds)] });
+    private void SendLoadEvent(string name, long milliseconds) => techAnalytics.LogEvent(M3TestsTechAnalyticsAssistant.DescribeLoad(name, milliseconds));
 
     private void Send(string name, params (string Key, string Value)[] parameters) => techAnalytics.LogEvent(Describe(name, parameters));
 

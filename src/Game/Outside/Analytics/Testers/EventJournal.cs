@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
+using Orvat.Analytics;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.HollinOfUsko.Analytics;
@@ -20,6 +22,7 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
     private readonly Lock _lock = new();
     private readonly LinkedList<JournalEntry> _entries = [];
     private readonly SortedDictionary<string, string> _userProperties = [];
+    private readonly Dictionary<string, string> _crashMetadata = [];
 
     /// <summary>The newest first.</summary>
     public IReadOnlyList<JournalEntry> Entries
@@ -43,8 +46,8 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
 
     public void Log(CommonData common, EventData data) => Add(
         $"{common.EventGuid}", data.EventName, $"Own{(data.IsForced ? " (forced)" : "")}",
-        OpenApiAnalyticsAssistant.GetRecord(common, data).ToString(Formatting.None, AnalyticsUtils.DateConverter),
-        data.GetUnknownWords().Select(word => $"\"{word.Value}\" is no {word.Key}"));
+        AnalyticsEventLogFormatter.FormatForLog(OpenApiAnalyticsAssistant.GetRecord(common, data).ToString(Formatting.None, AnalyticsUtils.DateConverter)),
+        data.GetUnknownWords().Select(word => $"\"{word.Value}\" is no {word.Key}"), new AnyEvent(data.EventName, common, data));
 
     public void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Add(
         parameters.FirstOrDefault(parameter => parameter.Key == "event_guid").Value as string, name, "Firebase", ToText(parameters), GetRefusals(name, parameters));
@@ -52,7 +55,22 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
     public void LogEvent(string name, IReadOnlyDictionary<string, string?> values) =>
         Add(values.GetValueOrDefault("event_guid"), name, "Attribution", ToText(values), []);
 
-    public void LogException(Exception exception) => Add(null, exception.GetType().Name, "Crashes", $"{exception}", []);
+    public void LogException(Exception exception)
+    {
+        string metadata;
+        lock (_lock)
+            metadata = ToText(_crashMetadata);
+        Add(null, exception.GetType().Name, "Crashes", $"{exception}\n{metadata}".TrimEnd(), []);
+    }
+
+    public void SetUserMetadata(string name, string value)
+    {
+        lock (_lock)
+            _crashMetadata[name] = value;
+    }
+
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) =>
+        Add(null, "purchase", "Facebook", $"{amount.ToString(CultureInfo.InvariantCulture)} {currency}, {ToText(parameters)}", []);
 
     public void SetUserProperty(string name, string value)
     {
@@ -93,7 +111,7 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
     [GeneratedRegex("^[a-zA-Z][a-zA-Z0-9_]*$")]
     private static partial Regex NamePattern();
 
-    private void Add(string? guid, string name, string service, string text, IEnumerable<string> refusals)
+    private void Add(string? guid, string name, string service, string text, IEnumerable<string> refusals, AnyEvent? record = null)
     {
         lock (_lock)
         {
@@ -101,6 +119,7 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
             if (entry is null)
                 _entries.AddFirst(entry = new JournalEntry(guid, Device.Now.DateTime, name));
             entry.Readings.Add((service, text));
+            entry.Record ??= record;
             entry.Refusals.AddRange(refusals.Select(refusal => $"{service} refuses {refusal}"));
             if (_entries.Count > MostEntries)
                 _entries.RemoveLast();
@@ -114,6 +133,9 @@ public sealed record JournalEntry(string? Guid, DateTime Time, string Name)
     public List<(string Service, string Text)> Readings { get; } = [];
 
     public List<string> Refusals { get; } = [];
+
+    /// <summary>None for what our own collector doesn't hear of.</summary>
+    public AnyEvent? Record { get; set; }
 
     /// <summary>All of it.</summary>
     public string Text => string.Join('\n', Readings.Select(reading => $"{reading.Service}: {reading.Text}").Concat(Refusals));

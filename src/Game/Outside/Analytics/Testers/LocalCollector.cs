@@ -35,6 +35,9 @@ public sealed class LocalCollector : IDisposable
     /// <summary>Each once, in the order of arrival.</summary>
     public IReadOnlyList<JObject> Events => _events;
 
+    /// <summary>How many came again.</summary>
+    public int Repeats { get; private set; }
+
     public void Dispose() => _listener.Close();
 
     private static int FindFreePort()
@@ -75,6 +78,8 @@ public sealed class LocalCollector : IDisposable
             foreach (var told in JObject.Load(reader)["batch_data"]!.Cast<JObject>())
                 if (_guids.Add((string?)told.SelectToken("common_data.event_guid") ?? ""))
                     _events.Add(told);
+                else
+                    Repeats++;
         }
         catch (JsonException)
         {

@@ -1,5 +1,7 @@
 using Orvat.Analytics;
+using Orvat.Analytics.Tech;
 using Orvat.Framework.Platforms;
+using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
@@ -8,16 +10,32 @@ public sealed class CollectorLink : IOrvatAnalyticsService, IDisposable
 {
     private readonly Statistics _statistics;
     private readonly IDeviceId _deviceId;
-    private OrvatAnalyticsService? _service;
+    private readonly ITechAnalytics _techAnalytics;
+    private IOrvatAnalyticsService? _service;
 
-    public CollectorLink(Statistics statistics, IDeviceId deviceId)
+    public CollectorLink(Statistics statistics, IDeviceId deviceId, ITechAnalytics techAnalytics)
     {
-        (_statistics, _deviceId) = (statistics, deviceId);
+        (_statistics, _deviceId, _techAnalytics) = (statistics, deviceId, techAnalytics);
         _statistics.AnswerChanged += Follow;
         Follow();
     }
 
     public bool IsAnalyticsLogEnabled { get; set; } = true;
+
+    /// <summary>Makes the transport that the configuration wants. What still waits for the other one goes along.</summary>
+    public static IOrvatAnalyticsService MakeService(OrvatAnalyticsConfig config, IDeviceId deviceId, ITechAnalytics techAnalytics)
+    {
+        var api = new OrvatAnalyticsApi(config, deviceId);
+        if (config.IsMultithreading == true)
+        {
+            var service = new OrvatAnalyticsHttpService(api, config, techAnalytics);
+            Guarded.Run(() => OrvatAnalyticsService.HandOver(config, service.Store));
+            return service;
+        }
+        var usual = new OrvatAnalyticsService(api, config);
+        Guarded.Run(() => OrvatAnalyticsHttpService.HandOver(config, line => usual.Store(line)));
+        return usual;
+    }
 
     public void LogEvent(object analyticsEvent, AnalyticsEventData analyticsEventData, bool force)
     {
@@ -28,12 +46,12 @@ public sealed class CollectorLink : IOrvatAnalyticsService, IDisposable
     public void Dispose()
     {
         _statistics.AnswerChanged -= Follow;
-        _service?.Dispose();
+        (_service as IDisposable)?.Dispose();
     }
 
     private void Follow()
     {
-        _service?.Dispose();
-        _service = _statistics.IsAllowed ? new OrvatAnalyticsService(new OrvatAnalyticsApi(_statistics.Collector!, _deviceId), _statistics.Collector!) : null;
+        (_service as IDisposable)?.Dispose();
+        _service = _statistics.IsAllowed ? MakeService(_statistics.Collector!, _deviceId, _techAnalytics) : null;
     }
 }

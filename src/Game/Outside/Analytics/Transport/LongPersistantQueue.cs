@@ -3,6 +3,9 @@ using System.Globalization;
 
 namespace Orvat.Analytics;
 
+/// <summary>An event that was taken, and the file that remembers it until it has arrived.</summary>
+internal sealed record WaitingEvent(string Line, PersistantQueue File);
+
 /// <summary>Events that wait in the files of a folder, from which the newest file is taken first. Where too many wait, the oldest files go.</summary>
 internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, int capacity)
 {
@@ -22,15 +25,18 @@ internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, i
         _files[0].Queue.Enqueue(line);
     }
 
-    public bool TryDequeue([NotNullWhen(true)] out string? line)
+    public bool TryDequeue([NotNullWhen(true)] out WaitingEvent? taken)
     {
-        line = null;
+        taken = null;
         foreach (var (path, queue) in _files)
         {
             try
             {
-                if (queue.TryDequeue(out line))
+                if (queue.TryDequeue(out var line))
+                {
+                    taken = new WaitingEvent(line, queue);
                     return true;
+                }
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
@@ -40,10 +46,12 @@ internal sealed class LongPersistantQueue(string directoryPath, int chunkSize, i
         return false;
     }
 
-    /// <summary>All that were taken have arrived.</summary>
-    public void RecalculateCount()
+    /// <summary>These have arrived, if they were taken here.</summary>
+    public void RecalculateCount(IReadOnlyCollection<WaitingEvent> arrived)
     {
-        _files.ForEach(file => file.Queue.RecalculateCount());
+        foreach (var (_, queue) in _files)
+            if (arrived.Count(taken => taken.File == queue) is > 0 and var count)
+                Guarded.Run(() => queue.RecalculateCount(count));
         Delete(_files.FindAll(file => file.Queue.CanBeDeleted));
     }
 

@@ -11,11 +11,20 @@ namespace Orvat.Analytics;
 /// <summary>What goes to the collector, and how it knows that it came whole.</summary>
 public sealed class OrvatAnalyticsApi(IOrvatAnalyticsConfig config, IDeviceId deviceId)
 {
+    /// <summary>The collector's answer to what it can't read, now or ever.</summary>
+    public const int BadRequest = 400;
+
+    private readonly string _device = deviceId.Value();
+
+    public static bool IsDataDelivered(int responseCode) => responseCode is (>= 200 and < 300) or BadRequest;
+
+    public static string DescribeBadRequest(Guid batch) => $"Analytics BadRequest. Batch guid: {batch}";
+
     public static string ToLine(object record) => JsonConvert.SerializeObject(record, Formatting.None, AnalyticsUtils.DateConverter);
 
     /// <param name="lines">Each is an event as <see cref="ToLine"/> wrote it.</param>
     public string BatchToJson(Guid guid, IEnumerable<string> lines) => $$"""
-        {"batch_guid":"{{guid}}","version":{{Quote(Device.ApplicationVersion)}},"device_type":{{Quote(RuntimeInformation.RuntimeIdentifier)}},"device":{{Quote(deviceId.Value())}},"batch_data":[{{string.Join(',', lines)}}]}
+        {"batch_guid":"{{guid}}","version":{{Quote(Device.ApplicationVersion)}},"device_type":{{Quote(RuntimeInformation.RuntimeIdentifier)}},"device":{{Quote(_device)}},"batch_data":[{{string.Join(',', lines)}}]}
         """;
 
     public static string MD5Hash(string text) =>

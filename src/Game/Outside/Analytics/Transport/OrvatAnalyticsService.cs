@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Orvat.Analytics;
 
 /// <summary>Keeps events on the disc until the collector has them, and sends them in batches, the urgent ones first.</summary>
@@ -22,8 +20,8 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
     public OrvatAnalyticsService(OrvatAnalyticsApi api, IOrvatAnalyticsConfig config)
     {
         (_api, _config, _cooldown) = (api, config, config.Cooldown);
-        _forceQueue = MakeQueue(FORCE_FOLDER);
-        _eventQueue = MakeQueue(FOLDER);
+        _forceQueue = MakeQueue(config, FORCE_FOLDER);
+        _eventQueue = MakeQueue(config, FOLDER);
         Send(_end.Token).Forget();
     }
 
@@ -35,29 +33,46 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
             return;
         var line = OrvatAnalyticsApi.ToLine(analyticsEvent);
         if (_config.IsLogEvents)
-            Log.Info(line);
-        try
-        {
-            (force ? _forceQueue : _eventQueue).Enqueue(line);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"#Analytics# The disc takes no events: {exception.Message}");
-        }
+            Log.Info(AnalyticsEventLogFormatter.FormatForLog(line));
+        Store(line, force);
         if (force)
             _timeout = _config.ForceTimeout;
     }
 
     public void Dispose() => _end.Cancel();
 
-    private static bool IsDataDelivered(int responseCode) => responseCode is (>= 200 and < 300) or 400;
+    /// <summary>Gives what waits here to another transport, as long as that takes it.</summary>
+    internal static void HandOver(IOrvatAnalyticsConfig config, Func<string, bool> take)
+    {
+        foreach (var folder in (string[])[FORCE_FOLDER, FOLDER])
+        {
+            var queue = MakeQueue(config, folder);
+            while (queue.TryDequeue(out var waiting) && take(waiting.Line))
+                queue.RecalculateCount([waiting]);
+        }
+    }
 
-    private LongPersistantQueue MakeQueue(string folder) =>
-        new(Path.Combine(_config.AnalyticsCachePath, folder), _config.ChunkSize, _config.ChunkCapacity);
+    /// <summary>Keeps an event as it was written for the collector.</summary>
+    internal bool Store(string line, bool force = false)
+    {
+        try
+        {
+            (force ? _forceQueue : _eventQueue).Enqueue(line);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"#Analytics# The disc takes no events: {exception.Message}");
+            return false;
+        }
+    }
+
+    private static LongPersistantQueue MakeQueue(IOrvatAnalyticsConfig config, string folder) =>
+        new(Path.Combine(config.AnalyticsCachePath, folder), config.ChunkSize, config.ChunkCapacity);
 
     private async ValueTask Send(CancellationToken cancellation)
     {
-        List<string> batch = [], waiting = [];
+        List<WaitingEvent> batch = [], waiting = [];
         var guid = Guid.Empty;
         // What is left from the last run can wait until this one has started.
         await Wait.While(() => Device.IsInHurry, cancellation);
@@ -72,11 +87,11 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
             if (batch.Count > 0)
             {
                 var responseCode = await SendBatch(batch, guid, cancellation);
-                if (IsDataDelivered(responseCode))
+                if (OrvatAnalyticsApi.IsDataDelivered(responseCode))
                 {
+                    // At once: what the next batch waits for may be the end of the program.
+                    Guarded.Run(() => RecalculateCount(batch));
                     batch = [];
-                    if (waiting.Count == 0)
-                        Guarded.Run(RecalculateCount);
                 }
                 else if (responseCode == 0 && _config.IsSendFromStack && batch.Count > 1)
                 {
@@ -90,25 +105,25 @@ public sealed class OrvatAnalyticsService : IOrvatAnalyticsService, IDisposable
         }
     }
 
-    private IEnumerable<string> ExtractCacheEvents()
+    private IEnumerable<WaitingEvent> ExtractCacheEvents()
     {
-        while (_forceQueue.TryDequeue(out var line) || _eventQueue.TryDequeue(out line))
-            yield return line;
+        while (_forceQueue.TryDequeue(out var taken) || _eventQueue.TryDequeue(out taken))
+            yield return taken;
     }
 
-    private void RecalculateCount()
+    private void RecalculateCount(List<WaitingEvent> arrived)
     {
-        _forceQueue.RecalculateCount();
-        _eventQueue.RecalculateCount();
+        _forceQueue.RecalculateCount(arrived);
+        _eventQueue.RecalculateCount(arrived);
     }
 
-    private async ValueTask<int> SendBatch(List<string> batch, Guid guid, CancellationToken cancellation)
+    private async ValueTask<int> SendBatch(List<WaitingEvent> batch, Guid guid, CancellationToken cancellation)
     {
-        using var request = _api.CreateRequest(_api.BatchToJson(guid, batch));
+        using var request = _api.CreateRequest(_api.BatchToJson(guid, batch.Select(taken => taken.Line)));
         await request.TrySend(cancellation);
         var responseCode = request.Request.ResponseCode;
-        if (responseCode == 400)
-            Log.Warning($"#Analytics# The collector can't read batch {guid}, which is given up");
+        if (responseCode == OrvatAnalyticsApi.BadRequest)
+            Log.Warning(OrvatAnalyticsApi.DescribeBadRequest(guid));
         return responseCode;
     }
 

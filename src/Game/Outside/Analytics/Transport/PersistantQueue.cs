@@ -46,12 +46,10 @@ internal sealed class PersistantQueue(string filePath)
         return _lines.TryDequeue(out line);
     }
 
-    /// <summary>All that were taken have arrived.</summary>
-    public void RecalculateCount()
+    /// <summary>So many more of those that were taken have arrived.</summary>
+    public void RecalculateCount(int arrived)
     {
-        if (!_isLoaded || _counter == LineInFile - _lines.Count)
-            return;
-        _counter = LineInFile - _lines.Count;
+        _counter += arrived;
         using var writer = new BinaryWriter(File.Open(filePath, FileMode.OpenOrCreate));
         writer.Write(_counter);
     }

@@ -51,12 +51,15 @@ public abstract class PromoButton : FrameworkBehaviour<ICommunityModule>
         _rewardText.Value = $"+{_promo.Reward.Amount}";
     }
 
+    /// <summary>Until it is closed, and its gift has arrived.</summary>
+    protected virtual Task OpenWindow(ICommunityPromoChannel promo) => _viewProvider.ShowView(promo, From);
+
     private void OpenPromo()
     {
         if (_promo is { IsSubscribed: true })
             _promo.OpenLink(DestroyToken).Forget();
         else if (_promo is not null)
-            _viewProvider.ShowView(_promo, From).Forget();
+            OpenWindow(_promo).Forget();
     }
 }
 
@@ -81,7 +84,22 @@ public sealed class UserProfilePromoView : PromoButton
 /// <summary>The same beside the news, which wait for the gift.</summary>
 public sealed class WhatsNewPromoButton : PromoButton
 {
+    public bool IsPromoRewardGrantPending { get; private set; }
+
     protected override CommunityPromoAnalyticsFrom From => CommunityPromoAnalyticsFrom.WhatsNew;
 
     protected override ICommunityPromoChannel? FindPromo() => Community.CommunityPromoChannels.FirstOrDefault(channel => !channel.IsSubscribed);
+
+    protected override async Task OpenWindow(ICommunityPromoChannel promo)
+    {
+        IsPromoRewardGrantPending = true;
+        try
+        {
+            await base.OpenWindow(promo);
+        }
+        finally
+        {
+            IsPromoRewardGrantPending = false;
+        }
+    }
 }

@@ -18,9 +18,12 @@ public sealed class PushNotificationsPermissionWindow : FrameworkBehaviour<PushN
     [Authored] private SceneObject _rewardContainer = null!;
     [Authored] private Image _rewardImage = null!;
     [Authored] private Text _rewardAmountText = null!;
+    [Authored] private Text _descriptionText = null!;
+    [Authored, LocalizationKey] private string _rewardDescriptionLocalKey = "";
+    [Authored, LocalizationKey] private string _defaultDescriptionLocalKey = "";
     [Authored] private Text _buttonText = null!;
-    [Authored] private string _getRewardLocalKey = "";
-    [Authored] private string _allowLocalKey = "";
+    [Authored, LocalizationKey] private string _getRewardLocalKey = "";
+    [Authored, LocalizationKey] private string _allowLocalKey = "";
 
     private PushNotificationsPermissionWindowData? _data;
     private bool _isAnswered;
@@ -31,8 +34,10 @@ public sealed class PushNotificationsPermissionWindow : FrameworkBehaviour<PushN
     {
         _enableButton.Clicked += EnableNotifications;
         _closeButton.Clicked += RejectNotifications;
-        _rewardContainer.SetActive(_data is { IsRewardAvailable: true });
-        _buttonText.Value = _localization.GetText(_data is { IsRewardAvailable: true } ? _getRewardLocalKey : _allowLocalKey);
+        var isRewardAvailable = _data is { IsRewardAvailable: true };
+        _rewardContainer.SetActive(isRewardAvailable);
+        _descriptionText.Value = _localization.GetText(isRewardAvailable ? _rewardDescriptionLocalKey : _defaultDescriptionLocalKey);
+        _buttonText.Value = _localization.GetText(isRewardAvailable ? _getRewardLocalKey : _allowLocalKey);
         if (_data is null)
             return;
         _rewardImage.Sprite = _tokens.GetTokenById(_data.Reward.TokenId)?.Icon;

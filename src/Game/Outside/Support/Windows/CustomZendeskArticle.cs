@@ -13,6 +13,7 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
     [Authored] private SceneObject _pictures = null!;
     [Authored] private Text _answer = null!;
     [Authored] private SceneObject _answerCard = null!;
+    [Authored] private CustomZendeskReply _reply = null!;
     [Authored] private RectTransform _column = null!;
     [Authored] private Button _next = null!;
     [Authored] private Button _back = null!;
@@ -25,6 +26,7 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
     {
         _next.Clicked += () => Turn(1);
         _back.Clicked += () => Turn(-1);
+        _reply.Sent += OnReplySent;
         Turn(0);
     }
 
@@ -37,11 +39,23 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
         (_title.Value, _text.Value, _answer.Value) = (page.Title, page.Text, page.Answer);
         ShowPictures(page.Pictures);
         _answerCard.SetActive(page.Answer.Length > 0);
+        _reply.Show(page);
         _column.AnchoredPosition = _column.AnchoredPosition with { Y = 0 };
         _back.SceneObject.SetActive(_page.Place > 0);
         _next.SceneObject.SetActive(_page.Place < _page.Pages.Count - 1);
         if (page.IsNew)
             _module.MarkRead(page.LetterId);
+    }
+
+    /// <summary>What was added stands in the letter at once.</summary>
+    private void OnReplySent(string letterId)
+    {
+        if (_page is null)
+            return;
+        var letters = _module.GetLetters();
+        _page = _page with { Pages = [.. _page.Pages.Select(page => letters.FirstOrDefault(letter => letter.LetterId == page.LetterId, page))] };
+        if (_page.Pages[_page.Place] is var page && page.LetterId == letterId)
+            _text.Value = page.Text;
     }
 
     private void ShowPictures(IReadOnlyList<Sprite> pictures)

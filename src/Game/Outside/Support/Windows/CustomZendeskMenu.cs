@@ -1,14 +1,16 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
+using Orvat.Framework.Localization;
 using R3;
 
 namespace Orvat.HollinOfUsko.Zendesk.Impl;
 
-/// <summary>Lists what there is to read, the player's letters first, and leads to a new letter.</summary>
+/// <summary>Lists what there is to read, the player's letters and then the sections, and leads to a new letter.</summary>
 public sealed class CustomZendeskMenu : FrameworkBehaviour<ZendeskModule>
 {
     [Inject] private ZendeskModule _module = null!;
+    [Inject] private ILocalization _localization = null!;
 
     [Authored] private SceneObject _pages = null!;
     [Authored] private Button _request = null!;
@@ -28,38 +30,17 @@ public sealed class CustomZendeskMenu : FrameworkBehaviour<ZendeskModule>
     }
 
     private void Fill() => _pages.GetComponent<IDataListConsumer>()!.SetData(
-        [.. _module.GetPages().Select((page, place) => new HelpRowData(page, () => Open(page, place)))], null);
+    [
+        .. _module.GetLetters().Select((letter, place) => new HelpRowData(letter.Title, () => Open("view_messages", _module.ShowZendeskSupport, place), IsLetter: true, letter.IsNew)),
+        .. _module.Sections.Select((section, place) => new HelpRowData(
+            _localization.GetText(section.Title), () => Open("help_center", _module.ShowZendeskHelpCenter, place), Picture: section.Picture)),
+    ], null);
 
-    private void Open(HelpPage page, int place)
+    private void Open(string choice, Func<int, Task> open, int place)
     {
-        Choose(page.LetterId.Length > 0 ? "view_messages" : "help_center");
-        _module.ShowZendeskHelpCenter(place).Forget();
+        Choose(choice);
+        open(place).Forget();
     }
 
     private void Choose(string choice) => Choice = Choice.Length > 0 ? Choice : choice;
-}
-
-public sealed record HelpRowData(HelpPage Page, Action Open);
-
-public sealed class HelpRow : Component, IDataConsumer<HelpRowData>
-{
-    [Authored] private Text _title = null!;
-    [Authored] private SceneObject _letter = null!;
-    [Authored] private Image _page = null!;
-    [Authored] private SceneObject _news = null!;
-    [Authored] private Button _button = null!;
-
-    private Action? _open;
-
-    public void SetData(HelpRowData data)
-    {
-        _open = data.Open;
-        _title.Value = data.Page.Title;
-        _letter.SetActive(data.Page.LetterId.Length > 0);
-        _page.SceneObject.SetActive(data.Page.LetterId.Length == 0);
-        _page.Sprite = data.Page.Pictures.FirstOrDefault(_page.Sprite!);
-        _news.SetActive(data.Page.IsNew);
-    }
-
-    protected override void OnStart() => _button.Clicked += () => _open?.Invoke();
 }

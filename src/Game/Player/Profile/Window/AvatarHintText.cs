@@ -20,7 +20,8 @@ public sealed class AvatarHintText(ILocalization localization, ChaptersControlle
         AvatarUnlockConditionType.ScoreInDailyTournaments => localization.Format("avatar_daily_race_points", condition.Value),
         AvatarUnlockConditionType.WinsInDailyTournaments => localization.Format("avatar_daily_races_won", condition.Value),
         AvatarUnlockConditionType.FirstFinishTournament => localization.GetText(condition.StringValue == "daily_tournament" ? "avatar_daily_race_end" : "avatar_race_end"),
-        AvatarUnlockConditionType.FirstPurchase => localization.GetText("avatar_purchase"),
+        AvatarUnlockConditionType.FirstPurchase => condition.StringValue == AvatarUnlockCondition.AnyPurchase
+            ? localization.GetText("avatar_purchase") : localization.Format("avatar_purchase_offer", localization.GetText(condition.CustomLocalizationKey)),
         _ => condition.CustomLocalizationKey.Length > 0 ? localization.GetText(condition.CustomLocalizationKey) : "",
     };
 }

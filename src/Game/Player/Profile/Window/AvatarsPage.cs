@@ -19,8 +19,8 @@ public sealed class AvatarsPage : FrameworkBehaviour<UserProfileModule>
     [Authored] private AvatarType _avatarType = AvatarType.Levels;
     [Authored] private Text? _leftCounter = null;
     [Authored] private Text? _rightCounter = null;
-    [Authored] private string _leftCounterKey = "";
-    [Authored] private string _rightCounterKey = "";
+    [Authored, LocalizationKey] private string _leftCounterKey = "";
+    [Authored, LocalizationKey] private string _rightCounterKey = "";
     [Authored] private Transform _commonContainer = null!;
     [Authored] private Transform _rareContainer = null!;
     [Authored] private Transform _legendaryContainer = null!;

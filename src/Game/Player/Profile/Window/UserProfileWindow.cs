@@ -38,7 +38,7 @@ public sealed class UserProfileWindow : FrameworkBehaviour<UserProfileModule>
     private void ShowAvatar(string avatarId)
     {
         _currentSelectedAvatar?.Destroy();
-        _currentSelectedAvatar = _profile.InstantiateAvatar(avatarId, _avatarContainer);
+        _currentSelectedAvatar = _profile.InstantiateAvatar(avatarId, _avatarContainer, isBigAvatar: true);
     }
 }
 

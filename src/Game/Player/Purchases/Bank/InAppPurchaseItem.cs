@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
@@ -27,6 +28,8 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
 
     protected PurchaseItemRuntimeData PurchaseItemRuntime { get; set; } = null!;
 
+    protected StoreListener Store => _storeListener;
+
     /// <summary>Told to the analytics.</summary>
     protected virtual string PurchaseFrom => _purchaseFromData;
 
@@ -52,8 +55,10 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
         var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
             ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
             ?? $"{_balance.DefaultCurrency} {item.Price}";
-        _priceText.Value = CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
+        _priceText.Value = FormatPrice(price);
     }
+
+    protected static string FormatPrice(string price) => CurrencyFormatter.FormatMissingCharacters(price).Replace('.', ',');
 
     protected virtual async Task OnRequestPurchaseCompleted(ITransaction[]? transactions, bool isSuccess, Guid attempt)
     {
@@ -83,45 +88,142 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     }
 }
 
-/// <summary>Also shows what is in it.</summary>
+/// <summary>Also shows what is in it, and what it saves where the store takes money.</summary>
 public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
 {
     [Inject] private ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
+    [Inject] private ITokens _tokens = null!;
     [Inject] private TokensResourcesProvider _tokensResources = null!;
 
+    [Authored] private HeaderSpriteSource _headerSpriteSource = HeaderSpriteSource.InAppData;
     [Authored] private Image? _headerSprite = null;
+    [Authored] private List<OverridenSpriteByOrvatItemId> _overridenHeaderSprites = [];
     [Authored] private Text? _headerText = null;
+    [Authored] private SceneObject? _discountContainer = null;
+    [Authored] private Text? _discountText = null;
+    [Authored] private Text? _fullPriceText = null;
 
-    /// <summary>Has all tokens that the header does not speak of.</summary>
+    /// <summary>Has what the places below have not.</summary>
     [Authored] private Transform? _theRestOfTokensContainer = null;
     [Authored] private SceneObject? _tokenItemTemplate = null;
 
+    /// <summary>For what is endless for a while.</summary>
+    [Authored] private Transform? _unlimsContainer = null;
+
     /// <summary>Shows all amulets without end at once, if all of them are in it.</summary>
     [Authored] private SceneObject? _allUnlimitedAmuletsItem = null;
+
+    /// <summary>Only seen if there are any.</summary>
+    [Authored] private SceneObject? _crystalsContainer = null;
+    [Authored] private CrystalsSpriteSource _crystalsSpriteSource = CrystalsSpriteSource.DontUseSprite;
+    [Authored] private Image? _crystalsIcon = null;
     [Authored] private Text? _crystalsAmountText = null;
+    [Authored] private List<OverridenSpriteByTokenId> _overridenTokenSprites = [];
 
     public override void SetData(IDataProvider? dataProvider)
     {
         base.SetData(dataProvider);
         var item = PurchaseItemRuntime;
-        if (item.InAppData?.Icon is { } icon)
-            _headerSprite?.Sprite = icon;
+        if (FindHeaderSprite(item) is { } picture)
+            _headerSprite?.Sprite = picture;
         if (_headerText is not null)
             _headerText.Value = _localization.GetText(item.InAppData!.TitleLocalizationKey);
+        ShowDiscount(item);
+        var tokens = item.GetAllTokens().ToList();
         if (_crystalsAmountText is not null)
-            _crystalsAmountText.Value = $"{item.PurchaseItemData!.Amount}";
+            ShowCrystals(Take(tokens, token => token.TokenId == (int)TokenId.Crystal));
+        if (_unlimsContainer is not null)
+            ShowTokens(Take(tokens, token => (TokenId)token.TokenId == TokenId.LivesUnlimited || IsEndlessAmulet(token)), _unlimsContainer);
         if (_theRestOfTokensContainer is not null)
-            ShowTokens([.. item.GetAllTokens()], _theRestOfTokensContainer);
+            ShowTokens(tokens, _theRestOfTokensContainer);
+    }
+
+    private static List<ITokensShopItemData> Take(List<ITokensShopItemData> tokens, Predicate<ITokensShopItemData> isWanted)
+    {
+        var taken = tokens.FindAll(isWanted);
+        tokens.RemoveAll(isWanted);
+        return taken;
+    }
+
+    private bool IsEndlessAmulet(ITokensShopItemData token) => _tokensResources.AmuletsUnlimsTokens.Contains((TokenId)token.TokenId);
+
+    private Sprite? FindHeaderSprite(PurchaseItemRuntimeData item) => _headerSpriteSource switch
+    {
+        HeaderSpriteSource.InAppData => item.InAppData?.Icon,
+        HeaderSpriteSource.OverridenSpritesByOrvatItemId => _overridenHeaderSprites.Find(entry => entry.OrvatItemId == item.OrvatItemId)?.Sprite,
+        _ => null,
+    };
+
+    private Sprite? FindCrystalsSprite() => _crystalsSpriteSource switch
+    {
+        CrystalsSpriteSource.InAppData => PurchaseItemRuntime.InAppData?.Icon,
+        CrystalsSpriteSource.DefaultTokenSprite => _tokens.GetTokenById((int)TokenId.Crystal)?.Icon,
+        CrystalsSpriteSource.OverridenSpritesDictionary => FindTokenSprite((int)TokenId.Crystal),
+        _ => null,
+    };
+
+    private Sprite? FindTokenSprite(int tokenId) => _overridenTokenSprites.Find(entry => entry.TokenId == (TokenId)tokenId)?.Sprite;
+
+    /// <summary>What costs nothing saves nothing.</summary>
+    private void ShowDiscount(PurchaseItemRuntimeData item)
+    {
+        var price = (float)(Store.FindProduct(item.OrvatItemId)?.Price ?? 0);
+        var isCheaper = price > 0 && item.Discount > 0;
+        _discountContainer?.SetActive(isCheaper);
+        if (!isCheaper)
+            return;
+        _discountText?.Value = _localization.Format("shop_discount", item.Discount);
+        _fullPriceText?.Value = FormatPrice((price / (1 - item.Discount / 100)).ToString("F2", CultureInfo.InvariantCulture));
+    }
+
+    private void ShowCrystals(List<ITokensShopItemData> crystals)
+    {
+        _crystalsContainer?.SetActive(crystals.Count > 0);
+        _crystalsAmountText!.Value = $"{crystals.Sum(token => token.Amount)}";
+        if (FindCrystalsSprite() is { } icon)
+            _crystalsIcon?.Sprite = icon;
     }
 
     private void ShowTokens(List<ITokensShopItemData> tokens, Transform container)
     {
-        var amulets = tokens.FindAll(token => _tokensResources.AmuletsUnlimsTokens.Contains((TokenId)token.TokenId));
+        var amulets = tokens.FindAll(IsEndlessAmulet);
         var areTogether = _allUnlimitedAmuletsItem is not null && amulets.Count == _tokensResources.AmuletsUnlimsTokens.Count;
         TokenItems.Create(
-            tokens.Except(areTogether ? amulets : []).Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, container, _instantiator);
+            tokens.Except(areTogether ? amulets : []).Select(token => new TokenAmountById(token.TokenId, token.Amount)), _tokenItemTemplate!, container, _instantiator,
+            FindTokenSprite);
         if (areTogether)
             _instantiator.Create(_allUnlimitedAmuletsItem!, container.SceneObject).GetComponent<IDataConsumer>()!.SetData(new DataProvider(amulets, PurchaseItemRuntime));
     }
+}
+
+/// <summary>Where the large picture comes from. Without one there the template's own stays.</summary>
+public enum HeaderSpriteSource
+{
+    InAppData = 0,
+    OverridenSpritesByOrvatItemId = 1,
+    UseCurrentSprite = 2,
+}
+
+/// <summary>The same for crystals that have a place of their own.</summary>
+public enum CrystalsSpriteSource
+{
+    InAppData = 0,
+    DefaultTokenSprite = 1,
+    OverridenSpritesDictionary = 2,
+    DontUseSprite = 3,
+}
+
+public sealed record OverridenSpriteByOrvatItemId
+{
+    public string OrvatItemId { get; init; } = "";
+
+    public Sprite? Sprite { get; init; }
+}
+
+public sealed record OverridenSpriteByTokenId
+{
+    public TokenId TokenId { get; init; }
+
+    public Sprite? Sprite { get; init; }
 }

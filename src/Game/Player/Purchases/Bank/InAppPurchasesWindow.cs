@@ -26,6 +26,10 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>Leads to the second page.</summary>
     [Authored] private SceneObject _showMoreItems = null!;
 
+    /// <summary>Places on the first page, from 0 on; behind all items if there are fewer.</summary>
+    [Authored] private int _showMoreItemsSlotIndex = 6;
+    [Authored] private int _bankAdTopRightSlotIndex = 5;
+
     private InAppPurchasesWindowShowType _showType = InAppPurchasesWindowShowType.FirstPage;
 
     /// <summary>The player has opened the second page.</summary>
@@ -73,8 +77,12 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
             ShowItems([.. GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0), .. BankAd]);
             return;
         }
-        var items = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit);
-        ShowItems([.. items, .. BankAd, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)]);
+        var tiles = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit).ToList();
+        var more = new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems);
+        (int Place, ShopFactoryData Tile)[] special = [.. BankAd.Select(ad => (_bankAdTopRightSlotIndex, ad)), (_showMoreItemsSlotIndex, more)];
+        foreach (var (place, tile) in special.OrderBy(tile => tile.Place))
+            tiles.Insert(Math.Min(place, tiles.Count), tile);
+        ShowItems(tiles);
     }
 
     private void OnMorePackagesButtonClicked()

@@ -8,7 +8,7 @@ public sealed class OpenInAppShopButton : FrameworkBehaviour<InAppPurchasesModul
 {
     // Levels that are played by themselves have no shop.
     [Inject(Optional = true)] private InAppPurchasesModule? _purchases = null;
-    [Authored, InAppShopId] private int _shopId = 0;
+    [Authored, InAppShopId] private InAppShopId _shopId = InAppShopId.PremiumCurrencyShop;
 
     private Button _button = null!;
 
@@ -21,5 +21,5 @@ public sealed class OpenInAppShopButton : FrameworkBehaviour<InAppPurchasesModul
 
     protected override void OnDestroy() => _button.Clicked -= OpenShop;
 
-    private void OpenShop() => _purchases?.ShowShopWindow(_shopId, null).Forget();
+    private void OpenShop() => _purchases?.ShowShopWindow((int)_shopId, null).Forget();
 }

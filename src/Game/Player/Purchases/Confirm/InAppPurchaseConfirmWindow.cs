@@ -6,13 +6,13 @@ using Orvat.HollinOfUsko.Gui.Impl;
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
 /// <summary>Shows what the player has got.</summary>
-public sealed class InAppPurchaseConfirmWindow : FrameworkBehaviour<ITokens>, IDataConsumer
+public class InAppPurchaseConfirmWindow : FrameworkBehaviour<ITokens>, IDataConsumer
 {
     [Inject] private IInstantiator _instantiator = null!;
     [Authored] private Transform _itemsContainer = null!;
     [Authored] private SceneObject _itemTemplate = null!;
 
-    public void SetData(IDataProvider? dataProvider)
+    public virtual void SetData(IDataProvider? dataProvider)
     {
         IEnumerable<ITokensShopItemData>? tokens = dataProvider?.GetData<PurchaseData>() is { } purchase
             ? purchase.Transactions.Select(transaction => new TokenAmountById(transaction.TokenId, transaction.Value))

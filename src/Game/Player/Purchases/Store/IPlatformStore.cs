@@ -8,6 +8,9 @@ public interface IPlatformStore
     /// <summary>Offers that only one store sells go by it.</summary>
     string Name { get; }
 
+    /// <summary>Whether it asks in a window of the game. Else the game is covered until it answers.</summary>
+    bool AsksInGame { get; }
+
     /// <summary>Tells the listener when it is ready, and then of purchases that were never finished.</summary>
     void Initialize(IReadOnlyCollection<IStoreData> products, IPlatformStoreListener listener);
 
@@ -37,9 +40,16 @@ public interface IPlatformStoreListener
 /// <param name="PriceText">As the store writes it.</param>
 public sealed record StoreProduct(string Id, string StoreSpecificId, string PriceText, decimal Price, string Currency)
 {
+    /// <summary>None while the price is the usual one.</summary>
+    public StoreSale? Sale { get; init; }
+
     /// <summary>What the player pays, if others usually pay so much for it.</summary>
     public float GetPriceInUsd(float usualPrice) => Price > 0 ? usualPrice : 0;
 }
+
+/// <summary>For some time a product costs less.</summary>
+/// <param name="PriceText">Of the usual price.</param>
+public sealed record StoreSale(string PriceText, decimal Price, DateTime EndUtc);
 
 /// <summary>Analytics know the numbers and the names.</summary>
 public enum PurchaseFailureReason

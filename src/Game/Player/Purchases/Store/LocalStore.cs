@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -15,12 +16,41 @@ public sealed class LocalStore(
     InAppPurchasesResourcesProvider resources, IViewStack viewStack, IClock clock, ILocalization localization, IPersistentDataPathManager paths)
     : IPlatformStore
 {
+    private const float SecondsToPay = 2;
+
+    private static readonly TimeSpan SaleDuration = TimeSpan.FromHours(1);
+
     private readonly Dictionary<string, StoreProduct> _products = [];
+    private DateTime _saleEndUtc;
     private IPlatformStoreListener _listener = null!;
     private StoreBooks? _books;
     private StoreProduct? _askedFor;
 
     public string Name => "Local";
+
+    public bool AsksInGame => !HasPrices;
+
+    /// <summary>For testers: it says what everything would cost in a store that takes money, and asks nothing, as if the player had paid there.</summary>
+    public bool HasPrices
+    {
+        get;
+        set
+        {
+            field = value;
+            _listener.OnInitialized(_products.Keys.Select(FindProduct).OfType<StoreProduct>());
+        }
+    }
+
+    /// <summary>For testers: half the price, for an hour.</summary>
+    public bool HasSale
+    {
+        get => _saleEndUtc > Device.UtcNow;
+        set
+        {
+            _saleEndUtc = value ? Device.UtcNow + SaleDuration : default;
+            HasPrices |= value;
+        }
+    }
 
     /// <summary>Until the next pack; zero when there is one.</summary>
     public TimeSpan TimeToNextPack
@@ -54,7 +84,17 @@ public sealed class LocalStore(
     }
 
     /// <summary>The player may have changed the language since.</summary>
-    public StoreProduct? FindProduct(string productId) => _products.GetValueOrDefault(productId) is { } product ? product with { PriceText = PriceText } : null;
+    public StoreProduct? FindProduct(string productId)
+    {
+        if (_products.GetValueOrDefault(productId) is not { } product)
+            return null;
+        if (!HasPrices || !resources.TryGetAvailablePurchaseItem(productId, out var item))
+            return product with { PriceText = PriceText };
+        var price = (decimal)item.PriceInUsd;
+        return HasSale
+            ? product with { PriceText = WritePrice(price / 2), Price = price / 2, Sale = new StoreSale(WritePrice(price), price, _saleEndUtc) }
+            : product with { PriceText = WritePrice(price), Price = price };
+    }
 
     public bool IsAvailable(StoreProduct product) => TimeToNextPack == TimeSpan.Zero;
 
@@ -79,6 +119,8 @@ public sealed class LocalStore(
         WriteBooks();
     }
 
+    private static string WritePrice(decimal price) => $"${price.ToString("F2", CultureInfo.InvariantCulture)}";
+
     private async ValueTask Sell(StoreProduct product)
     {
         var transactionId = "";
@@ -86,14 +128,10 @@ public sealed class LocalStore(
         _askedFor = product;
         try
         {
-            if (await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(product.Id)), hidePreviousView: false))
+            if (await Ask(product))
             {
+                refusal = PurchaseFailureReason.Unknown;
                 transactionId = Enter(product);
-                if (transactionId.Length == 0)
-                {
-                    refusal = PurchaseFailureReason.Unknown;
-                    await viewStack.ShowModalView(new ViewData(resources.StoreTroubleWindow, LayersId.Windows), hidePreviousView: false);
-                }
             }
         }
         finally
@@ -104,6 +142,16 @@ public sealed class LocalStore(
         }
         if (transactionId.Length > 0)
             Deliver(product, transactionId);
+        else if (refusal == PurchaseFailureReason.Unknown)
+            await viewStack.ShowModalView(new ViewData(resources.StoreTroubleWindow, LayersId.Windows), hidePreviousView: false);
+    }
+
+    private async ValueTask<bool> Ask(StoreProduct product)
+    {
+        if (AsksInGame)
+            return await viewStack.ShowModalView<bool>(new ViewData(resources.StoreWindow, LayersId.Windows, new DataProvider(product.Id)), hidePreviousView: false);
+        await Wait.Seconds(SecondsToPay, GameTime.Unscaled);
+        return true;
     }
 
     /// <summary>From now on the player owns the product, whatever happens. What can't be written down is not sold.</summary>

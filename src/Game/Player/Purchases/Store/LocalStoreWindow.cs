@@ -51,7 +51,7 @@ public sealed class LocalStoreNote : FrameworkBehaviour<LocalStore>
         GameTimer.Every(1, Write, owner: this);
     }
 
-    private void Write() => _text.Value = _store.TimeToNextPack is { Ticks: > 0 } left
+    private void Write() => _text.Value = _store.HasPrices ? "" : _store.TimeToNextPack is { Ticks: > 0 } left
         ? _localization.Format("bank_wait", _localization.FormatTimeLeft(left))
         : _localization.GetText("bank_note");
 }

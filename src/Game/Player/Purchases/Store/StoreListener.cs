@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Orvat.Analytics.Tech;
+using Orvat.DeveVudodad.SaveSync;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.Assets;
@@ -11,7 +13,7 @@ namespace Orvat.DeveVudodad.Purchases.Impl;
 /// <summary>Speaks with the platform's store. One request of a product is open at a time; purchases that nobody asked for in this run are handed on as well.</summary>
 public sealed class StoreListener(
     IPlatformStore store, InAppPurchasesResourcesProvider resources, ITokens tokens, ITechAnalytics techAnalytics, SignalBus signalBus,
-    ISaveStateProvider saveStateProvider, IViewStack viewStack) : IPlatformStoreListener
+    ISaveStateProvider saveStateProvider, IViewStack viewStack, ISaveSyncModule saveSync) : IStoreListener, IPlatformStoreListener
 {
     private readonly Dictionary<string, Transaction> _purchaseRequests = [];
 
@@ -21,10 +23,11 @@ public sealed class StoreListener(
 
     public event Action<IEnumerable<StoreProduct>>? OnInitializedEvent;
 
-    /// <summary>Tells whether the purchase is safe with the player.</summary>
     public Func<PurchaseItemRuntimeData, Transaction, bool>? OnRestoreProductPurchase { get; set; }
 
-    public string StoreName => store.Name;
+    public bool IsInitialized { get; private set; }
+
+    public IPlatformStore StoreController => store;
 
     public IReadOnlyCollection<Transaction> Transactions => _purchaseRequests.Values;
 
@@ -45,40 +48,67 @@ public sealed class StoreListener(
 
     public StoreProduct? FindProduct(string productId) => store.FindProduct(productId);
 
+    /// <summary>The save knows what the store last said, for as long as that doesn't answer.</summary>
+    /// <param name="originalPrice">Without the sale.</param>
+    public bool HasActiveSalePrice(PurchaseItemRuntimeData item, out string? originalPrice)
+    {
+        var (save, id) = (saveStateProvider.InAppSave, item.StoreSpecificItemId);
+        (originalPrice, var end) = FindProduct(item.OrvatItemId) is { } product ? (product.Sale?.PriceText, product.Sale?.EndUtc)
+            : save.GetLastIsOnSaleForItemId(id) ? (save.GetLocalizedBasePriceForItemId(id), save.GetSaleEndDateUtcForItemId(id))
+            : default;
+        return end > Device.UtcNow;
+    }
+
     public bool IsAvailable(string productId) => store.FindProduct(productId) is { } product && store.IsAvailable(product);
 
-    /// <param name="onCompleted">Called once, with whether the product is paid for, and tells whether it is safe with the player.</param>
     public void PurchaseItem(string productId, float priceInUsd, StartPurchaseData startPurchaseData, Func<Transaction?, bool, bool> onCompleted)
     {
-        if (store.FindProduct(productId) is not { } product || !store.IsAvailable(product))
+        if (!IsInitialized)
+        {
+            Log.Warning($"IAP: Can't purchase the product {productId} because the IAP module is not initialized.");
+            ShowStoreIsNotInitializedWindow();
+            FireFailed(productId, priceInUsd, PurchaseFailureReason.Unknown, startPurchaseData);
+            onCompleted(null, false);
+            return;
+        }
+        var request = _purchaseRequests.GetValueOrDefault(productId);
+        if (request is null && store.FindProduct(productId) is { } product)
+            request = new Transaction(product, Guid.NewGuid().ToString("N"), "", product.GetPriceInUsd(priceInUsd), startPurchaseData, onCompleted);
+        if (request is null || !store.IsAvailable(request.Product))
         {
             Log.Warning($"IAP: Product with id {productId} is not available to purchase.");
+            if (request is not null)
+                Report("tech_purchase_start", request, PurchaseErrors.UnavailablePurchase);
             ShowUnavailablePurchaseWindow();
             onCompleted(null, false);
             return;
         }
-        if (!_purchaseRequests.TryGetValue(productId, out var request))
-        {
-            request = new Transaction(product, Guid.NewGuid().ToString("N"), "", product.GetPriceInUsd(priceInUsd), startPurchaseData, onCompleted);
-            _purchaseRequests.Add(productId, request);
-        }
+        _purchaseRequests[productId] = request;
         Log.Info($"Purchasing product async: '{productId}'");
-        Report("tech_purchase_start", request, "None");
-        store.Purchase(product);
+        Report("tech_purchase_start", request, PurchaseErrors.None);
+        // Another game must not take the place of this one before the store has answered.
+        saveSync.IsEnabled = false;
+        store.Purchase(request.Product);
     }
+
+    public void ShowStoreIsNotInitializedWindow() => Show(resources.StoreIsNotInitializedWindow);
 
     public void ShowUnavailablePurchaseWindow() => Show(resources.UnavailablePurchaseWindow);
 
     public void ShowPurchaseInProgressWindow() => Show(resources.PurchaseInProgressWindow);
 
-    void IPlatformStoreListener.OnInitialized(IEnumerable<StoreProduct> products) => OnInitializedEvent?.Invoke(products);
+    void IPlatformStoreListener.OnInitialized(IEnumerable<StoreProduct> products)
+    {
+        IsInitialized = true;
+        OnInitializedEvent?.Invoke(products);
+    }
 
     bool IPlatformStoreListener.ProcessPurchase(StoreProduct product, string transactionId)
     {
         // The store may not have heard that it was finished.
         if (saveStateProvider.InAppSave.IsTransactionGranted(transactionId))
             return true;
-        if (!_purchaseRequests.Remove(product.Id, out var request))
+        if (!TryCloseRequest(product, out var request))
         {
             if (_isUnaskedWelcome)
                 return RestorePurchase(product, transactionId);
@@ -87,13 +117,13 @@ public sealed class StoreListener(
         }
         request = request with { TransactionId = transactionId };
         var isSafe = request.CompletedCallback!(request, true);
-        Report("tech_purchase_success", request, "None");
+        Report("tech_purchase_success", request, PurchaseErrors.None);
         return isSafe;
     }
 
     void IPlatformStoreListener.OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
     {
-        if (!_purchaseRequests.Remove(product.Id, out var request))
+        if (!TryCloseRequest(product, out var request))
         {
             Log.Exception(new InvalidOperationException($"Purchase product not found! ProductId = {product.Id}"));
             return;
@@ -105,9 +135,7 @@ public sealed class StoreListener(
             Log.Info(text);
         else
             Log.Warning(text);
-        signalBus.Fire(new PurchaseFailedSignal(
-            product.Id, request.PriceUsd, reason, request.StartPurchaseData.BuyAttemptUniqueId, request.StartPurchaseData.PayerCohortOnStartPurchase,
-            request.StartPurchaseData.HardOnStartPurchase));
+        FireFailed(product.Id, request.PriceUsd, reason, request.StartPurchaseData);
     }
 
     private static bool IsComplete(IStoreData product)
@@ -117,6 +145,19 @@ public sealed class StoreListener(
             Log.Exception(new InvalidOperationException($"ItemStoreData of '{product.ItemOrvatStoreId}' lacks an id!"));
         return isComplete;
     }
+
+    /// <summary>What a purchase gives shall reach the copy on the server at once.</summary>
+    private bool TryCloseRequest(StoreProduct product, [NotNullWhen(true)] out Transaction? request)
+    {
+        if (!_purchaseRequests.Remove(product.Id, out request))
+            return false;
+        if (_purchaseRequests.Count == 0)
+            saveSync.IsEnabled = true;
+        return true;
+    }
+
+    private void FireFailed(string productId, float priceInUsd, PurchaseFailureReason reason, StartPurchaseData start) => signalBus.Fire(new PurchaseFailedSignal(
+        productId, priceInUsd, reason, start.BuyAttemptUniqueId, start.PayerCohortOnStartPurchase, start.HardOnStartPurchase));
 
     private void Show(IAssetReference<SceneObject> window) => viewStack.ShowModalView(new ViewData(window, LayersId.Windows), hidePreviousView: false).Forget();
 
@@ -134,7 +175,7 @@ public sealed class StoreListener(
             Guid.Empty, saveStateProvider.LiveOpsActionsSave.UserCohort, tokens.GetTokenById((int)TokenId.Crystal)?.Amount.CurrentValue ?? 0);
         var transaction = new Transaction(product, Guid.NewGuid().ToString("N"), transactionId, product.GetPriceInUsd(item.PriceInUsd), start, null);
         var isSafe = OnRestoreProductPurchase?.Invoke(item, transaction) == true;
-        Report("tech_purchase_success", transaction, "Restored");
+        Report("tech_purchase_success", transaction, PurchaseErrors.Restored);
         return isSafe;
     }
 
@@ -172,3 +213,14 @@ public sealed record Transaction(
 
 /// <summary>How things stood when the player pressed the button.</summary>
 public sealed record StartPurchaseData(Guid BuyAttemptUniqueId, string PayerCohortOnStartPurchase, int HardOnStartPurchase);
+
+/// <summary>What analytics call the outcome of a request, beside the store's own reasons.</summary>
+public static class PurchaseErrors
+{
+    public const string None = "None";
+    public const string UnavailablePurchase = "UnavailablePurchase";
+    public const string PurchaseInProgress = "PurchaseInProgress";
+    public const string Unknown = "UnknownError";
+    public const string UnknownProduct = "UnknownProduct";
+    public const string Restored = "Restored";
+}

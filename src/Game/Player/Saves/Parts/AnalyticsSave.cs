@@ -1,8 +1,9 @@
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class AnalyticsSave : IAnalyticsSave
+public partial class AnalyticsSave : IAnalyticsSave, ISavesPart
 {
     public bool WasRemoteConfigHashInPast(string hash) => LastRemoteConfigHashes.Contains(hash);
 

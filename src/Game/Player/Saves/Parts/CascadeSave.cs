@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.Cascades;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class CascadeSave : ICascadeSave
+public partial class CascadeSave : ICascadeSave, ISavesPartWithBeginning
 {
     private const int NoReward = -1;
 
@@ -11,6 +12,8 @@ public partial class CascadeSave : ICascadeSave
     public bool IsRewardGiven(int rewardId) => GivenRewardsRepeated.Contains(rewardId);
 
     public void SetRewardGiven(int rewardId) => GivenRewardsRepeated.AddOnce(rewardId);
+
+    public void Begin() => LastViewedRewardIndex = NoReward;
 
     public void Clear()
     {

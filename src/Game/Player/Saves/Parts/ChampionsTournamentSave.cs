@@ -1,10 +1,11 @@
 using Nakama;
 using Orvat.DeveVudodad.UserAvatars;
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Nakama;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart
+public partial class ChampionsTournamentSave : IChampionsTournamentSavesPart, ISavesPart
 {
     public List<GlobalLeaderBoardUserData> GetLastTrainedUsersData()
     {

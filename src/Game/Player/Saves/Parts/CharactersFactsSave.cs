@@ -1,9 +1,10 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class CharactersFactsSave : IQuestsAggregatorStateSavePart
+public partial class CharactersFactsSave : IQuestsAggregatorStateSavePart, ISavesPart
 {
     IList<int> IQuestsAggregatorStateSavePart.UnwatchedChaptersIds => UnwatchedChaptersIds;
 

@@ -1,9 +1,10 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Community;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class CommunitySave : ICommunitySave
+public partial class CommunitySave : ICommunitySave, ISavesPart
 {
     public IReadOnlyList<int> ActivePrioritiesCooldown => [.. PrioritiesCooldown.Keys];
 

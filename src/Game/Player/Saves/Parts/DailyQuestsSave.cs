@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class DailyQuestsSave : IDailyQuestsSave
+public partial class DailyQuestsSave : IDailyQuestsSave, ISavesPart
 {
     public int GetTaskProgress(string taskName) => FindTask(taskName)?.Progress ?? 0;
 

@@ -1,8 +1,9 @@
 using Google.Protobuf.WellKnownTypes;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class DeleteAccountSave
+public partial class DeleteAccountSave : ISavesPart
 {
     /// <summary>Whether the player still wants the account deleted.</summary>
     public bool IsActiveRecord => DeleteAccountRecords.Any(record => !record.IsCanceled);

@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.Gifts;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class GiftsSave : IGiftsSave
+public partial class GiftsSave : IGiftsSave, ISavesPart
 {
     public bool WasGiftReceived(string giftId) => ReceivedGiftsGuids.Contains(giftId);
 

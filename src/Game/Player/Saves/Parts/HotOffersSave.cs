@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.HotOffers.Impl;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class HotOffersSave : IHotOffersSave
+public partial class HotOffersSave : IHotOffersSave, ISavesPart
 {
     public int GetExtraMovesByLevelName(string levelName) => ExtraMovesByLevelName.GetValueOrDefault(levelName);
 

@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class LavaQuestSave : ILavaQuestSave
+public partial class LavaQuestSave : ILavaQuestSave, ISavesPart
 {
     public void ClearSave()
     {

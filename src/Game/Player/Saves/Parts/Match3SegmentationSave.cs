@@ -1,11 +1,12 @@
 using Orvat.DeveVudodad.LevelsChart.Impl;
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.M3Segmentation.Migration;
 using Orvat.HollinOfUsko.M3Segmentation.Save;
 using Orvat.HollinOfUsko.M3Segmentation.Window;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class Match3SegmentationSave : IMatch3SegmentationSave
+public partial class Match3SegmentationSave : IMatch3SegmentationSave, ISavesPart
 {
     private const int NoLevelNumber = -1;
 

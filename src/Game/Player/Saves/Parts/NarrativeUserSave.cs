@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.Characters;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class NarrativeUserSave : INarrativeUserSave
+public partial class NarrativeUserSave : INarrativeUserSave, ISavesPart
 {
     public void SaveDialogStepTime(int seconds) => NarrativeDlgStepTimes.Add(seconds);
 

@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.Quests.Impl;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class QuestState : IQuestState
+public partial class QuestState : IQuestState, ISavesPart
 {
     private const int NoQuest = -1;
 

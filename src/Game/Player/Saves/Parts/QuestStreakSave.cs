@@ -1,10 +1,11 @@
 using Google.Protobuf.Collections;
 using Orvat.DeveVudodad.QuestsStreak.Impl;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class QuestStreakSave : IQuestStreakSave
+public partial class QuestStreakSave : IQuestStreakSave, ISavesPart
 {
     public bool IsRewardsEmpty => RewardForGoalId.Count == 0;
 

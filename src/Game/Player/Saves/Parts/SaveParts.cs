@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.Framework.AppTime.Impl;
+using Orvat.Framework.Saves;
 using Orvat.Framework.User;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.MegaPinwheel;
@@ -21,15 +22,9 @@ using Orvat.HollinOfUsko.WinStreak;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class SaveState
-{
-    /// <summary>Whether the document had all the parts it needs when it was read. Not stored, and true for new ones and copies.</summary>
-    public bool IsValid { get; set; } = true;
-}
-
 public partial class ActionLifeTimeData : IActionLifeTimeData;
 
-public partial class AdPlacementsRolloutSave : IAdPlacementsRolloutSave;
+public partial class AdPlacementsRolloutSave : IAdPlacementsRolloutSave, ISavesPart;
 
 public partial class AppTimeSave : IAppTimeSavesPart
 {
@@ -40,7 +35,9 @@ public partial class AppTimeSave : IAppTimeSavesPart
     }
 }
 
-public partial class BankAdSave : IBankAdSave;
+public partial class BankAdSave : IBankAdSave, ISavesPart;
+
+public partial class BuildingSave : ISavesPart;
 
 public sealed class BankAdSaveProvider(ISaveStateProvider saveStateProvider) : IBankAdSaveProvider
 {
@@ -52,28 +49,30 @@ public partial class CharacterGiftData : ICharacterGiftData
     public void MarkAsCollected() => IsCollected = true;
 }
 
-public partial class CharactersAttitudeSave : ICharactersAttitudeSave
+public partial class CharactersAttitudeSave : ICharactersAttitudeSave, ISavesPart
 {
     IDictionary<int, int> ICharactersAttitudeSave.AttitudeById => AttitudeById;
 }
 
-public partial class ClaimX2Save : IClaimX2Save;
+public partial class ChestPerkSave : ISavesPart;
+
+public partial class ClaimX2Save : IClaimX2Save, ISavesPart;
 
 public sealed class ClaimX2SaveProvider(ISaveStateProvider saveStateProvider) : IClaimX2SaveProvider
 {
     public IClaimX2Save GetClaimX2Save() => saveStateProvider.ClaimX2Save;
 }
 
-public partial class DailyAdChestSave : IDailyAdChestSave;
+public partial class DailyAdChestSave : IDailyAdChestSave, ISavesPart;
 
 public sealed class DailyAdChestSaveProvider(ISaveStateProvider saveStateProvider) : IDailyAdChestSaveProvider
 {
     public IDailyAdChestSave GetDailyAdChestSave() => saveStateProvider.DailyAdChestSave;
 }
 
-public partial class DailyRewardSave : IDailyRewardSave;
+public partial class DailyRewardSave : IDailyRewardSave, ISavesPart;
 
-public partial class FeatureToggleSave : IFeatureToggleSave
+public partial class FeatureToggleSave : IFeatureToggleSave, ISavesPart
 {
     public void Add(string key, string value) => OverrideValues[key] = value;
 
@@ -87,7 +86,7 @@ public partial class FinishedOnboardingActionData : IFinishedOnboardingActionDat
     public string[] GetGroups() => [.. Groups];
 }
 
-public partial class MegaPinwheelSave : IMegaPinwheelSave;
+public partial class MegaPinwheelSave : IMegaPinwheelSave, ISavesPart;
 
 public partial class PerkSave : IPerkSavesPart
 {
@@ -96,21 +95,25 @@ public partial class PerkSave : IPerkSavesPart
 
 public partial class PerkSaveItem : IPerkSavesData;
 
-public partial class PushNotificationsSave : IPushNotificationsSave
+public partial class PushNotificationsSave : IPushNotificationsSave, ISavesPart
 {
     public int GetNextTextIndex(int type) => NextTextIndexByPushType.GetValueOrDefault(type);
 
     public void SetNextTextIndex(int type, int index) => NextTextIndexByPushType[type] = index;
 }
 
-public partial class QuestTimersSave : IQuestTimersSave
+public partial class QuestTimersSave : IQuestTimersSave, ISavesPart
 {
     public bool WasQuestWithTimerStarted(int questId) => StartedQuestsWithTimers.Contains(questId);
 
     public void MarkQuestWithTimerAsStarted(int questId) => StartedQuestsWithTimers.AddOnce(questId);
 }
 
-public partial class ReturnRewardSave : IReturnRewardSave;
+public partial class ReturnRewardSave : IReturnRewardSave, ISavesPartWithBeginning
+{
+    /// <summary>From now on, or a player who never left would be rewarded for coming back.</summary>
+    public void Begin() => LastSessionEndTicks = Device.UtcNow.Ticks;
+}
 
 public partial class RewardData
 {
@@ -121,7 +124,7 @@ public partial class RewardData
     }
 }
 
-public partial class TapToSoundSave : ITapToSoundSave;
+public partial class TapToSoundSave : ITapToSoundSave, ISavesPart;
 
 public partial class TokenData : ITokensShopItemData
 {
@@ -141,6 +144,8 @@ public partial class TokenSave : ITokenSavesPart
     public IDictionary<int, int> ExtraMaxValuesByTokenId => TokensExtraMaxValues;
 }
 
-public partial class UserSave : IUserSave;
+public partial class TutorialSave : ISavesPart;
 
-public partial class WinStreakSave : IWinStreakSave;
+public partial class UserSave : IUserSave, ISavesPart;
+
+public partial class WinStreakSave : IWinStreakSave, ISavesPart;

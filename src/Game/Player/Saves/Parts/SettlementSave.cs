@@ -1,8 +1,9 @@
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Settlement;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class SettlementSave : ISettlementSaveData
+public partial class SettlementSave : ISettlementSaveData, ISavesPart
 {
     public int CurrentLevel
     {

@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class SideCharacterQuestsSave : ISideCharacterQuestsSave
+public partial class SideCharacterQuestsSave : ISideCharacterQuestsSave, ISavesPart
 {
     public void SetNewGiftData(int characterId, int giftId, long startDateTicks) =>
         CurrentGiftData = new CharacterGiftData { StartDateTicks = startDateTicks, CharacterId = characterId, GiftId = giftId };

@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.UserAvatars;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class UserProfileSave : IUserProfileSavePart
+public partial class UserProfileSave : IUserProfileSavePart, ISavesPart
 {
     public int CollectedUskanCupScore
     {

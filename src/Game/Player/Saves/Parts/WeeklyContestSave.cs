@@ -1,8 +1,9 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.Framework.Saves;
 
 namespace Orvat.HollinOfUsko.Saver.Data;
 
-public partial class WeeklyContestSave : IWeeklyContestSave
+public partial class WeeklyContestSave : IWeeklyContestSave, ISavesPart
 {
     public void AddCompletedLevelTicks(long ticks) => CompletedLevelsTicks.Add(ticks);
 

@@ -1,16 +1,26 @@
+using Orvat.Framework;
 using Orvat.Framework.Saves;
+using Orvat.HollinOfUsko.Saver.Data;
 
 namespace Orvat.HollinOfUsko.Saves.Impl;
 
-/// <summary>Takes copies of everything that the game keeps, called samples, and puts them back. They lie beside the folder that they are taken from.</summary>
-public sealed class PersistentDataManager : IPersistentDataManager
+/// <summary>
+/// Takes copies of everything that the game keeps, called samples, and puts them back. They lie beside the folder that they are taken from, and so do their saves as
+/// text that one can read and compare.
+/// </summary>
+public sealed class PersistentDataManager(ISaveStateProvider saves) : IPersistentDataManager
 {
+    private const int MostTexts = 30;
+    private const string NameOfUnnamed = "sample";
+
     private readonly string _dataPath = Folders.PersistentData;
 
     public event Action? OnCreateSample;
 
     /// <summary>Holds the named samples, each in a folder of its name.</summary>
     public string SavedSamplesDirectoryPath => Folders.Make(Path.Combine(_dataPath, "..", "SamplesList"));
+
+    private IDataStore<SaveState> Texts => field ??= new PersistentData().GetFolderDataStore<SaveState>(Path.Combine(_dataPath, "..", "SamplesTexts"), Format.Json);
 
     /// <summary>Deletes all but the small values that the game keeps by name.</summary>
     public void DeletePersistentDataKeepPrefs() => Empty(_dataPath);
@@ -28,6 +38,9 @@ public sealed class PersistentDataManager : IPersistentDataManager
         var sample = PathOf(sampleName);
         Empty(sample);
         Copy(_dataPath, sample);
+        Texts.SaveData(saves.GetSave(), sampleName ?? NameOfUnnamed);
+        while (Texts.Keys.Count > MostTexts)
+            Texts.RemoveOldestKey();
         OnCreateSample?.Invoke();
     }
 
@@ -43,10 +56,14 @@ public sealed class PersistentDataManager : IPersistentDataManager
 
     public bool HasSample(string? sampleName = null) => Directory.Exists(PathOf(sampleName));
 
-    public void DeleteSample(string sampleName) => Directory.Delete(PathOf(sampleName), recursive: true);
+    public void DeleteSample(string sampleName)
+    {
+        Directory.Delete(PathOf(sampleName), recursive: true);
+        Texts.RemoveKey(sampleName);
+    }
 
     private string PathOf(string? sampleName) =>
-        sampleName is null ? Path.Combine(_dataPath, "..", "sample") : SafeFile.PathOf(SavedSamplesDirectoryPath, sampleName);
+        sampleName is null ? Path.Combine(_dataPath, "..", NameOfUnnamed) : SafeFile.PathOf(SavedSamplesDirectoryPath, sampleName);
 
     private static void Empty(string path)
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
+using Orvat.Framework.Gui;
 using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;
@@ -11,6 +12,7 @@ public class TokenButton : FrameworkBehaviour<ITokens>, IDataConsumer<IToken>, I
     private readonly SerialDisposable _amountSubscription = new();
 
     [Inject] private ITokens _tokensModule = null!;
+    [Inject] private IGui _gui = null!;
     [Inject] private IInstantiator _instantiator = null!;
 
     /// <summary>With one place for the amount; without a format the number stands alone.</summary>
@@ -94,6 +96,10 @@ public class TokenButton : FrameworkBehaviour<ITokens>, IDataConsumer<IToken>, I
             return;
         if (_token.Amount.CurrentValue >= 1)
             OnActivateToken?.Invoke(_token);
+        else if (_token is IPurchasedToken { ShopView: { } shop })
+            _gui.ShowView(shop, (int)LayersId.Windows, addToStack: true, new DataProvider(_token));
+        else
+            Log.Warning($"Token {_token.Id}: Shop view is null");
     }
 
     private void ShowAmount(int amount) => _counter.Value = _counterFormat.Length == 0

@@ -42,3 +42,21 @@ public sealed class RecoverableTokenData : TokenWithTimerData
     public override IToken Create(int tokenId, ITokensBalanceItem tokensBalanceItem, ITokenSavesPartProvider tokenSavesPartProvider) =>
         new RecoverableToken(tokenId, this, tokensBalanceItem, tokenSavesPartProvider);
 }
+
+/// <summary>Adds what a shop needs to sell the token. As the player owns it, it is a plain <see cref="Token"/>.</summary>
+public sealed class PurchasedTokenData : TokenData
+{
+    [Authored] private Sprite? _shopIcon = null;
+    [Authored] private SceneObject? _shopItem = null;
+    [Authored] private SceneObject? _shopView = null;
+    [Authored, TokenId] private TokenId _resourceTokenId = default;
+
+    public Sprite? ShopIcon => _shopIcon;
+
+    public SceneObject? ShopItem => _shopItem;
+
+    public SceneObject? ShopView => _shopView;
+
+    /// <summary>The token that it is paid with.</summary>
+    public int ResourceTokenId => (int)_resourceTokenId;
+}

@@ -25,6 +25,15 @@ public interface IRecoverable : IHavingTimer
     void CompleteStep();
 }
 
+/// <summary>Is sold in a view of its own.</summary>
+public interface IPurchasedToken : IToken
+{
+    SceneObject? ShopView { get; }
+
+    /// <summary>The token that it is paid with.</summary>
+    int ResourceTokenId { get; }
+}
+
 /// <summary>What a token is called, how it looks, and of which kind it is.</summary>
 public interface ITokenData
 {

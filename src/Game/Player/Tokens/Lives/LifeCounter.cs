@@ -27,7 +27,7 @@ public class LifeCounter : TokenCounter
     [Authored] private string _unlimLifeDescription = "";
 
     /// <summary>Takes the timer's place while no life is missing; may be none.</summary>
-    [Authored] private string _fullLocalizationKey = "full_life";
+    [Authored, LocalizationKey] private string _fullLocalizationKey = "full_life";
 
     private ITimer _timer = null!;
     private ITimer _unlimitedTimer = null!;

@@ -63,8 +63,8 @@ public abstract class DefaultShopWindowItemsPackage : BaseItemsPackage
 {
     [Authored] private SceneObject _tape = null!;
     [Authored] private Text _tapeText = null!;
-    [Authored] private string _bestOfferStrKey = "";
-    [Authored] private string _popularStrKey = "";
+    [Authored, LocalizationKey] private string _bestOfferStrKey = "";
+    [Authored, LocalizationKey] private string _popularStrKey = "";
 
     protected override void SetData(DefaultShopItemRuntimeData item)
     {

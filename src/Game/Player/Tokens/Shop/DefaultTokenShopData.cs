@@ -4,9 +4,9 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 public sealed class DefaultTokenShopData
 {
     [Authored, TokenId] private TokenId _tokenId = default;
-    [Authored, TokenShopId] private int _tokenShopId = 0;
+    [Authored, TokenShopId] private TokenShopId _tokenShopId = default;
 
     public int TokenId => (int)_tokenId;
 
-    public int TokenShopId => _tokenShopId;
+    public int TokenShopId => (int)_tokenShopId;
 }

@@ -1,3 +1,4 @@
+using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -6,8 +7,8 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 public sealed class ShopItemData : DataAsset
 {
     [Authored] private Sprite? _icon = null;
-    [Authored] private string _titleLocalizationKey = "";
-    [Authored] private string _descriptionLocalizationKey = "";
+    [Authored, LocalizationKey] private string _titleLocalizationKey = "";
+    [Authored, LocalizationKey] private string _descriptionLocalizationKey = "";
     [Authored] private AssetReference<SceneObject>? _customItemTemplate = null;
 
     public Sprite? Icon => _icon;

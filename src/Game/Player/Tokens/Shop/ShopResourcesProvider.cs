@@ -7,15 +7,15 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 public sealed class ShopResourcesProvider : DataAsset
 {
     [Authored] private int _layerId = (int)Framework.Gui.LayersId.Windows;
-    [Authored] private IdMap<int, AssetReference<SceneObject>> _shopWindows = new();
-    [Authored] private IdMap<int, ShopItemData> _shopItems = new();
+    [Authored] private IdMap<TokenShopId, AssetReference<SceneObject>> _shopWindows = new();
+    [Authored] private IdMap<TokenShopItemId, ShopItemData> _shopItems = new();
     [Authored] private List<DefaultTokenShopData> _defaultTokenWindows = [];
 
     public int ShopWindowLayerId => _layerId;
 
     public TokensShopRuntimeData[] InitializedShopRuntimeData { get; private set; } = [];
 
-    public IAssetReference<SceneObject> GetShopWindow(int shopId) => _shopWindows[shopId];
+    public IAssetReference<SceneObject> GetShopWindow(int shopId) => _shopWindows[(TokenShopId)shopId];
 
     /// <summary>-1 for a token that no shop sells.</summary>
     public int GetDefaultShopId(int tokenId) => _defaultTokenWindows.Find(shop => shop.TokenId == tokenId)?.TokenShopId ?? -1;
@@ -28,6 +28,6 @@ public sealed class ShopResourcesProvider : DataAsset
             return;
         }
         InitializedShopRuntimeData = [.. shopBalance.Ids.Select(id =>
-            new TokensShopRuntimeData(id, shopBalance.GetBalanceItemById(id), _shopItems.TryGetValue(id, out var look) ? look : null))];
+            new TokensShopRuntimeData(id, shopBalance.GetBalanceItemById(id), _shopItems.TryGetValue((TokenShopItemId)id, out var look) ? look : null))];
     }
 }

@@ -9,6 +9,10 @@ public sealed class TokenItemsShopWindow : DefaultShopWindow
     /// <summary>What can be bought here.</summary>
     [Authored] private List<TokenId> _shopItemsTokenIds = [];
 
+    /// <summary>For a shop with room for a few packs: the first ones.</summary>
+    [Authored] private bool _limitElementsCount = false;
+    [Authored] private int _maxElements = 1;
+
     public void OnTokensPackagePurchase(TokensPackagePurchaseSignal signal)
     {
         if (signal.IsSuccess)
@@ -20,7 +24,7 @@ public sealed class TokenItemsShopWindow : DefaultShopWindow
         var items = _shopResources.InitializedShopRuntimeData
             .Where(item => item.IsActive && item.PurchaseItemData is { } bought && _shopItemsTokenIds.Contains((TokenId)bought.TokenId))
             .OrderByDescending(item => item.ShowPriority);
-        ShowItems(GetShopFactoryData(items, 0, 0));
+        ShowItems(GetShopFactoryData(_limitElementsCount ? items.Take(_maxElements) : items, 0, 0));
     }
 }
 

@@ -12,15 +12,19 @@ public abstract class CharacterBehaviourTask : ActionTask
     protected ICharacter Character => RequireAgent<ICharacter>();
 }
 
-/// <summary>One of its tasks, whichever comes to mind.</summary>
+/// <summary>One of its tasks: the one whose turn it is, or whichever comes to mind.</summary>
 public sealed class SwitchBehaviour : CompositeActionTask
 {
     private GraphTask? _current;
 
+    /// <summary>The number of the task; below 0 for chance. Fails where there is no such task.</summary>
+    public TaskParameter<int> Index { get; init; } = new() { Value = -1 };
+
     protected override void OnExecute()
     {
-        _current = Tasks[Randomness.Looks.Next(Tasks.Length)];
-        EndWith(Begin(_current));
+        var index = Index.Get(Blackboard);
+        _current = Tasks.ElementAtOrDefault(index < 0 ? Randomness.Looks.Next(Tasks.Length) : index);
+        EndWith(_current is null ? false : Begin(_current));
     }
 
     protected override void OnUpdate() => EndWith(Continue(_current!));
@@ -49,6 +53,7 @@ public sealed class WaitRandomTime : ActionTask
     }
 }
 
+/// <summary>Lets them move, or somebody else whom the graph has in a variable. It fails where that one is an animal that can't do it.</summary>
 public sealed class CharacterBehaviourShowAnimation : ActionTask
 {
     private float _seconds;
@@ -60,6 +65,11 @@ public sealed class CharacterBehaviourShowAnimation : ActionTask
     protected override void OnExecute()
     {
         var animation = RequireAgent<IAnimationComponent>();
+        if (On.Length > 0 && animation.GetLength(SelectedAnimation) == 0)
+        {
+            EndAction(false);
+            return;
+        }
         animation.PlayAnimation(SelectedAnimation);
         _seconds = WaitAnimationIsFinish ? animation.GetLength(SelectedAnimation) : 0;
         OnUpdate();

@@ -4,15 +4,36 @@ using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Tasks;
 
+/// <summary>Lets somebody make a move.</summary>
+public abstract class CharacterAnimationActionTask : BaseCharacterActionTask
+{
+    /// <summary>They stay where the move has led them.</summary>
+    public bool TeleportAfterFinishAnimation { get; init; }
+
+    /// <summary>They have no shadow meanwhile, as in the water.</summary>
+    public bool HideCharacterShadow { get; init; }
+
+    /// <summary>Seconds in which it goes and comes back.</summary>
+    public float FadeShadowTime { get; init; }
+
+    /// <summary>What a move brings with it that has just begun and takes some seconds.</summary>
+    protected void Accompany(ICharacter character, float seconds)
+    {
+        if (TeleportAfterFinishAnimation)
+            character.CharacterMover.SetTransformToAnimationPosition(seconds);
+        if (!HideCharacterShadow || character.SceneObject.GetComponent<CharacterShadowComponent>() is not { } shadow)
+            return;
+        shadow.SetVisibility(false, FadeShadowTime);
+        GameTimer.After(seconds, () => shadow.SetVisibility(true, FadeShadowTime), owner: shadow);
+    }
+}
+
 /// <summary>Lets somebody do something that the people's state machine knows.</summary>
-public sealed class ShowCharacterAnimation : BaseCharacterActionTask
+public sealed class ShowCharacterAnimation : CharacterAnimationActionTask
 {
     private const float TowardsPlayer = 180;
 
     public string SelectedAnimation { get; init; } = "";
-
-    /// <summary>They stay where the move has led them.</summary>
-    public bool TeleportAfterFinishAnimation { get; init; }
 
     protected override bool IsDone => ElapsedTime >= Character!.Animation.GetLength(SelectedAnimation);
 
@@ -21,29 +42,32 @@ public sealed class ShowCharacterAnimation : BaseCharacterActionTask
         // Nobody sees a face from behind.
         character.CharacterMover.RotateToPosition(TowardsPlayer);
         character.Animation.PlayAnimation(SelectedAnimation);
-        if (TeleportAfterFinishAnimation)
-            character.CharacterMover.SetTransformToAnimationPosition(character.Animation.GetLength(SelectedAnimation));
+        Accompany(character, character.Animation.GetLength(SelectedAnimation));
     }
 }
 
 /// <summary>Lets somebody make a move that only this scene needs: an animation of their figure that no state of the people's machine plays.</summary>
-public sealed class ShowCharacterSingleAnimation : BaseCharacterActionTask
+public sealed class ShowCharacterSingleAnimation : CharacterAnimationActionTask
 {
     private float _seconds;
 
     public string OverrideClip { get; init; } = "";
-
-    /// <summary>They stay where the move has led them.</summary>
-    public bool TeleportAfterFinishAnimation { get; init; }
 
     protected override bool IsDone => ElapsedTime >= _seconds;
 
     protected override void Act(ICharacter character)
     {
         _seconds = character.Animation.PlaySingleAnimation(OverrideClip);
-        if (TeleportAfterFinishAnimation)
-            character.CharacterMover.SetTransformToAnimationPosition(_seconds);
+        Accompany(character, _seconds);
     }
+}
+
+/// <summary>Has to do with one thing that somebody carries, as triggers of quests do as well.</summary>
+public interface ICharacterPropsControllerActionTask
+{
+    CharacterId CharacterId { get; }
+
+    PropsId PropsId { get; }
 }
 
 /// <summary>Acts on what somebody carries.</summary>
@@ -63,9 +87,14 @@ public abstract class CharacterPropsActionTask : BaseCharacterActionTask
 }
 
 /// <summary>Gives somebody a thing to carry until they leave it, or the next visit. What they have put down they take up again.</summary>
-public sealed class CharacterPropsAttach : CharacterPropsActionTask, IEntranceTask
+public sealed class CharacterPropsAttach : CharacterPropsActionTask, IEntranceTask, ICharacterPropsControllerActionTask
 {
     public Props Props { get; init; } = new();
+
+    public PropsId PropsId => Props.PropsKey;
+
+    /// <summary>Nobody sees it before a <see cref="SetCharacterVisible"/> lets it appear, softly.</summary>
+    public bool IsImmediatelyHide { get; init; }
 
     /// <summary>Who hands it to them; none where they bring it along.</summary>
     public CharacterId? From { get; init; }
@@ -73,7 +102,7 @@ public sealed class CharacterPropsAttach : CharacterPropsActionTask, IEntranceTa
     public void Prepare(ICharacter character, CharactersControlByQuestConfig places)
     {
         if (From is null)
-            FindProps(character)?.AttachPropsToBodyParts(Props);
+            FindProps(character)?.AttachPropsToBodyParts(Props, IsImmediatelyHide);
     }
 
     protected override void Act(CharacterPropsComponent props)
@@ -81,21 +110,25 @@ public sealed class CharacterPropsAttach : CharacterPropsActionTask, IEntranceTa
         if (From is { } id && FindProps(CharactersDataLoader.GetCharacterById(id)) is { } giver)
             props.TakePropsFrom(giver, Props);
         else
-            props.AttachPropsToBodyParts(Props);
+            props.AttachPropsToBodyParts(Props, IsImmediatelyHide);
     }
 }
 
 /// <summary>Lets somebody put a thing down. It stays there until it is taken up or destroyed, or until the next visit.</summary>
-public sealed class CharacterPropsDetach : CharacterPropsActionTask
+public sealed class CharacterPropsDetach : CharacterPropsActionTask, ICharacterPropsControllerActionTask
 {
     public PropsId PropsKey { get; init; }
+
+    public PropsId PropsId => PropsKey;
 
     protected override void Act(CharacterPropsComponent props) => props.DetachPropsFromBodyParts(PropsKey);
 }
 
-public sealed class CharacterPropsDestroy : CharacterPropsActionTask
+public sealed class CharacterPropsDestroy : CharacterPropsActionTask, ICharacterPropsControllerActionTask
 {
     public PropsId PropsKey { get; init; }
+
+    public PropsId PropsId => PropsKey;
 
     protected override void Act(CharacterPropsComponent props) => props.DetachPropsFromBodyPartsAndDestroy(PropsKey);
 }
@@ -131,7 +164,7 @@ public sealed class CharacterBehaviourSetCharacterMaterial : BaseCharacterAction
     protected override void Act(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterMaterial(Material);
 }
 
-/// <summary>Lets somebody who is there appear, or fade away.</summary>
+/// <summary>Lets somebody who is there appear, with all that they hold, or fade away.</summary>
 public sealed class SetCharacterVisible : BaseCharacterActionTask
 {
     public bool IsCharacterVisible { get; init; }
@@ -140,8 +173,12 @@ public sealed class SetCharacterVisible : BaseCharacterActionTask
 
     protected override bool IsDone => ElapsedTime >= TimeAlpha;
 
-    protected override void Act(ICharacter character) =>
+    protected override void Act(ICharacter character)
+    {
         character.SceneObject.GetComponent<CharacterRendererComponent>()?.SetCharacterVisibility(IsCharacterVisible, TimeAlpha);
+        if (IsCharacterVisible)
+            character.SceneObject.GetComponent<CharacterPropsComponent>()?.ShowProps(TimeAlpha);
+    }
 }
 
 /// <summary>Only those whom the scene has called stay.</summary>
@@ -214,6 +251,22 @@ public sealed class CharacterFootprintActivate : BaseCharacterActionTask
             return;
         footprints.FootprintSprite = _footprintSprite ?? footprints.FootprintSprite;
         footprints.IsActiveFootprint = true;
+    }
+}
+
+/// <summary>Takes away somebody's shadow, as long as they stand in the water, or gives it back. The end of the scene does that at the latest.</summary>
+public sealed class CharacterShadow : BaseCharacterActionTask
+{
+    public bool EnableShadow { get; init; }
+
+    public float FadeShadowTime { get; init; }
+
+    protected override void Act(ICharacter character)
+    {
+        if (character.SceneObject.GetComponent<CharacterShadowComponent>() is { } shadow)
+            shadow.SetVisibility(EnableShadow, FadeShadowTime);
+        else
+            Log.Error($"{character.CharacterId} has no shadow");
     }
 }
 

@@ -302,6 +302,32 @@ public sealed class LockAllCharacterMovement : BaseCharactersDataLoaderActionTas
     }
 }
 
+/// <summary>Those whose part in the scene is over go about their day again, while it goes on.</summary>
+public sealed class ResetCharactersMovementAndRotationAction : BaseCharactersDataLoaderActionTask
+{
+    /// <summary>None for all.</summary>
+    public CharacterId[] Characters { get; init; } = [];
+
+    /// <summary>They turn to the player first.</summary>
+    public bool IsAllCharacterRotate { get; init; }
+
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.ResetCharactersMovementAndRotations(IsAllCharacterRotate, Characters);
+        EndAction();
+    }
+}
+
+/// <summary>Nobody runs or creeps any more.</summary>
+public sealed class ResetCharactersSpeedAction : BaseCharactersDataLoaderActionTask
+{
+    protected override void OnExecute()
+    {
+        CharactersDataLoader.ResetCharactersSpeed();
+        EndAction();
+    }
+}
+
 /// <summary>Whatever anybody was doing, they stop and stand there.</summary>
 public sealed class ResetAllCharactersAnimation : BaseCharactersDataLoaderActionTask
 {

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
@@ -109,12 +110,23 @@ public sealed class CharacterLookAtTarget : BaseCharacterActionTask
     /// <summary>How far above its foot they look.</summary>
     public float OffsetY { get; init; }
 
+    /// <summary>1 to look straight at it, less for a glance.</summary>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>Seconds that their head takes, for which the scene waits; none to look up as quickly as usual, while it goes on.</summary>
+    public float? TimeRotation { get; init; }
+
+    public Ease Curve { get; init; } = Ease.InOutSine;
+
+    protected override bool IsDone => ElapsedTime >= (TimeRotation ?? 0);
+
     protected override void Act(ICharacter character)
     {
+        character.Animation.TimeRotation = TimeRotation ?? character.Animation.DefaultTimeRotation;
         if (FindTarget().OrNone() is { } target)
-            character.Animation.SetLookAtTarget(target, OffsetY);
+            character.Animation.SetLookAtTarget(target, OffsetY, Weight, Curve);
         else
-            character.Animation.SetDefaultLookAt();
+            character.Animation.SetDefaultLookAt(Curve);
     }
 
     private Transform? FindTarget() => this switch

@@ -21,6 +21,13 @@ public sealed class CacheAllowedInteractionObjects : ActionTask
 /// <summary>Looks for things of some kinds that are not too far for them.</summary>
 public abstract class InteractionObjectSearchTask : InteractionObjectTask
 {
+    public enum Choice
+    {
+        Random = 0,
+        Nearest = 1,
+        Faraway = 2,
+    }
+
     private const float ShareOfSeen = 0.7f;
 
     private InteractionObject? _last;
@@ -31,19 +38,26 @@ public abstract class InteractionObjectSearchTask : InteractionObjectTask
     /// <summary>As far as they go for it.</summary>
     public float Distance { get; init; } = 4.5f;
 
+    /// <summary>Which of several.</summary>
+    public Choice SelectAction { get; init; }
+
     protected List<InteractionObject> Find(Predicate<InteractionObject> suits)
     {
-        var place = Character.SceneObject.Transform.Position;
         var allowed = AllowedInteractionObjects;
         if (allowed.Length == 0 && Blackboard.TryGet<InteractionObjectId[]>(CacheAllowedInteractionObjects.Allowed, out var liked))
             allowed = liked;
         return [.. InteractionObject.All.Where(thing =>
-            allowed.Contains(thing.Id) && suits(thing) && Vector3.Distance(thing.Transform.Position, place) < Distance)];
+            allowed.Contains(thing.Id) && suits(thing) && DistanceTo(thing) < Distance)];
     }
 
-    /// <summary>Something else than last time, if there is a choice, and rather what the player sees. Fails where there is nothing.</summary>
+    /// <summary>By chance something else than last time, if there is a choice, and rather what the player sees. Fails where there is nothing.</summary>
     protected void ChooseFrom(List<InteractionObject> found)
     {
+        if (SelectAction != Choice.Random && found.Count > 0)
+        {
+            found.Sort((one, other) => DistanceTo(one).CompareTo(DistanceTo(other)));
+            found = [SelectAction == Choice.Nearest ? found[0] : found[^1]];
+        }
         if (found.Count > 1)
             found.RemoveAll(thing => thing == _last);
         if (Randomness.Looks.NextFloat() < ShareOfSeen && Camera.Main?.View is { } view
@@ -53,6 +67,8 @@ public abstract class InteractionObjectSearchTask : InteractionObjectTask
             InteractionObject = _last = found[Randomness.Looks.Next(found.Count)];
         EndAction(found.Count > 0);
     }
+
+    private float DistanceTo(InteractionObject thing) => Vector3.Distance(thing.Transform.Position, Character.SceneObject.Transform.Position);
 }
 
 /// <summary>Chooses something that they like and that has room for them.</summary>

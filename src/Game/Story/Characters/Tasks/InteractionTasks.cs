@@ -41,7 +41,7 @@ public sealed class InteractionObjectIsSelected : ConditionTask
 /// <summary>They sit or stand at what they have chosen.</summary>
 public sealed class CheckIsOnInteraction : ConditionTask
 {
-    protected override bool OnCheck() => RequireAgent<CharacterSeat>().IsTaken;
+    protected override bool OnCheck() => Agent?.GetComponent<CharacterSeat>() is { IsTaken: true };
 }
 
 /// <summary>Keeps a place there for them, at the latest until the graph is over. Fails where all are taken.</summary>

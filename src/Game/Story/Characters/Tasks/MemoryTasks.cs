@@ -7,11 +7,20 @@ public sealed class SetBooleanWithExitStatus : ActionTask
 {
     public string BoolVariable { get; init; } = "";
 
-    public bool SetTo { get; init; } = true;
+    public BoolSetModes SetTo { get; init; } = BoolSetModes.True;
+
+    public enum BoolSetModes
+    {
+        False = 0,
+        True = 1,
+
+        /// <summary>The other way round. Who has never heard of it remembers it then.</summary>
+        Toggle = 2,
+    }
 
     protected override void OnExecute()
     {
-        Blackboard.Set(BoolVariable, SetTo);
+        Blackboard.Set(BoolVariable, SetTo == BoolSetModes.True || (SetTo == BoolSetModes.Toggle && !(Blackboard.TryGet<bool>(BoolVariable, out var isSet) && isSet)));
         EndAction();
     }
 }

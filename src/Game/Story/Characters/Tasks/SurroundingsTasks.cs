@@ -31,15 +31,57 @@ public sealed class CheckLineOfSight : CharacterBehaviourTask
     }
 }
 
-/// <summary>A list has at least so many things in it.</summary>
-public sealed class CheckArrayLength : ConditionTask
+public enum CompareMethod
+{
+    EqualTo = 0,
+    GreaterThan = 1,
+    LessThan = 2,
+    GreaterOrEqualTo = 3,
+    LessOrEqualTo = 4,
+}
+
+/// <summary>Has to do with how long a list is. One that nobody has made is empty.</summary>
+public abstract class ArrayLengthConditionTask : ConditionTask
 {
     /// <summary>The variable that has the list.</summary>
     public string TargetList { get; init; } = "";
 
+    public CompareMethod CheckType { get; init; }
+
+    protected int Length => Blackboard.TryGet<ICollection>(TargetList, out var list) ? list.Count : 0;
+
+    protected bool Compare(int first, int second) => CheckType switch
+    {
+        CompareMethod.EqualTo => first == second,
+        CompareMethod.GreaterThan => first > second,
+        CompareMethod.LessThan => first < second,
+        CompareMethod.GreaterOrEqualTo => first >= second,
+        _ => first <= second,
+    };
+}
+
+/// <summary>A list has so many things in it, or more.</summary>
+public sealed class CheckArrayLength : ArrayLengthConditionTask
+{
+    public CheckArrayLength() => CheckType = CompareMethod.GreaterOrEqualTo;
+
     public int Counter { get; init; } = 1;
 
-    protected override bool OnCheck() => Blackboard.TryGet<ICollection>(TargetList, out var list) && list.Count >= Counter;
+    protected override bool OnCheck() => Compare(Length, Counter);
+}
+
+/// <summary>A number that the graph remembers is that of the last thing in a list.</summary>
+public class CompareArrayLength : ArrayLengthConditionTask
+{
+    public TaskParameter<int> Counter { get; init; } = new();
+
+    protected sealed override bool OnCheck() => Compare(Counter.Get(Blackboard), Length - 1);
+}
+
+/// <summary>Others come behind the one in the list whose number the graph remembers.</summary>
+public sealed class ArrayLengthCount : CompareArrayLength
+{
+    public ArrayLengthCount() => CheckType = CompareMethod.LessThan;
 }
 
 /// <summary>Counts what is in a list.</summary>
@@ -91,8 +133,8 @@ public sealed class CharacterBehaviourRotateToCharacter : CharacterBehaviourTask
     }
 }
 
-/// <summary>They come past something. It counts once, until they have been somewhere else.</summary>
-public sealed class CheckInteractionTriggerEnter : ConditionTask
+/// <summary>They come to something, or leave it.</summary>
+public abstract class InteractionTriggerConditionTask : ConditionTask
 {
     private const float SecondsBetweenLooks = 0.3f;
 
@@ -112,15 +154,33 @@ public sealed class CheckInteractionTriggerEnter : ConditionTask
             return false;
         _nextLook = GameTime.Scaled.Now + SecondsBetweenLooks;
         var character = RequireAgent<ICharacter>();
-        var touched = character.CharacterMover.IsPathDone ? null : Find(character.SceneObject.Transform.Position);
-        var isNew = touched is not null && touched != _touched;
-        _touched = touched;
-        if (isNew)
-            Blackboard.Set(SaveAs, touched);
-        return isNew;
+        var (before, now) = (_touched, Touch(character));
+        _touched = now;
+        if (before == now || Choose(before, now).OrNone() is not { } found)
+            return false;
+        Blackboard.Set(SaveAs, found);
+        return true;
     }
 
-    private InteractionObject? Find(Vector3 place) => CheckInteractionTrigger.Find(ObjectTag, place, Distance);
+    /// <summary>What they are near to.</summary>
+    protected virtual InteractionObject? Touch(ICharacter character) => CheckInteractionTrigger.Find(ObjectTag, character.SceneObject.Transform.Position, Distance);
+
+    /// <summary>Of what they were near to and what they are near to now, what counts; none where nothing does.</summary>
+    protected abstract InteractionObject? Choose(InteractionObject? before, InteractionObject? now);
+}
+
+/// <summary>They come past something. It counts once, until they have been somewhere else.</summary>
+public sealed class CheckInteractionTriggerEnter : InteractionTriggerConditionTask
+{
+    protected override InteractionObject? Touch(ICharacter character) => character.CharacterMover.IsPathDone ? null : base.Touch(character);
+
+    protected override InteractionObject? Choose(InteractionObject? before, InteractionObject? now) => now;
+}
+
+/// <summary>They have left something behind.</summary>
+public sealed class CheckInteractionTriggerExit : InteractionTriggerConditionTask
+{
+    protected override InteractionObject? Choose(InteractionObject? before, InteractionObject? now) => before;
 }
 
 /// <summary>They are near something of a kind.</summary>

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.SideCharacterQuests;
+using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Nakama;
@@ -23,7 +24,7 @@ public sealed class QuestGiversDistributorComponent : FrameworkBehaviour<QuestsM
     [Inject] private IQuestTimersQuestGiverProvider _timerQuestGivers = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
 
-    [Authored] private int _storyPointId = 0;
+    [Authored, StoryPointId] private int _storyPointId = 0;
     [Authored] private IQuestGiversObjectsProvider? _objectsProvider = null;
     [Authored] private ICharactersDataLoader? _people = null;
 

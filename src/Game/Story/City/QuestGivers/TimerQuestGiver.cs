@@ -41,7 +41,7 @@ public sealed class TimerQuestGiverBubbleController : FrameworkBehaviour<CityMod
     [Inject] private CityResourcesProvider _resources = null!;
     [Inject] private IGui _gui = null!;
 
-    [Authored] private QuestGoalIconId _standardIconId = QuestGoalIconId.TimerQuest;
+    [Authored, GoalIconId] private QuestGoalIconId _standardIconId = QuestGoalIconId.TimerQuest;
 
     private IView? _bubble;
 

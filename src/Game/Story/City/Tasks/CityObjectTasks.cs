@@ -36,10 +36,15 @@ public sealed class UpgradeCityObjectInSpecifiedStateAction : FrameworkActionTas
 
     public int CityObjectLevel { get; init; }
 
+    /// <summary>If false, the next tasks run meanwhile.</summary>
+    public bool WaitAction { get; init; } = true;
+
     protected override void OnExecute()
     {
         _cityModule.SetUpgradableCityObjectLevel((int)CityObjectId, CityObjectLevel);
         RequireAgent<CityLayer>().UpgradeCityObjectInCurrentState((int)CityObjectId, () => EndAction());
+        if (!WaitAction)
+            EndAction();
     }
 }
 

@@ -4,8 +4,8 @@ using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
 
-/// <summary>From here on counts how smoothly a part of the story runs, until <see cref="StopWatchAndLogFpsActionTask"/>.</summary>
-public sealed class StartWatchFpsActionTask : FrameworkActionTask<ICutScenes>
+/// <summary>From here on counts how smoothly a part of the story runs, until <see cref="StopWatchAndLogFpsAction"/>.</summary>
+public sealed class StartWatchFpsAction : FrameworkActionTask<ICutScenes>
 {
     [Inject] private FpsDataProvider _fpsDataProvider = null!;
 
@@ -17,7 +17,7 @@ public sealed class StartWatchFpsActionTask : FrameworkActionTask<ICutScenes>
 }
 
 /// <summary>Tells developers how smoothly it ran.</summary>
-public sealed class StopWatchAndLogFpsActionTask : FrameworkActionTask<ICutScenes>
+public sealed class StopWatchAndLogFpsAction : FrameworkActionTask<ICutScenes>
 {
     [Inject] private FpsDataProvider _fpsDataProvider = null!;
     [Inject] private IScenes _scenesModule = null!;

@@ -1,6 +1,7 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.SkipButton;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Graphs;
 using Orvat.HollinOfUsko.Saves;
@@ -16,7 +17,7 @@ public sealed record OnIntroStartedSignal(bool First);
 /// <param name="StepTime">In seconds.</param>
 public sealed record OnIntroFinishedSignal(int Skip, int StepTime, bool First);
 
-public sealed class LogTechIntroStartedActionTask : FrameworkActionTask<ICutScenes>
+public sealed class LogTechIntroStartedAction : FrameworkActionTask<ICutScenes>
 {
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private IFirstSessionDataProvider _firstSessionDataProvider = null!;
@@ -35,9 +36,10 @@ public sealed class LogTechIntroStartedActionTask : FrameworkActionTask<ICutScen
     }
 }
 
-public sealed class LogTechIntroFinishedActionTask : FrameworkActionTask<ICutScenes>
+public sealed class LogTechIntroFinishedAction : FrameworkActionTask<ICutScenes>
 {
     [Inject] private ISkipCutscene _skipCutscene = null!;
+    [Inject] private TutorialsLogger _tutorialsLogger = null!;
     [Inject] private IFirstSessionDataProvider _firstSessionDataProvider = null!;
     [Inject] private SignalBus _signalBus = null!;
 
@@ -46,7 +48,8 @@ public sealed class LogTechIntroFinishedActionTask : FrameworkActionTask<ICutSce
     protected override void OnExecute()
     {
         var seconds = (int)(GameTime.Scaled.Now - IntroStartTime.Get(Blackboard));
-        _signalBus.Fire(new OnIntroFinishedSignal(_skipCutscene.IsTimeScaleDefault ? 0 : 1, seconds, _firstSessionDataProvider.IsIntroStartedFirstTimeInCurrentSession));
+        var isSkipped = _tutorialsLogger.WasTutorialSkipped || !_skipCutscene.IsTimeScaleDefault;
+        _signalBus.Fire(new OnIntroFinishedSignal(isSkipped ? 1 : 0, seconds, _firstSessionDataProvider.IsIntroStartedFirstTimeInCurrentSession));
         EndAction();
     }
 }

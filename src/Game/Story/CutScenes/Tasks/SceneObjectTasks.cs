@@ -22,7 +22,7 @@ public sealed class FindChildByNameRectTransform : ActionTask
     }
 }
 
-/// <summary>Brings something into the scene until the graph is over.</summary>
+/// <summary>Brings something into the scene, as a rule until the graph is over.</summary>
 public sealed class InstantiateSceneObject : ActionTask
 {
     public TaskParameter<SceneObject> Template { get; set; } = new();
@@ -33,13 +33,27 @@ public sealed class InstantiateSceneObject : ActionTask
     /// <summary>In the parent.</summary>
     public Vector3 CloneLocalPosition { get; set; }
 
+    /// <summary>In the world.</summary>
+    public Vector3 CloneRotation { get; set; }
+
+    /// <summary>The one of its neighbours before which it stands; none to come last.</summary>
+    public TaskParameter<SceneObject> SetBefore { get; set; } = new();
+
+    /// <summary>Otherwise it stays after the graph, as long as its scene.</summary>
+    public bool DestroyAfterFsmFinish { get; set; } = true;
+
     public TaskParameter<SceneObject> SaveCloneAs { get; set; } = new();
 
     protected override void OnExecute()
     {
         var clone = Template.Get(Blackboard)!.Create(Parent.Get(Blackboard));
+        if (SetBefore.Get(Blackboard).OrNone() is { } neighbour)
+            clone.SiblingIndex = neighbour.SiblingIndex;
         clone.Transform.LocalPosition = CloneLocalPosition;
-        RequireAgent<ObjectDestructor>().AddSceneObject(clone);
+        if (CloneRotation != Vector3.Zero)
+            clone.Transform.Rotation = CloneRotation;
+        if (DestroyAfterFsmFinish)
+            RequireAgent<ObjectDestructor>().AddSceneObject(clone);
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();
     }
@@ -55,6 +69,54 @@ public sealed class GetChildById : ActionTask
     protected override void OnExecute()
     {
         SaveAs.Set(Blackboard, RequireAgent<ChildIds>().GetSceneObjectById(ChildId));
+        EndAction();
+    }
+}
+
+/// <summary>Takes one text of a list that the scene has.</summary>
+public sealed class GetLocalizationString : ActionTask
+{
+    public string Id { get; init; } = "";
+
+    public TaskParameter<string> SaveAs { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        SaveAs.Set(Blackboard, RequireAgent<LocalizationList>().GetValueById(Id));
+        EndAction();
+    }
+}
+
+/// <summary>Puts something elsewhere, beside what it belongs to.</summary>
+public sealed class SetToPositionTransform : ActionTask
+{
+    public TaskParameter<Vector3> Position { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        Agent!.Transform.LocalPosition = Position.Get(Blackboard);
+        EndAction();
+    }
+}
+
+/// <summary>Puts something elsewhere in the world.</summary>
+public sealed class SetTransformPosition : ActionTask
+{
+    public TaskParameter<Vector3> Position { get; init; } = new();
+
+    protected override void OnExecute()
+    {
+        Agent!.Transform.Position = Position.Get(Blackboard);
+        EndAction();
+    }
+}
+
+/// <summary>Breaks off the graph of another object, such as what an animal does all day.</summary>
+public sealed class ResetClip : ActionTask
+{
+    protected override void OnExecute()
+    {
+        RequireAgent<GraphRunner>().Stop();
         EndAction();
     }
 }

@@ -3,6 +3,32 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
 
+/// <summary>Shows a view that was made ahead of time, until it goes. Where it was not made, nothing is shown.</summary>
+public sealed class ShowPreloadedView : FrameworkActionTask<IGui>
+{
+    [Inject] private IPreloadedViewsLogic _preloadableViewsLogic = null!;
+
+    private IGuiItem? _view;
+
+    [PreloadedViewId]
+    public int PreloadableObjectId { get; init; }
+
+    protected override void OnExecute()
+    {
+        _view = _preloadableViewsLogic.LoadView(PreloadableObjectId);
+        if (_view is null)
+            EndAction();
+        else
+            _view.Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_view!.State.CurrentValue == ViewState.Invisible)
+            EndAction();
+    }
+}
+
 /// <summary>Opens a window.</summary>
 public sealed class ShowViewActionTask : FrameworkActionTask<IViewStack>
 {

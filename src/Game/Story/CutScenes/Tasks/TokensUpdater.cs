@@ -1,9 +1,20 @@
+using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Graphs;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
+
+/// <summary>The player has less than so many stars.</summary>
+public sealed class StarsConditionTask : FrameworkConditionTask<ITokens>
+{
+    [Inject] private ITokens _tokens = null!;
+
+    public TaskParameter<int> Stars { get; init; } = new();
+
+    protected override bool OnCheck() => _tokens.GetTokenById((int)TokenId.Stars)!.Amount.CurrentValue < Stars.Get(Blackboard);
+}
 
 /// <summary>Gives the player something, which flies from the agent to its counter. Who leaves the scene before has it all the same.</summary>
 public sealed class TokensUpdater : FrameworkActionTask<ITokens>

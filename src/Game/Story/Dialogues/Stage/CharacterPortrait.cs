@@ -27,6 +27,9 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
     [Authored] private SceneObject _emotionsPlaceholder = null!;
 
     private SceneObject? _currentTransformEmotion;
+    private bool _isLit;
+
+    private ParticleSystemController? Effect => _currentTransformEmotion?.GetComponent<ParticleSystemController>();
 
     public void Initialize(CharacterId characterId, IReadOnlyCollection<string> emotions)
     {
@@ -34,6 +37,7 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
             if (_characters.GetCharacterPortraitAssetReference(characterId, emotion) is { } template)
             {
                 var face = _instantiator.Create(_assets.GetAsset(template)!, _emotionsPlaceholder);
+                face.GetComponent<CharacterPortraitImageOffset>()?.MoveFor(CharacterPortraitWindowState.CharacterDialogWindow);
                 ((RectTransform)face.Find("Face")!.Transform).AnchoredPosition += new Vector2(Turned, 0);
                 face.SetActive(false);
                 _portraitTransformsById[emotion] = face;
@@ -56,6 +60,8 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
         face.SetActive(true);
         face.Transform.LocalScale = new Vector3(1.04f, 0.93f, 1);
         face.Transform.ScaleTo(1, SecondsToChange).With(Ease.OutBack).Play();
+        if (_isLit)
+            Effect?.PlayParticleSystem();
     }
 
     /// <summary>Lets them look the other way.</summary>
@@ -64,6 +70,9 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
     /// <summary>Lets them step forward, into the light.</summary>
     public void ActivatePortrait()
     {
+        if (!_isLit)
+            Effect?.PlayParticleSystem();
+        _isLit = true;
         SceneObject.SiblingIndex = int.MaxValue;
         Paint(Color.White);
         Transform.ScaleTo(Forward, SecondsToChange).Play();
@@ -71,6 +80,8 @@ public sealed class CharacterPortrait : FrameworkBehaviour<CharactersModule>
 
     public void DeactivatePortrait()
     {
+        _isLit = false;
+        Effect?.StopParticleSystem();
         Paint(Shade);
         Transform.ScaleTo(Behind, SecondsToChange).Play();
     }

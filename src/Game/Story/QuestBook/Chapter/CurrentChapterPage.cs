@@ -32,7 +32,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
     [Authored] private Text? _chapterNumberText = null;
 
     /// <summary>A format with one place.</summary>
-    [Authored] private string _chapterNuberLocalKey = "";
+    [Authored, LocalizationKey] private string _chapterNuberLocalKey = "";
     [Authored] private bool _canShowCompletedGoals = false;
 
     /// <summary>All other goals have a button on their card instead of the picture.</summary>

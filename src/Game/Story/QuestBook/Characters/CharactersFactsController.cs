@@ -22,6 +22,8 @@ public sealed class CharactersFactsController(
 
     public int LastUpdatedCharacterId => SavePart.LastUpdatedCharacterId;
 
+    public IReadOnlyCollection<int> UnlockedCharactersIds => _characterFactsById.Keys;
+
     public int KnownFactsCount => _characterFactsById.Values.Sum(facts => facts.Count);
 
     public int WatchedFactsCount => SavePart.GetTotalWatchedFacts();
@@ -48,6 +50,13 @@ public sealed class CharactersFactsController(
 
     public IReadOnlyList<int> GetNewFactsByCharacterId(int characterId) =>
         [.. GetCharacterKnownFacts(characterId).Except(GetWatchedFactsByCharacterId(characterId))];
+
+    public bool IsNewFactForCharacterExist(int characterId) => GetNewFactsByCharacterId(characterId).Count > 0;
+
+    /// <summary>How many sentences the player hasn't read yet.</summary>
+    public int GetAllNewFactsAmount() => UnlockedCharactersIds.Sum(characterId => config.GetCharacterFactsDataById(characterId) is { } data
+        ? GetNewFactsByCharacterId(characterId).Sum(part => data.GetCharacterFactsPartWithIndex(part)?.CharacterFactsKeys.Count ?? 0)
+        : 0);
 
     public bool IsNewFactsExist() => WatchedFactsCount < KnownFactsCount;
 

@@ -16,7 +16,7 @@ public sealed class CompletedChapter : FrameworkBehaviour<ILocalization>
     [Authored] private Text _unselectedChapterName = null!;
 
     /// <summary>A format with one place.</summary>
-    [Authored] private string _chapterNuberLocalKey = "";
+    [Authored, LocalizationKey] private string _chapterNuberLocalKey = "";
     [Authored] private NewBadge _notification = null!;
     [Authored] private float _unselectedViewAlpha = 0.7f;
 

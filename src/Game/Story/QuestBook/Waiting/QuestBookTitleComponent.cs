@@ -16,8 +16,8 @@ public sealed class QuestBookTitleComponent : FrameworkBehaviour<IQuestsTimersDa
     [Inject] private IChampionsTournament _championsTournament = null!;
 
     [Authored] private Text _titleText = null!;
-    [Authored] private string _defaultTitleKey = "";
-    [Authored] private string _waitingTitleKey = "";
+    [Authored, LocalizationKey] private string _defaultTitleKey = "";
+    [Authored, LocalizationKey] private string _waitingTitleKey = "";
 
     protected override void OnStart()
     {

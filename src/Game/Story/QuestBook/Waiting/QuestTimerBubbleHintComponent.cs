@@ -12,10 +12,10 @@ public sealed class QuestTimerBubbleHintComponent : BubbleHintComponent
 {
     [Inject] private ILocalization _localization = null!;
 
-    [Authored] private string _finishTournamentKey = "";
+    [Authored, LocalizationKey] private string _finishTournamentKey = "";
 
     /// <summary>A format with one place, for the time.</summary>
-    [Authored] private string _waitKey = "";
+    [Authored, LocalizationKey] private string _waitKey = "";
 
     private ITimer? _timer;
     private bool _isInitialized;

@@ -18,7 +18,7 @@ public sealed class QuestsBookWaitingQuestView : FrameworkBehaviour<IQuestsTimer
     [Authored] private Text _chapterText = null!;
 
     /// <summary>A format with one place.</summary>
-    [Authored] private string _chapterKey = "";
+    [Authored, LocalizationKey] private string _chapterKey = "";
     [Authored] private BubbleHint _bubbleHint = null!;
 
     protected override void OnWake()

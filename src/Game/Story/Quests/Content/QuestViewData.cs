@@ -35,7 +35,7 @@ public sealed class GoalData
     [Authored] private string _goalTitle = "";
     [Authored] private string _goalStartDescription = "";
     [Authored] private string _goalWellDoneDescription = "";
-    [Authored] private QuestGoalIconId _goalStandardIconId = default;
+    [Authored, GoalIconId] private QuestGoalIconId _goalStandardIconId = default;
     [Authored] private IEmotionData? _startLevelCharacterId = null;
     [Authored] private IEmotionData? _levelCompletePanelCharacter = null;
     [Authored] private IQuestGoalCompletingConditionData _condition = new PlayLevelQuestGoalData();

@@ -111,6 +111,7 @@ public sealed class QuestsConfigData : DataAsset
     [Authored] private HashSet<QuestId> _questsWithRepeatableGoalCompleteCutScenes = [];
     [Authored] private HashSet<QuestId> _questsWithoutProgressBar = [];
     [Authored] private HashSet<QuestId> _questsWithNonWaitingRepeatableStartCutscene = [];
+    [Authored] private Dictionary<QuestId, int> _fakeUncompletedGoals = [];
 
     /// <summary>A chapter that ends with one of them never does.</summary>
     public IReadOnlySet<QuestId> QuestsWithoutChapterComplete => _questsWithoutChapterComplete;
@@ -128,6 +129,9 @@ public sealed class QuestsConfigData : DataAsset
     public IReadOnlySet<QuestId> QuestsWithoutProgressBar => _questsWithoutProgressBar;
 
     public IReadOnlySet<QuestId> QuestsWithNonWaitingRepeatableStartCutscene => _questsWithNonWaitingRepeatableStartCutscene;
+
+    /// <summary>How many goals a quest pretends to have left.</summary>
+    public int GetFakeUncompletedGoalsByQuestId(int questId) => _fakeUncompletedGoals.GetValueOrDefault((QuestId)questId);
 }
 
 /// <summary>What lies behind the windows of the levels that somebody gives.</summary>

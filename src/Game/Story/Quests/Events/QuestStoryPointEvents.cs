@@ -31,6 +31,11 @@ public sealed class QuestBubbleGoalCompleteStoryPointEvent(BubbleNotificationTyp
 public sealed class QuestBubbleAddStoryPointEvent(BubbleNotificationType notificationType, bool isBubbleShowingDisabled)
     : QuestsStoryPointEvent(StoryPointEventType.QUEST_BUBBLE_ADD, notificationType, isBubbleShowingDisabled);
 
+/// <summary>A goal is nearer than it was.</summary>
+/// <param name="goalIcon">Its picture.</param>
+public sealed class QuestBubbleGoalUpdateStoryPointEvent(Sprite? goalIcon, BubbleNotificationType notificationType, bool isBubbleShowingDisabled)
+    : QuestsStoryPointEvent(StoryPointEventType.QUEST_BUBBLE_GOAL_UPDATE, goalIcon, notificationType, isBubbleShowingDisabled);
+
 /// <summary>If repeatable, what comes next begins while the cut scene plays.</summary>
 public sealed class QuestStartCutsceneShowStoryPointEvent(ICutsceneData cutscene, bool isRepeatable)
     : QuestsStoryPointEvent(StoryPointEventType.QUEST_START_CUTSCENE_SHOW, cutscene, isRepeatable);

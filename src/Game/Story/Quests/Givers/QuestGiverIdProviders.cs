@@ -28,7 +28,7 @@ public sealed class CityObjectQuestGiverProvider : IQuestGiverIdProvider
 public sealed class TemporaryObjectQuestGiverProvider : IQuestGiverIdProvider
 {
     [Authored] private TemporaryObjectId _temporaryObjectId = default;
-    [Authored] private Vector3 _position = default;
+    [Authored, CopyPositionFromTransform] private Vector3 _position = default;
     [Authored] private AssetReference<SceneObject>? _questGiverObjectData = null;
 
     public QuestGiverTypeIdPair QuestGiverTypeIdPair => new(QuestGiverType.TemporaryObject, (int)_temporaryObjectId);

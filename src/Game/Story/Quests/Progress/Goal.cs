@@ -88,6 +88,8 @@ public sealed class Goal : IGoal
 
     public string GetGoalIdStringWithLeadingZero => Id.ToString("00", CultureInfo.InvariantCulture);
 
+    public bool IsRequireGoal(int goalId) => RequiredGoals.Contains(goalId);
+
     public string? GetGoalCharEmotion(int charId) => GetLevelCompleteCharactersWithEmotions().GetValueOrDefault(charId);
 
     public IReadOnlyDictionary<int, string> GetLevelCompleteCharactersWithEmotions() =>

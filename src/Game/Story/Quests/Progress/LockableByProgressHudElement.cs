@@ -19,3 +19,19 @@ public sealed class LockableByProgressHudElement : Component
         SceneObject.SetActive(isOpen);
     }
 }
+
+/// <summary>The same for an icon outside the scene's <see cref="Hud"/>.</summary>
+public sealed class LockableByProgressHudObject : NamedHudObject
+{
+    [Inject] private IGameProgressData _gameProgressData = null!;
+
+    [Authored] private PersistentProgressTriggerType _triggerType = PersistentProgressTriggerType.UnlockSettlement;
+
+    protected override void OnWake()
+    {
+        if (_gameProgressData.IsPersistentTriggerTypeActivated(_triggerType))
+            base.OnWake();
+        else
+            StayAway();
+    }
+}

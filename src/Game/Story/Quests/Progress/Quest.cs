@@ -51,6 +51,15 @@ public sealed class Quest(int id, QuestViewData questViewData, IInstantiator ins
 
     public bool IsGoalUnlocked(Goal goal) => goal.RequiredGoals.All(IsGoalCompleted);
 
+    public int GetGoalsCount(Func<Goal, bool> condition) => _goals.Count(condition);
+
+    /// <summary>How many levels it takes in all.</summary>
+    public int GetAllPlayableGoalsNumberOfStages() => _goals.Where(IsPlayable).Sum(goal => goal.NumberOfStages);
+
+    public bool IsFirstPlayableGoalCompleted() => _goals.FirstOrDefault(goal => IsPlayable(goal) && goal.RequiredGoals.Count == 0)?.IsCompleted == true;
+
+    public List<int> GetAllUncompletedM3PlayableGoals() => [.. _goals.Where(goal => goal is { IsCompleted: false, IsStoryObjectGoal: false }).Select(goal => goal.Id)];
+
     public bool WereAllGoalsForStoryPointCompleted(int storyPointId) => _goals.All(goal => goal.StoryPointId != storyPointId || goal.IsCompleted);
 
     public bool IsStoryObjectQuest() => _goals is [{ IsStoryObjectGoal: true }, ..];
@@ -61,6 +70,8 @@ public sealed class Quest(int id, QuestViewData questViewData, IInstantiator ins
             if (goal.StoryPointId == storyPointId && !goal.IsCompleted)
                 goal.ForceCompleteSilently();
     }
+
+    private static bool IsPlayable(Goal goal) => goal is { IsStoryObjectGoal: false, IsAutoQuestGoalCompleted: false };
 
     private Goal CreateGoal(GoalData data)
     {

@@ -50,6 +50,10 @@ public sealed class ContentScalingResourcesProvider : DataAsset, IContentScaling
 
     public IReadOnlyList<ConfigByKeyEntry> Configs => _configs;
 
+    /// <summary>Those that have a name and lead to something.</summary>
+    public IEnumerable<(string Key, IAssetReference<ContentScalingConfig> Config)> GetAllConfigEntries() =>
+        from entry in _configs where !string.IsNullOrWhiteSpace(entry.Key) && entry.Config.AssetId.Length > 0 select (entry.Key, entry.Config);
+
     public bool TryGetConfigReference(string? key, [NotNullWhen(true)] out IAssetReference<ContentScalingConfig>? configReference)
     {
         configReference = string.IsNullOrWhiteSpace(key)

@@ -10,12 +10,12 @@ public sealed class QuestTimerCondition(
     QuestsConditionsResourcesProvider resourcesProvider, IAssets assets, ISaveStateProvider saveStateProvider) : IQuestTimerCondition
 {
     private readonly Dictionary<int, ITimer> _questsTimers = [];
-    private QuestTimersConfig? _config;
+    private QuestsTimersConfig? _config;
 
     public IReadOnlyDictionary<int, ITimer> QuestsTimers => _questsTimers;
 
-    private IReadOnlyList<QuestStartTime> StartTimes =>
-        (_config ??= assets.GetAsset(resourcesProvider.QuestTimersConfig))?.QuestTimers ?? [];
+    private IReadOnlyList<QuestTimerData> StartTimes =>
+        (_config ??= assets.GetAsset(resourcesProvider.TimersConfigReference))?.QuestsTimersData ?? [];
 
     public void Initialize()
     {

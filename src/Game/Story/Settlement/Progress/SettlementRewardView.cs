@@ -19,7 +19,7 @@ public sealed class SettlementRewardView : FrameworkBehaviour<SettlementModule>
     [Authored] private Text _description = null!;
 
     /// <summary>A format with one place, for the missing points.</summary>
-    [Authored] private string _descriptionLocaleKey = "";
+    [Authored, LocalizationKey] private string _descriptionLocaleKey = "";
     [Authored] private RewardsPackContainerView _pack = null!;
     [Authored] private bool showMainRewards = true;
     [Authored] private bool showSecondaryRewards = true;

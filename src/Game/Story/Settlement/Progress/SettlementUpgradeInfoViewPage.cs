@@ -19,7 +19,7 @@ public sealed class SettlementUpgradeInfoViewPage : FrameworkBehaviour<PerksModu
     [Authored] private Text _rewardLabel = null!;
 
     /// <summary>A format with one place, for the level.</summary>
-    [Authored] private string _rewardLabelLocaleKey = "";
+    [Authored, LocalizationKey] private string _rewardLabelLocaleKey = "";
     [Authored] private SceneObject _rewardsContainer = null!;
     [Authored] private SceneObject _defaultRewardViewTemplate = null!;
 

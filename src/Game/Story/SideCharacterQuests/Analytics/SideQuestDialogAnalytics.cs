@@ -4,21 +4,30 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 
 /// <summary>Something became of a window of the stories.</summary>
-/// <param name="DlgType">The window: "main", "fact", "side_quest_start", "side_quest_complete", "new_character", "character_daily_reward", or a lesson's step.</param>
+/// <param name="DlgType">
+/// The window: "main", "character_info", "fact", "side_quest_start", "side_quest_complete", "new_character", "character_daily_reward", or a lesson's step.
+/// </param>
 /// <param name="Character">A name, or nothing.</param>
 /// <param name="Opening">Where the window was opened from.</param>
 public sealed record DlgSideQuestSignal(string DlgType, string Character, string QuestId, string Exit, WindowVisit Visit, OfferWindowAnalyticsData? Opening = null);
 
-/// <summary>Lets open windows know that the player goes from one of them into a level.</summary>
+/// <summary>Lets open windows know what becomes of the others.</summary>
 public sealed class SideQuestAnalyticsModule
 {
+    /// <summary>The player goes from one of them into a level.</summary>
     public event Action<int, string>? OnPlaySideQuest;
 
+    /// <summary>A story, or the chest at its end, was seen.</summary>
+    public event Action? OnSideQuestComplete;
+
     public void InvokePlaySideQuest(int characterId, string questId) => OnPlaySideQuest?.Invoke(characterId, questId);
+
+    public void InvokeSideQuestComplete() => OnSideQuestComplete?.Invoke();
 }
 
 /// <summary>Tells once how a window of the islanders' stories was left.</summary>
@@ -28,6 +37,8 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
     /// <summary>Missing where a window is shown without the stories.</summary>
     [Inject(Optional = true)] private SideQuestAnalyticsModule? _analytics = null;
     [Inject(Optional = true)] private ICharactersGiftsModule? _giftsModule = null;
+    [Inject(Optional = true)] private ISideCharacterTutorial? _tutorial = null;
+    [Inject(Optional = true)] private ISaveStateProvider? _saveStateProvider = null;
 
     [Authored] private string _dlgType = "";
     [Authored] private Button? _closeButton = null;
@@ -35,10 +46,18 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
     /// <summary>Of the window that has presents.</summary>
     [Authored] private Button? _giftButton = null;
 
+    /// <summary>Of the window that shows a friend alone.</summary>
+    [Authored] private SideCharacterQuestsFactsViewPart? _factsView = null;
+
+    /// <summary>The lesson leads into it.</summary>
+    [Authored] private bool _hasLesson = false;
+
     private OfferWindowAnalyticsData? _opening;
     private string _character = "";
     private string _questId = "";
     private bool _isExitReported;
+
+    private bool IsStory => _dlgType == "fact";
 
     public void SetData(IDataProvider? dataProvider)
     {
@@ -56,6 +75,11 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
         _closeButton?.Clicked += () => ReportExit("close");
         if (_giftButton is not null)
             _giftsModule?.OnGiftCollected += OnGiftCollected;
+        _factsView?.OnBackButtonClicked += OnBackButtonClicked;
+        if (_hasLesson)
+            _tutorial?.OnTutorialStepComplete += OnTutorialStepComplete;
+        if (IsStory)
+            _analytics.OnSideQuestComplete += CountAnew;
         _analytics.OnPlaySideQuest += OnPlaySideQuest;
     }
 
@@ -64,7 +88,9 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
         if (_analytics is null)
             return;
         _analytics.OnPlaySideQuest -= OnPlaySideQuest;
+        _analytics.OnSideQuestComplete -= CountAnew;
         _giftsModule?.OnGiftCollected -= OnGiftCollected;
+        _tutorial?.OnTutorialStepComplete -= OnTutorialStepComplete;
         ReportExit("unknown");
     }
 
@@ -77,12 +103,26 @@ public sealed class SideQuestDialogAnalytics : FrameworkBehaviour<SignalBus>, ID
     private void OnGiftCollected(int characterId) =>
         _signalBus.Fire(new DlgSideQuestSignal("character_daily_reward", $"{(CharacterId)characterId}", "", "other", WindowVisit.Take(SceneObject)));
 
+    private void OnBackButtonClicked()
+    {
+        var characterId = _factsView!.CharacterId;
+        var questId = _saveStateProvider!.SideCharacterQuestsSave.GetLaunchedSideQuestForCharacter(characterId);
+        _signalBus.Fire(new DlgSideQuestSignal("character_info", $"{(CharacterId)characterId}", questId, "close", WindowVisit.Take(SceneObject)));
+    }
+
+    private void OnTutorialStepComplete(int stepNumber) =>
+        _signalBus.Fire(new DlgSideQuestSignal($"tutorial_{stepNumber}", _character, _questId, "other", WindowVisit.Take(SceneObject)));
+
+    private void CountAnew() => WindowVisit.Take(SceneObject);
+
     private void ReportExit(string exit)
     {
         if (_isExitReported)
             return;
         _isExitReported = true;
         _signalBus.Fire(new DlgSideQuestSignal(_dlgType, _character, _questId, exit, WindowVisit.Take(SceneObject), _opening));
+        if (IsStory || _dlgType == "side_quest_complete")
+            _analytics!.InvokeSideQuestComplete();
     }
 }
 

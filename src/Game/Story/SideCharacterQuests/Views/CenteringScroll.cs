@@ -26,9 +26,13 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
     [Authored] private float _scaleCoef = 0;
 
     private RectTransform? _target;
+    private SceneObject? _rested;
 
     /// <summary>Another item came nearest to the middle.</summary>
     public event Action<SceneObject>? Changed;
+
+    /// <summary>An item has come to rest in the middle.</summary>
+    public event Action<SceneObject>? Rested;
 
     public SceneObject? Current { get; private set; }
 
@@ -83,7 +87,16 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
         if (way.Length() > Arrived)
             Content.AnchoredPosition += way * (1 - MathF.Exp(-_speed * GameTime.Unscaled.Delta));
         else
-            _target = null;
+            Rest(nearest);
+    }
+
+    private void Rest(SceneObject item)
+    {
+        _target = null;
+        if (item == _rested)
+            return;
+        _rested = item;
+        Rested?.Invoke(item);
     }
 
     private void ScaleByDistance()

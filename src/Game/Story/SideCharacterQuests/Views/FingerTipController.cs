@@ -42,7 +42,7 @@ public sealed class FingerTipController : Component
         // A strip that nobody has touched may still be finding its place.
         if (_wasTouched && !IsKnown && _scrollRect.HorizontalNormalizedPosition > _scrollThreshold)
             IsKnown = true;
-        if (IsKnown || Input.IsHeld(MouseButton.Left))
+        if (IsKnown || Input.IsHeld(MouseButton.Left) || !_scrollRect.SceneObject.IsActive)
             Stop();
         else if (_animation is null && (_idleTime += GameTime.Delta) >= _delayBeforeStartAnimation)
             PlayAsync().Forget();

@@ -6,6 +6,7 @@ namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 public sealed class SideCharacterQuestCardNotifier : FrameworkBehaviour<ISideCharacterQuestsNotificationsModule>
 {
     [Inject] private ISideCharacterQuestsNotificationsModule _notificationsModule = null!;
+    [Inject] private ISideCharacterQuestsLauncher _launcher = null!;
 
     [Authored] private SceneObject _questsNotification = null!;
     [Authored] private SceneObject _newNotification = null!;
@@ -15,7 +16,7 @@ public sealed class SideCharacterQuestCardNotifier : FrameworkBehaviour<ISideCha
     public void Initialize(int characterId)
     {
         _characterId = characterId;
-        _questsNotification.SetActive(_notificationsModule.IsCharacterWithActiveSideQuest(characterId));
+        ShowQuests();
         _newNotification.SetActive(_notificationsModule.IsNewCharacter(characterId));
     }
 
@@ -23,9 +24,19 @@ public sealed class SideCharacterQuestCardNotifier : FrameworkBehaviour<ISideCha
     {
         base.OnWake();
         _notificationsModule.OnCharacterShownInDialog += OnCharacterShownInDialog;
+        _launcher.OnSideCharacterQuestCompleted += OnStoryEnded;
     }
 
-    protected override void OnDestroy() => _notificationsModule?.OnCharacterShownInDialog -= OnCharacterShownInDialog;
+    protected override void OnDestroy()
+    {
+        _notificationsModule?.OnCharacterShownInDialog -= OnCharacterShownInDialog;
+        _launcher?.OnSideCharacterQuestCompleted -= OnStoryEnded;
+    }
+
+    private void ShowQuests() => _questsNotification.SetActive(_notificationsModule.IsCharacterWithActiveSideQuest(_characterId));
+
+    /// <summary>Its last picture may be seen in front of the window.</summary>
+    private void OnStoryEnded(string questId) => ShowQuests();
 
     private void OnCharacterShownInDialog(int characterId)
     {

@@ -100,3 +100,11 @@ public sealed class CharacterBubbleStoryButton : FrameworkBehaviour<ISideCharact
             (_reading = _viewsModule.ShowStoryWindow(quest.CharacterId, quest.Id, "other", DestroyToken)).Forget();
     }
 }
+
+/// <summary>Shows what was in a present.</summary>
+public sealed class GiftCollectWindow : Component, IDataConsumer
+{
+    [Authored] private IDataListConsumer _itemsContainer = null!;
+
+    public void SetData(IDataProvider? dataProvider) => _itemsContainer.SetData(dataProvider?.GetData<IReadOnlyList<Tokens.TokenAmountById>>() ?? [], null);
+}

@@ -6,11 +6,17 @@ using Orvat.HollinOfUsko.Gui;
 namespace Orvat.DeveVudodad.SideCharacterQuests.Impl;
 
 /// <summary>An element of the HUD that is not there before the first story.</summary>
-public sealed class SideCharactersQuestsHudObject : Component
+public sealed class SideCharactersQuestsHudObject : NamedHudObject
 {
     [Inject] private ISideCharacterQuestsUnlockCondition _unlockCondition = null!;
 
-    protected override void OnWake() => SceneObject.SetActive(_unlockCondition.IsSideQuestsUnlocked());
+    protected override void OnWake()
+    {
+        if (_unlockCondition.IsSideQuestsUnlocked())
+            base.OnWake();
+        else
+            StayAway();
+    }
 }
 
 /// <summary>Opens the window of all who have a story, and shows whether one of them has a present or news.</summary>

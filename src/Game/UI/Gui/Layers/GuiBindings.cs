@@ -12,5 +12,6 @@ public static class GuiBindings
         container.Bind<GuiResourcesProvider>().ToInstance(resources);
         container.BindAll<GuiModule>();
         container.BindAll<ViewStack>();
+        container.BindAll<HudManager>();
     }
 }

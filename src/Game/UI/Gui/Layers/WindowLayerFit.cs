@@ -20,7 +20,10 @@ public sealed class WindowLayerFit : Component
         _fullResolution = _canvas.ReferenceResolution;
     }
 
-    protected override void OnLateUpdate() => _canvas.ReferenceResolution = Screen.Size.X > Screen.Size.Y ? FitWide() : _fullResolution;
+    protected override void OnLateUpdate() => _canvas.ReferenceResolution = (Screen.Size.X > Screen.Size.Y ? FitWide() : _fullResolution) / SafeShare;
+
+    /// <summary>Windows stay in the middle of the screen, so a notch takes as much from the other side.</summary>
+    private static Vector2 SafeShare => Vector2.One - 2 * Vector2.Max(Screen.SafeArea.Min, Screen.Size - Screen.SafeArea.Max) / Screen.Size;
 
     private Vector2 FitWide()
     {

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Orvat.Framework.Core;
 using R3;
 
 namespace Orvat.Framework.Gui.Impl;
@@ -23,48 +24,43 @@ public sealed class AnimationView : Component, IInitializableView
     public void Show()
     {
         if (_state.Value is ViewState.Invisible or ViewState.Hiding)
-            Move(ViewState.Showing, _showTriggerName, ViewState.Visible).Forget();
+            Move(ViewState.Showing, _showTriggerName, ViewState.Visible);
     }
 
     public void Hide()
     {
         if (_state.Value is ViewState.Visible or ViewState.Showing)
-            Move(ViewState.Hiding, _hideTriggerName, ViewState.Invisible).Forget();
+            Move(ViewState.Hiding, _hideTriggerName, ViewState.Invisible);
     }
 
-    private async ValueTask Move(ViewState during, string trigger, ViewState end)
+    private void Move(ViewState during, string trigger, ViewState end)
     {
         var process = ++_processes;
         SceneObject.SetActive(true);
-        if (Animator is { IsDestroyed: false } animator)
+        if (Animator is not { IsDestroyed: false } animator)
         {
-            animator.Enabled = true;
-            _state.Value = during;
-            await Play(animator, trigger);
-        }
-        // The later call decides where the view ends.
-        if (process != _processes || IsDestroyed)
+            Finish();
             return;
-        _state.Value = end;
-        if (end == ViewState.Invisible)
-            SceneObject.SetActive(false);
+        }
+        animator.Enabled = true;
+        _state.Value = during;
+        // Without a trigger it goes on with what it does.
+        new AnimationTask(animator, trigger.Length > 0 ? trigger : animator.State, isTrigger: trigger.Length > 0, onComplete: Finish).Execute();
+
+        void Finish()
+        {
+            // The later call decides where the view ends.
+            if (process != _processes || IsDestroyed)
+                return;
+            _state.Value = end;
+            if (end == ViewState.Invisible)
+                SceneObject.SetActive(false);
+        }
     }
 
     private void HideAtOnce()
     {
         SceneObject.SetActive(false);
         _state.Value = ViewState.Invisible;
-    }
-
-    private static async ValueTask Play(Animator animator, string trigger)
-    {
-        if (trigger.Length > 0)
-        {
-            var former = animator.State;
-            animator.SetTrigger(trigger);
-            await Wait.Until(() => !animator.IsRunning || animator.State != former);
-        }
-        if (animator.IsRunning)
-            await Wait.Seconds(animator.StateLength);
     }
 }

@@ -6,7 +6,7 @@ namespace Orvat.Framework.Gui.Impl;
 /// A window that comes as fits the one before it, and goes as fits the one that covers it. What it has no answer for,
 /// it does with its own parts.
 /// </summary>
-public sealed class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
+public class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
 {
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IAssets _assets = null!;
@@ -75,3 +75,6 @@ public sealed class TransitionCompositeAnimatedWindow : CompositeAnimatedWindow
         WaitForAllHideAnimations = transitionViewConfig.IsWaitForAllHideAnimations;
     }
 }
+
+/// <summary>The window of a contest's leaders, which makes way for its rules and comes back after them.</summary>
+public sealed class LeaderBoardTransitionCompositeAnimatedWindow : TransitionCompositeAnimatedWindow;

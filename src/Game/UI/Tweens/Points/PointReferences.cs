@@ -31,6 +31,11 @@ public sealed class Vector2PointReference : PointReference<Vector3Reference, Vec
     protected override Vector2 Read(Vector3Reference reference) => new(reference.Value.X, reference.Value.Y);
 }
 
+public sealed class FlatPointReference : PointReference<Vector2Reference, Vector2>
+{
+    protected override Vector2 Read(Vector2Reference reference) => reference.Value;
+}
+
 public sealed class Vector3PointReference : PointReference<Vector3Reference, Vector3>
 {
     protected override Vector3 Read(Vector3Reference reference) => reference.Value;

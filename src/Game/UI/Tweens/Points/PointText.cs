@@ -45,6 +45,7 @@ internal static class PointText
             ColorReference color when type == typeof(Color) => new ColorPointReference { Reference = color },
             RectReference rect when type == typeof(Rect) => new RectPointReference { Reference = rect },
             Vector3Reference vector when type == typeof(Vector3) => new Vector3PointReference { Reference = vector },
+            Vector2Reference vector when type == typeof(Vector2) => new FlatPointReference { Reference = vector },
             Vector3Reference vector when type == typeof(Vector2) => new Vector2PointReference { Reference = vector },
             _ => throw new FormatException($"'{id}' is a {asset.GetType().Name}, which gives no {type.Name}"),
         };

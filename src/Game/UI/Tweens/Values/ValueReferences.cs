@@ -15,6 +15,8 @@ public sealed class FloatReference : ValueReference<float>;
 
 public sealed class RectReference : ValueReference<Rect>;
 
+public sealed class Vector2Reference : ValueReference<Vector2>;
+
 public sealed class Vector3Reference : ValueReference<Vector3>;
 
 /// <summary>Answers a value that may be shared.</summary>

@@ -197,7 +197,7 @@ public class BubbleHint : FrameworkBehaviour<IInput>, IFocused
             _bubble.BringInFront();
     }
 
-    private void HideBubble()
+    public void HideBubble()
     {
         Unfocus();
         _bubbleTweenView.OrNone()?.Hide();

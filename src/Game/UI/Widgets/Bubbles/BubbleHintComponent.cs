@@ -26,7 +26,7 @@ public class BubbleHintComponent : Component
     {
     }
 
-    public void SetHintText(string text)
+    public virtual void SetHintText(string text)
     {
         if (_hintText is not null)
             _hintText.Value = text;
@@ -38,7 +38,12 @@ public class BubbleHintComponent : Component
             _bubbleImage.Sprite = image;
     }
 
-    public void SetHintTextLocaleKey(string key) => _hintLocalizationTextComponent?.UpdateLocaleKey(key);
+    public virtual void SetHintTextLocaleKey(string key)
+    {
+        // What was never seen takes it when it wakes.
+        _hintLocalizationTextComponent?.SetLocaleKey(key);
+        _hintLocalizationTextComponent?.UpdateLocaleKey(key);
+    }
 
     public void SetHintAlignment(TextAlignment alignment)
     {

@@ -28,7 +28,7 @@ public sealed class BubbleHintTokenItem : FrameworkBehaviour<ITokens>, IDataCons
             SceneObject.SetActive(false);
             return;
         }
-        _image.Sprite = token.Icon;
+        _image.Sprite = dataProvider.GetData<Sprite>() ?? token.Icon;
         if (_text is not null)
             _text.Value = item.TokenId == (int)_tokenIdSimpleFormat ? item.Amount.ToString(CultureInfo.InvariantCulture) : _localization.FormatAmount(token, item.Amount);
     }

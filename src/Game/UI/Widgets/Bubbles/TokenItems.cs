@@ -13,9 +13,11 @@ public static class TokenItems
             ? [.. amounts]
             : dataProvider?.GetData<IEnumerable<ITokensShopItemData>>()?.ToArray();
 
-    public static void Create(IEnumerable<ITokensShopItemData> tokens, SceneObject template, Transform container, IInstantiator instantiator)
+    /// <param name="findSprite">The picture of a token that shall not look as usual.</param>
+    public static void Create(
+        IEnumerable<ITokensShopItemData> tokens, SceneObject template, Transform container, IInstantiator instantiator, Func<int, Sprite?>? findSprite = null)
     {
         foreach (var token in tokens)
-            instantiator.Create(template, container.SceneObject).GetComponent<IDataConsumer>()?.SetData(new DataProvider(token));
+            instantiator.Create(template, container.SceneObject).GetComponent<IDataConsumer>()?.SetData(new DataProvider(token, findSprite?.Invoke(token.TokenId)));
     }
 }

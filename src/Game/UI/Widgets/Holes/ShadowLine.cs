@@ -1,7 +1,7 @@
 namespace Orvat.HollinOfUsko.Gui.Impl;
 
 /// <summary>A closed line along the corners of cells.</summary>
-public sealed class ShadowLine
+public sealed record ShadowLine
 {
     public UVType UvType { get; set; } = UVType.Middle;
 

@@ -41,6 +41,19 @@ public sealed class BoardTestersTests : GameTest
     }
 
     [Fact]
+    public void TheNextPieceHasAsManyLayersAsWanted()
+    {
+        var slot = Services.Resolve<Slots>()[Cell]!;
+        foreach (var layers in (int[])[2, 1])
+        {
+            Page.Entries().Single(item => item.Name.StartsWith("Layers")).Action.DynamicInvoke(layers);
+            Page.GetContent().Single(piece => piece.Name == "Rope").Action.DynamicInvoke();
+            Services.Resolve<BaseMatch3SceneSubmodule>().InvokeSlotTap(slot);
+            Assert.Equal(layers, ((ILayered)slot.Block!).Layer);
+        }
+    }
+
+    [Fact]
     public void TheHudGoesAndComesAndTheSlotsTellWhatKeepsChipsOut()
     {
         Press("Show Hud");

@@ -1,6 +1,9 @@
+using Engine.Graphs;
 using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.City;
+using Orvat.DeveVudodad.CutScenes;
+using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
@@ -24,6 +27,15 @@ public sealed class HomeAndLevelTests : GameTest
     private static int Lives => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Life)!.Amount.CurrentValue;
 
     private static int Stage => Services.Resolve<ILevelsChart>().MainGameStage.CurrentValue;
+
+    [Fact]
+    public void ACutSceneMayLeadStraightIntoALevel()
+    {
+        WaitForHome();
+        Services.Resolve<ICutScenes>().StartCutscene(new CutsceneDataStruct { Cutscene = Assets.Load<Graph>("boards/straight-in") });
+        WaitForLevel();
+        Assert.NotNull(Services.Resolve<ILevelSelectors>().CurrentStartedLevelGoal);
+    }
 
     [Fact]
     public void AWonLevelLeadsToTheNextOneAndStaysWonAfterARestart()

@@ -89,6 +89,34 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == praise), 5);
     }
 
+    [Fact]
+    public void TheFirstShellThatOpensIsToldOfOnce()
+    {
+        WaitForHome();
+        StartAfterLevels(41);
+        PlayLevel();
+        WaitForLevel();
+        var words = Services.Resolve<ILocalization>().GetText("shell_opened");
+        OpenShell();
+        Host.StepUntil(IsTold, 5);
+        Assert.True(RandomPlayer.TryMove());
+        Host.StepUntil(() => !IsTold(), 5);
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        OpenShell();
+        Host.Step(180);
+        Assert.False(IsTold());
+
+        void OpenShell()
+        {
+            var shell = ILiveContent.GetAll<UskoShell>()[0];
+            shell.TurnOff();
+            Host.Step(60);
+            shell.TurnOn();
+        }
+
+        bool IsTold() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == words && text.Color.A > 0);
+    }
+
     /// <summary>Neither where the bonus wins the level nor where it was the last move.</summary>
     [Theory]
     [InlineData(true)]

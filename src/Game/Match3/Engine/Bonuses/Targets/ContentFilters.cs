@@ -6,6 +6,12 @@ public abstract class ContentFilter : DataAsset
     public abstract bool IsContentAllowed(BaseSlotContent content);
 }
 
+/// <summary>Accepts what has a colour for matches.</summary>
+public sealed class ColoredFilter : ContentFilter
+{
+    public override bool IsContentAllowed(BaseSlotContent content) => content is IColoredMatchable;
+}
+
 /// <summary>Accepts what any of its filters accepts, and everything without filters.</summary>
 public class FilterContainer
 {

@@ -21,6 +21,11 @@ public sealed class CurtainView : BaseHiddenAreaView
     [Authored] private float _ropeSegmentLength = 0.2f;
     [Authored] private float _ropeLengthOffset = 0;
     [Authored] private int _startRopeSegmentSortingOrder = 0;
+
+    /// <summary>How far the rope's links may bend, in degrees: at the knot, and at the counter.</summary>
+    [Authored] private float _startAbsRopeSegmentAngleLimit = 180;
+
+    [Authored] private float _endAbsRopeSegmentAngleLimit = 180;
     [Authored] private float _rodLengthOffset = 0;
 
     /// <summary>What is left of the cloth when it is drawn up.</summary>
@@ -136,7 +141,7 @@ public sealed class CurtainView : BaseHiddenAreaView
         _targetCounter.SceneObject.SetParent(_ropeRoot.SceneObject, ParentMode.Reset);
         _targetCounter.TargetIcon.SortingOrder = _startRopeSegmentSortingOrder + count;
         _targetCounter.CounterText.SortingOrder = _startRopeSegmentSortingOrder + count + 1;
-        _rope = new HangingRope(count, _ropeSegmentLength);
+        _rope = new HangingRope(count, _ropeSegmentLength, _startAbsRopeSegmentAngleLimit, _endAbsRopeSegmentAngleLimit);
         PlaceRope(_rope.Points);
     }
 

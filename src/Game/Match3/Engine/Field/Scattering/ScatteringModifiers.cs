@@ -37,3 +37,15 @@ public sealed class ChipScatteringPriorityImprover : BaseSlotModifier, INeedToBe
         base.OnKill();
     }
 }
+
+/// <summary>Marks a slot in the level's file for those who design it, and does nothing.</summary>
+public sealed class PrioritySpawnArea : BaseSlotModifier, INeedToBeSetup
+{
+    public void OnSetupByContentInfo(Slot slot, SlotContentData info)
+    {
+    }
+
+    public void OnSetup(Slot slot)
+    {
+    }
+}

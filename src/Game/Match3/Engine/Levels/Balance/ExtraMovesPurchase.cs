@@ -23,3 +23,20 @@ public interface IExtraBonusData
 
     int PlaceInContainer { get; }
 }
+
+/// <summary>Such a bonus as content holds it.</summary>
+public struct MoveExtraBonusItem() : IExtraBonusData
+{
+    [Authored] private int _chipId = 0;
+    [Authored] private int _amount = 0;
+    [Authored] private int _containerNumber = 0;
+    [Authored] private int _placeInContainer = 0;
+
+    public readonly int ChipId => _chipId;
+
+    public readonly int Amount => _amount;
+
+    public readonly int ContainerNumber => _containerNumber;
+
+    public readonly int PlaceInContainer => _placeInContainer;
+}

@@ -38,8 +38,10 @@ public class ParticleEffect : IEffect
             particles.Seed = seed;
             particles.Play();
         }
-        if (_flash is not null && FlashPace.TryTakeTurn())
-            _flash.Play();
+        if (_flash is null || FlashPace.TryTakeTurn())
+            _flash?.Play();
+        else
+            _wave?.SetActive(false, "another one has just run over the board");
         _lifeTimer?.Dispose();
         _lifeTimer = GameTimer.After(_forceDuration > 0 ? _forceDuration : _duration, Complete, owner: this);
     }

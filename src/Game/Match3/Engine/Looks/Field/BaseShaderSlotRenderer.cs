@@ -25,9 +25,21 @@ public abstract class BaseShaderSlotRenderer : ILiveContent, ISlotRenderer
     [Authored] private Rect _borderRight = default;
     [Authored] private Rect _borderBottom = default;
     [Authored] private Rect _borderTop = default;
+
+    /// <summary>How much of the upper and the lower border is seen, in slots: by so much it may be cut.</summary>
+    [Authored] private float _visualTopBorderHeight = 0;
+
+    [Authored] private float _visualBottomBorderHeight = 0;
     protected float _slotSize;
 
+    public float VisualTopBorderHeight => _visualTopBorderHeight;
+
+    public float VisualBottomBorderHeight => _visualBottomBorderHeight;
+
     protected Dictionary<Side, Vector3> BorderOffsetDict { get; } = [];
+
+    /// <summary>The thickness of each straight border, led into the field as well.</summary>
+    protected Dictionary<Side, Vector3> BorderSizeDict { get; } = [];
 
     public float SizeLeft => 2 * _borderLeft.Width;
 
@@ -70,6 +82,14 @@ public abstract class BaseShaderSlotRenderer : ILiveContent, ISlotRenderer
                 outwards.y < 0 ? _offsetBottom : outwards.y > 0 ? -_offsetTop : 0,
                 0) * _slotSize);
         }
+    }
+
+    protected void InitBorderSizesDict()
+    {
+        BorderSizeDict.Add(Side.Left, new Vector3(SizeLeft, 0, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Right, new Vector3(-SizeRight, 0, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Top, new Vector3(0, -SizeTop, 0) * _slotSize);
+        BorderSizeDict.Add(Side.Bottom, new Vector3(0, SizeBottom, 0) * _slotSize);
     }
 
     protected Rect GetBorderRect(Side side) => side switch

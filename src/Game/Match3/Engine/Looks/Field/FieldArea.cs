@@ -22,7 +22,8 @@ public sealed class FieldArea : Component
 
     public void UpdateParameters()
     {
-        position = Rect.AnchoredPosition;
+        // From the middle, also where a notch takes something from one side.
+        position = new Vector2(Rect.LocalPosition.X, Rect.LocalPosition.Y);
         size = Rect.Size;
         screen_size = (Rect.Parent as RectTransform)?.Size ?? size;
     }

@@ -7,4 +7,6 @@ public sealed class Point(float x, float y, float z = 0)
 
     /// <summary>The index of the vertex.</summary>
     public int Id { get; set; }
+
+    public Point Clone() => (Point)MemberwiseClone();
 }

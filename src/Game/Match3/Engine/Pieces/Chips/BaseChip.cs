@@ -322,8 +322,8 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
             way.From = fromPosition;
             way.To = toPosition;
         }
-        _activeTween = tweenSequenceData.CreateTweenSequence(Transform);
-        _activeTween.OnComplete(() => RepeatHintTweenClip(tweenSequenceData, fromPosition, toPosition)).Play(0);
+        // A hand that points at the chip keeps time with it.
+        _activeTween = tweenSequenceData.CreateTweenSequence(Transform).SetLoops(-1).Play(0);
     }
 
     private void SortPictures()

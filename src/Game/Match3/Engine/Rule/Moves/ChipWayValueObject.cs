@@ -19,3 +19,6 @@ public sealed class TweenSwapValueObject : ChipWayValueObject;
 
 /// <summary>For chips that fly into a combination.</summary>
 public sealed class TweenCombineValueObject : ChipWayValueObject;
+
+/// <summary>For chips that are charged: they stay where they are.</summary>
+public sealed class TweenChargeChipValueObject : DurationValueObject;

@@ -20,7 +20,7 @@ public sealed class UskoRaccoonProgressCollector : FrameworkBehaviour<Match3Scen
     [Inject] private Content _content = null!;
 
     /// <summary>Nothing flies before the player has it.</summary>
-    [Authored] private int _boosterId = 0;
+    [Authored, Match3BoosterId] private int _boosterId = 0;
     [Authored] private IEffect _strikeEffect = null!;
     [Authored] private IEffect _chainDestructionStrikeEffect = null!;
     [Authored] private int _chainDestructionPoints = 1;

@@ -7,7 +7,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class UskoRaccoonSelectPanel : FrameworkBehaviour<IMatch3Module>
 {
     [Inject] private IMatch3Module _match3Module = null!;
-    [Authored] private int _boosterId = 0;
+    [Authored, Match3BoosterId] private int _boosterId = 0;
     [Authored] private SceneObject _interactiveObject = null!;
     [Authored] private SceneObject _footprintObject = null!;
 

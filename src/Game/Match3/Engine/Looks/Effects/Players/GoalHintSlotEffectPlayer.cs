@@ -11,7 +11,7 @@ public sealed class GoalHintSlotEffectPlayer : SlotEffectPlayer, IMatch3Hint
     private readonly List<Routine> _waveRoutines = [];
     [Inject] private HintController _hintController = null!;
 
-    /// <summary>Without a hint the player lets the whole field glitter.</summary>
+    /// <summary>The player lets the whole field glitter once, and gives no hints.</summary>
     [Authored] private bool _isPlainGlittingEnabled = false;
 
     private Routine? _hintRoutine;
@@ -28,6 +28,8 @@ public sealed class GoalHintSlotEffectPlayer : SlotEffectPlayer, IMatch3Hint
         base.Initialize();
         SlotSettingAnimations.Clear();
         _isComplete = false;
+        if (_isPlainGlittingEnabled)
+            return;
         foreach (var goal in SessionInfoModule.CurrentSessionInfo?.GetGoals ?? [])
             if (goal is CollectionGoal or ColorCollectionGoal or IngredientsGoal or CollectionListGoal or AffectTargetGoal)
                 _hintController.RegisterHint(this, goal);

@@ -1,4 +1,0 @@
-namespace Orvat.Framework.Balance;
-
-/// <summary>Marks every part of the economy's balance.</summary>
-public interface IBalancePart;

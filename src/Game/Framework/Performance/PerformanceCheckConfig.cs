@@ -1,0 +1,5 @@
+using Orvat.Framework.Performance.Impl;
+
+namespace Orvat.HollinOfUsko.RemoteConfigs;
+
+public sealed partial class PerformanceCheckConfig : IPerformanceCheckConfig;

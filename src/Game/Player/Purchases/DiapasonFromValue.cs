@@ -1,0 +1,37 @@
+namespace Orvat.DeveVudodad.Purchases;
+
+/// <summary>The numbers above, below or at a value. What calculations have blurred is equal all the same.</summary>
+public sealed record DiapasonFromValue(EqualitySign EqualitySign, float Value)
+{
+    public bool IsIncludeValue(float value)
+    {
+        switch (EqualitySign)
+        {
+            case EqualitySign.EqualOrGreater:
+                return value > Value || IsNearly(value);
+            case EqualitySign.Equal:
+                return IsNearly(value);
+            case EqualitySign.EqualOrLess:
+                return value < Value || IsNearly(value);
+            case EqualitySign.Greater:
+                return value > Value;
+            case EqualitySign.Less:
+                return value < Value;
+            default:
+                Log.Exception(new InvalidOperationException($"There is no sign {EqualitySign}"));
+                return false;
+        }
+    }
+
+    private bool IsNearly(float value) =>
+        MathF.Abs(Value - value) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(value), MathF.Abs(Value)), 8 * float.Epsilon);
+}
+
+public enum EqualitySign
+{
+    EqualOrGreater = 0,
+    Equal = 1,
+    EqualOrLess = 2,
+    Greater = 3,
+    Less = 4,
+}

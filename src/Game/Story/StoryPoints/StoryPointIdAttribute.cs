@@ -1,7 +1,0 @@
-using Orvat.Framework;
-
-namespace Orvat.DeveVudodad.StoryPoints;
-
-/// <summary>Marks authored ids of a story point.</summary>
-public sealed class StoryPointIdAttribute(
-    IdSortingType sortingType = IdSortingType.IndexAscending, Selector selector = Selector.DropDownControl) : IdAttribute(sortingType, selector);

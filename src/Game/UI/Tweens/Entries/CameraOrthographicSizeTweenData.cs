@@ -1,4 +1,0 @@
-namespace Orvat.Framework.OrvatTween.Impl;
-
-public sealed class CameraOrthographicSizeTweenData() : PropertyTweenData<Camera, float>(
-    "Camera Orthographic Size", camera => camera.HalfHeight, (camera, value) => camera.HalfHeight = value);

@@ -1,0 +1,77 @@
+using Engine;
+using Engine.Injection;
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Match3.Impl.Systems;
+using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
+using Orvat.HollinOfUsko.LevelsChart.Impl;
+using Orvat.HollinOfUsko.Match3.Impl;
+
+namespace Workbench.Levels;
+
+/// <summary>Binds what pieces ask for beside a board that only stands there, and chooses its level.</summary>
+public sealed class StillBoardInstaller : ContextInstaller
+{
+    [Authored] private LevelPools _levelPools = null!;
+    [Authored] private TilemapSlotRenderer _ground = null!;
+    [Authored] private RainbowTilesConfig _rainbowTiles = null!;
+    [Authored] private SunArtifactSystemResourcesReference _suns = null!;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<LevelPools>().ToInstance(_levelPools);
+        Container.Bind<TilemapSlotRenderer>().ToInstance(_ground);
+        Container.BindAll<StillLevel>();
+        Container.BindAll<StillFallSystem>();
+        Container.BindAll<TouchAndFeelFallingTargetSlotProvider>();
+        Container.BindAll<FieldActivity>();
+        Container.BindAll<ChipsScatterer>();
+        Container.BindAll<FloorScatterer>();
+        Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
+        Container.BindAll<CactusSystem>();
+        Container.BindAll<PhysalisSystem>();
+        Container.BindAll<ColorChipHitterWithSlotDetach>();
+        Container.BindAll<ExplosionImpulseDistributor>();
+        Container.BindAll<HitsToFloorContentConductorsDeterminer>();
+        Container.BindAll<SlotHidersSystem>();
+        Container.BindAll<ExplodersActivityChecker>();
+        Container.BindAll<ClustersSystem>();
+        Container.BindAll<BoomerangsTargets>();
+        Container.BindAll<TilemapRendererMechanicsView>();
+        Container.BindAll<MosaicsSystem>();
+        Container.BindAll<FieldSweeper>();
+        Container.BindAll<MagnetsRainbowPathFinder>();
+        Container.BindAll<RainbowTilesConfig>().ToInstance(_rainbowTiles);
+        Container.BindSunArtifact(_suns);
+        Container.BindAll<IngredientPathProvider>();
+        Container.BindAll<UnaffectedHitsContentDeterminer>();
+        Container.BindAll<ComeBackLocker>();
+        Container.BindAll<QueuedExplodersSystem>();
+    }
+}
+
+/// <summary>Hands the board its ground and its level before that looks for them.</summary>
+public sealed class StillLevel(IMatch3Module match3, LevelPools levelPools, Match3Field field, TilemapSlotRenderer ground) : IInitializable
+{
+    public void Initialize()
+    {
+        field.Ground = ground;
+        match3.CurrentLevelAsset = LevelStarter.OwnLevel ?? LevelStarter.FindFirstLevel(levelPools);
+        match3.CurrentLevelId = match3.CurrentLevelAsset?.Name;
+    }
+}
+
+/// <summary>Lets nothing fall.</summary>
+public sealed class StillFallSystem : IFallSystem
+{
+    public void FallChips()
+    {
+    }
+
+    public void StopLanding(BaseChip chip)
+    {
+    }
+}
