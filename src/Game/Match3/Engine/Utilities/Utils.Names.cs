@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
@@ -28,8 +29,8 @@ public static partial class Utils
         return sum;
     }
 
-    /// <summary>For names that nobody else has, not for secrets.</summary>
-    public static string GenerateKey(int length) => length <= 0 ? "" : string.Create(length, 0, static (key, _) => Random.Shared.GetItems(KEYSET, key));
+    /// <summary>For names that nobody else has.</summary>
+    public static string GenerateKey(int length) => RandomNumberGenerator.GetString(KEYSET, int.Max(length, 0));
 
     /// <summary>The types of the same library that are a T, itself left out.</summary>
     public static List<Type> FindInheritorTypes<T>() =>
