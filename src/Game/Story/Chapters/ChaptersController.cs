@@ -248,10 +248,12 @@ public sealed class ChaptersController : IChapterController
     private IReadOnlyList<GoalData> GetGoals(int questId) =>
         _resourcesProvider.GetQuestDataById(questId) is { } reference ? _assets.GetAsset(reference)?.GoalDatas ?? [] : [];
 
-    private bool IsGoalCompleted(int questId, int goalId) =>
-        _questsDataController.IsQuestCompleted(questId) || _questsDataController.QuestState.IsGoalCompleted(questId, goalId)
-        || (_contentScaling.TryGetStages(questId, goalId, out var stages)
-            && _questsDataController.QuestState.GetProgressForQuestGoal(questId, goalId) == stages);
+    /// <summary>As the goal itself has it: in another variant it may take fewer levels than the player has won for it.</summary>
+    private bool IsGoalCompleted(int questId, int goalId)
+    {
+        var stages = _contentScaling.TryGetStages(questId, goalId, out var found) ? found : Goal.DEFAULT_NUMBER_OF_STAGES;
+        return _questsDataController.GetProgressForQuestGoal(questId, goalId, stages) == stages;
+    }
 
     private void AddChapterToCompleted(int chapterId)
     {

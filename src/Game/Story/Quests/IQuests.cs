@@ -144,6 +144,9 @@ public interface IQuestEdgeCondition
     string? Condition { get; }
 }
 
+/// <summary>Opens such ways for everybody, where it is bound.</summary>
+public sealed record QuestEdgeCondition(string Condition) : IQuestEdgeCondition;
+
 /// <summary>Who gives a goal.</summary>
 public interface IQuestGiverInfo
 {

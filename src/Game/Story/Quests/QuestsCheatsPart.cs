@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
@@ -31,7 +32,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
     [Inject] private QuestTreeModel _questTreeModel = null!;
     [Inject] private QuestsResourcesProvider _resourcesProvider = null!;
     [Inject] private ChaptersController _chaptersController = null!;
-    [Inject] private IGameProgressData _gameProgressData = null!;
+    [Inject] private GameProgressData _gameProgressData = null!;
+    [Inject] private ICharactersControlMechanism _characters = null!;
     [Inject] private ISaveStateProvider _saveStateProvider = null!;
     [Inject] private ISaveEventDispatcher _saveEventDispatcher = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
@@ -126,6 +128,9 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
             if (Module.AvailableQuests.Count == 0)
                 _championsTournament.StartByContentLevelsComplete();
             _city.UpgradeCityObjects();
+            // Nobody comes to show where people live by now, and what they wear.
+            _gameProgressData.ActivateWaitingTriggers();
+            _characters.ActivateWaitingTriggers();
             _storyPoints.ForgetFormerStates();
             _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
             return Task.CompletedTask;

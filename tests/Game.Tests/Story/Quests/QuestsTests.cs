@@ -1,4 +1,5 @@
 using Engine.Injection;
+using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.Quests;
@@ -6,6 +7,7 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.Tokens;
+using Orvat.HollinOfUsko.Characters.Data;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 using R3;
@@ -194,6 +196,7 @@ public sealed class QuestsTests : GameTest
         WaitForHome();
         Assert.Null(Next);
         Assert.InRange(Coins() - coins, CoinsForAllChapters, CoinsForAllChapters + 2000);
+        Assert.NotEmpty(Scenes.Active.Find<ICharactersDataLoader>()!.GetCharacterById(CharacterId.Barbara)!.CharacterMover.AvailableWaypoints);
 
         void Start(string goal)
         {
@@ -201,6 +204,19 @@ public sealed class QuestsTests : GameTest
             Host.Step(60);
             WaitForHome();
         }
+    }
+
+    [Fact]
+    public void AGoalThatTakesFewerLevelsByNowCountsForItsChapter()
+    {
+        while (Next!.ParentQuestId != (int)QuestId.Ch01Q03)
+            Win(Next);
+        Services.Resolve<ISaveStateProvider>().QuestState.SetProgressForQuestGoal(Next.ParentQuestId, Next.Id, Next.NumberOfStages + 1);
+        CloseAndStartGame();
+        WaitForQuests();
+        while (Next!.ParentQuestId <= (int)QuestId.Ch01Q04)
+            Win(Next);
+        Assert.Equal(1, Services.Resolve<ChaptersController>().GetCompletedUnwatchedChaptersAmount());
     }
 
     private static int Coins() => Amount(TokenId.Coin);

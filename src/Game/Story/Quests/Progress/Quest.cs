@@ -64,6 +64,9 @@ public sealed class Quest(int id, QuestViewData questViewData, IInstantiator ins
 
     public bool IsStoryObjectQuest() => _goals is [{ IsStoryObjectGoal: true }, ..];
 
+    /// <summary>Where its levels are played; -1 if it has none.</summary>
+    public int GetValidStoryPointId() => _goals.FirstOrDefault(goal => goal is { IsStoryObjectGoal: false, IsBranchedGoal: false })?.StoryPointId ?? -1;
+
     public void ForceCompleteGoalsForStoryPoint(int storyPointId)
     {
         foreach (var goal in _goals)

@@ -18,7 +18,8 @@ public sealed class QuestsModule(
     QuestsDataController questsDataController, ChaptersController chaptersController, QuestPlayTimeLogger playTimeLogger,
     QuestsResourcesProvider resourcesProvider, QuestMaker maker, QuestCutscenes cutscenes, IStoryPointEvents storyPointEvents,
     SignalBus signalBus, ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher, ITokens tokens, IViewStack viewStack,
-    ISceneReloader sceneReloader, IGameProgressData gameProgressData, ICutScenesSavesPart cutScenesSavesPart) : IQuests
+    ISceneReloader sceneReloader, IGameProgressData gameProgressData, ICutScenesSavesPart cutScenesSavesPart,
+    QuestsDataProvider questsDataProvider) : IQuests
 {
     private readonly QuestTable _quests = new();
 
@@ -78,6 +79,11 @@ public sealed class QuestsModule(
     public IQuest? GetFirstOrDefaultAvailableQuest() => _quests.FirstOrDefault();
 
     public IEnumerable<Goal> GetAllAvailableGoals() => _quests.SelectMany(quest => quest.Goals);
+
+    /// <summary>It leads to a place of its own, at which none of the quests just before it was played.</summary>
+    public bool IsFirstStoryObjectQuest(Quest quest) => quest.IsStoryObjectQuest()
+        && questsDataController.CompletedQuests.Where(questsDataController.QuestState.IsQuestCompleted)
+            .All(before => questsDataProvider.GetQuestDataById(before)?.GetValidStoryPointId() != quest.GetValidStoryPointId());
 
     /// <summary>Goals that the player has not heard of yet.</summary>
     public int GetUnwatchedGoalNotificationsCount() => Math.Max(
