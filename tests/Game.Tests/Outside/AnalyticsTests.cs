@@ -114,7 +114,8 @@ public sealed class AnalyticsTests : GameTest
 
         var told = _listener.Told.Find(told => told.Name == "level_finish").Own!;
         Assert.Equal(("meadow_1_1", "complete", "classic", 1), ((string?)told["level_id"], (string?)told["result"], (string?)told["info"], (int)told["attempt_number"]!));
-        Assert.Equal(_listener.Told.Count(told => told.Name == "level_step"), (int)told["step"]!);
+        var steps = _listener.Told.Where(told => told.Name == "level_step").Select(told => (int)told.Own!["step"]!).ToList();
+        Assert.Equal(Enumerable.Range(0, (int)told["step"]!), steps);
     }
 
     [Fact]

@@ -3,6 +3,8 @@ using Engine.UI;
 using Orvat.DeveVudodad.Match3.Data;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
+using Orvat.DeveVudodad.Purchases;
+using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -86,6 +88,23 @@ public sealed class TokenShopTests : GameTest
 
         Host.StepUntil(() => IsFreeAtHome);
         Assert.Equal(1000, Amount(TokenId.Coin));
+    }
+
+    [Fact]
+    public void WhoComesBackToTheLivesFromTheBankIsToldOfTwice()
+    {
+        WaitForHome();
+        Set(TokenId.Life, 2);
+        var visits = new List<OnLivesShopCloseSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnLivesShopCloseSignal>(visits.Add);
+        Tokens.ShowShopWindowByTokenId((int)TokenId.Life, null, "").Forget();
+        WaitFor<BuyFullLife>();
+        Services.Resolve<IInAppPurchasesModule>().ShowShopWindowByTokenId((int)TokenId.Crystal, null).Forget();
+        Press<InAppPurchasesWindow>("Close");
+        Press<BuyFullLife>("Refill");
+
+        Host.StepUntil(() => IsFreeAtHome);
+        Assert.Equal([("map", "hard_bank", 0), ("map", "auto", 3)], visits.Select(visit => (visit.From, visit.Exit, visit.Buy)));
     }
 
     [Fact]

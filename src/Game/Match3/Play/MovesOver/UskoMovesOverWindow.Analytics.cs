@@ -25,6 +25,7 @@ public sealed partial class UskoMovesOverWindow
 
     private bool _wasVisible;
     private bool _isExitRegisterOnce;
+    private bool _isHidedByHardBank;
 
     /// <summary>Found while the window is on: it is asked for when the window goes, too.</summary>
     private HotOfferInstantiator? _hotOffer;
@@ -34,8 +35,9 @@ public sealed partial class UskoMovesOverWindow
 
     protected override void OnEnable()
     {
-        _isExitRegisterOnce = false;
+        _isExitRegisterOnce = _isHidedByHardBank = false;
         _purchases?.OnPurchase += OnPurchase;
+        _purchases?.OnCurrentOpenedShopWindowChanged += OnShopOpened;
         _hotOffer = SceneObject.GetComponentInChildren<HotOfferInstantiator>();
     }
 
@@ -45,12 +47,16 @@ public sealed partial class UskoMovesOverWindow
     protected override void OnDisable()
     {
         if (_wasVisible)
-            ReportExit(UNKNOWN_EXIT_REASON);
+            ReportExit(_isHidedByHardBank ? HARD_BANK_EXIT_REASON : UNKNOWN_EXIT_REASON);
         _purchases?.OnPurchase -= OnPurchase;
+        _purchases?.OnCurrentOpenedShopWindowChanged -= OnShopOpened;
         _wasVisible = false;
         SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
     }
+
+    /// <summary>The counter of crystals leads there, too.</summary>
+    private void OnShopOpened(int shopId) => _isHidedByHardBank = shopId == _purchases!.GetDefaultShopIdToken((int)TokenId.Crystal);
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)
     {

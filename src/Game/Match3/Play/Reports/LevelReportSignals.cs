@@ -11,6 +11,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed record OnLevelFinishedSignal(LevelFinish Report, FpsData? FpsData, long LevelHash);
 
 /// <summary>The player has made a move.</summary>
+/// <param name="Step">The moves before this one: reports count the first as 0.</param>
 /// <param name="TileType">What was moved, with its colour.</param>
 public sealed record OnLevelStepSignal(ILevelSession Session, int Step, Int2 From, Int2 To, string TileType, string Info, WindowVisit Visit);
 

@@ -46,7 +46,7 @@ public sealed class LevelStepAnalyticsComponent : FrameworkBehaviour<IMatch3Scen
         if (_countAnalyzedLevels < _match3Module.MainLevelProgress || _match3Module.LevelSession.Value is not { } session)
             return;
         _signalBus.Fire(new OnLevelStepSignal(
-            session, session.Step + 1, from.position, to.position, to.Chip is null ? NameOf(from.Chip, false) : NameOf(to.Chip, true),
+            session, session.Step, from.position, to.position, to.Chip is null ? NameOf(from.Chip, false) : NameOf(to.Chip, true),
             _championsTournament.IsActive ? "league" : "classic", WindowVisit.Take(SceneObject)));
     }
 

@@ -1,3 +1,4 @@
+using Engine.Injection;
 using Engine.UI;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelsChart;
@@ -6,6 +7,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
@@ -81,6 +83,22 @@ public sealed class MovesOverTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
         Press<TokenItemsShopWindow>("Close");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+    }
+
+    [Fact]
+    public void WhoLooksForCrystalsMeanwhileIsToldOfAsLeavingForTheBank()
+    {
+        PlayLevel();
+        UseUpMoves();
+        var exits = new List<string>();
+        Services.Resolve<SignalBus>().Subscribe<OnLevelFailDlgSignal>(signal => exits.Add(signal.Exit));
+        WaitFor<UskoMovesOverWindow>();
+        Services.Resolve<IInAppPurchasesModule>().ShowShopWindowByTokenId((int)TokenId.Crystal, null).Forget();
+        Press<InAppPurchasesWindow>("Close");
+        Press<UskoMovesOverWindow>("Continue");
+
+        Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+        Assert.Equal(["hard_bank", "complete"], exits);
     }
 
     /// <summary>What one takes from there may pay for them.</summary>
