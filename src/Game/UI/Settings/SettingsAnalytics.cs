@@ -122,28 +122,21 @@ public sealed class LevelSettingsAnalyticsComponent : FrameworkBehaviour<SignalB
     [Inject] private ISideCharacterQuestsLauncher _sideCharacterQuests = null!;
 
     [Authored] private SettingsButtonPanel _panel = null!;
-    [Authored] private Button _exitButton = null!;
     [Authored] private SettingsMusicButton _music = null!;
     [Authored] private SettingsSoundButton _sound = null!;
 
-    private bool _wasClickOnExitButton;
     private int _musicPressesBefore;
     private int _soundPressesBefore;
 
     protected override void OnStart()
     {
-        _exitButton.Clicked += () => _wasClickOnExitButton = true;
         _panel.Opened += OnOpened;
         _panel.Closed += OnClosed;
     }
 
-    private void OnOpened()
-    {
-        _wasClickOnExitButton = false;
-        (_musicPressesBefore, _soundPressesBefore) = (_music.PressCount, _sound.PressCount);
-    }
+    private void OnOpened() => (_musicPressesBefore, _soundPressesBefore) = (_music.PressCount, _sound.PressCount);
 
     private void OnClosed() => _signalBus.Fire(new OnLevelSettingsClose(
-        _wasClickOnExitButton, _sound.IsOn, _sound.PressCount - _soundPressesBefore, _music.IsOn, _music.PressCount - _musicPressesBefore,
+        _panel.IsLeaving, _sound.IsOn, _sound.PressCount - _soundPressesBefore, _music.IsOn, _music.PressCount - _musicPressesBefore,
         _sideCharacterQuests.GetKindOfPlay(_championsTournament.IsActive)));
 }

@@ -156,8 +156,7 @@ public class BasePatternBombExploder : ILiveContent, IExploder
         effect.Transform.Position = _destroyingEffectPosition with { Z = template.Transform.Position.Z };
         if (effect is SkeletalEffect skeletalEffect)
             skeletalEffect.SyncContainer = Transform;
-        // A bonus set off by another explosion follows it a little later.
-        effect.Delay = (HitActivator.Reason & DelayedEffectReasons) != 0 ? Match3SceneSubmodule.M3Settings.BlowBombDelay : 0;
+        effect.Delay = (_explosionSettings.ExplosionHitReason & DelayedEffectReasons) != 0 ? Match3SceneSubmodule.M3Settings.BlowBombDelay : 0;
         effect.SceneObject.SetActive(false, "the explosion has not begun");
         return effect;
 

@@ -59,7 +59,6 @@ public sealed class AdViewPoint(IAdsController adsController, ISaveSyncModule sa
     {
         AdViewOutcome? outcome = null;
         var (isShown, latest) = (false, double.PositiveInfinity);
-        var wasSyncEnabled = saveSync.IsEnabled;
         // Another game must not take the place of this one while the player is away.
         saveSync.IsEnabled = false;
         adsController.OnRewardedAdShowedEvent += OnShown;
@@ -79,7 +78,7 @@ public sealed class AdViewPoint(IAdsController adsController, ISaveSyncModule sa
             adsController.OnRewardedAdReceivedRewardEvent -= OnRewarded;
             adsController.OnRewardedAdFailedToDisplayEvent -= OnFailed;
             adsController.OnRewardedAdDismissedEvent -= OnDismissed;
-            saveSync.IsEnabled = wasSyncEnabled;
+            saveSync.IsEnabled = true;
         }
 
         void OnShown(string adUnitId) => isShown = true;

@@ -252,6 +252,8 @@ public sealed class HomeAndLevelTests : GameTest
         PlayLevel();
         WaitForLevel();
         using var subscription = Services.Resolve<SignalBus>().Subscribe<OnLevelExitDlgSignal>(signal => answers.Add(signal.Exit));
+        var exitsFromPanel = new List<bool>();
+        using var panel = Services.Resolve<SignalBus>().Subscribe<OnLevelSettingsClose>(signal => exitsFromPanel.Add(signal.WasClickedOnExitButton));
 
         AskToLeave();
         Host.Input.Press(Key.Escape);
@@ -265,6 +267,7 @@ public sealed class HomeAndLevelTests : GameTest
         WaitForHome();
         Assert.True(Services.Resolve<ICitySceneController>().IsCitySceneOpened());
         Assert.Equal(["close", "exit"], answers);
+        Assert.Equal([true, true], exitsFromPanel);
     }
 
     [Theory]

@@ -156,7 +156,7 @@ public sealed class SlotGenerator : BaseSlotModifier, IDefaultSlotContent, INeed
         while (slot is not null && visited.Add(slot))
         {
             if (_fallingTargetSlotProvider.IsFallingInSlotBlockedByOverChipContent(slot, needCheckReservedDamage: false)
-                || (isMustBeMatchable && slot.HasMatchBlockers())
+                || (isMustBeMatchable && !slot.IsImaginary && slot.HasMatchBlockers())
                 || slot.falling.Values.FirstOrDefault().OrNone() is not { } next)
                 break;
             if (slot.IsChipOpen() && slot.Chip is null)
