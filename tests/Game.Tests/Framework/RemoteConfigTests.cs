@@ -19,6 +19,7 @@ public sealed class RemoteConfigTests : HostTest
     [InlineData("""{"save_sync_config": {"timeout_for_delayed_sync": 9}}""", """{"save_sync_config": {"timeout_for_delayed_sync": 9}}""")]
     [InlineData("""{"applovin_ads_config": {"rewarded_unit_id_ios": "x"}}""", """{"applovin_ads_config": {"rewarded_unit_id_ios": "x"}}""")]
     [InlineData("""{"bank_ad_config": {}}""", """{"bank_ad_config": {}}""")]
+    [InlineData("""{"zendesk_config": {"field_ids": [3]}}""", """{"zendesk_config": {"field_ids": [3], "timeout": 5}}""")]
     public void AnOverrideChangesOnlyWhatItSets(string change, string changed)
     {
         const string builtIn = """
@@ -29,7 +30,8 @@ public sealed class RemoteConfigTests : HostTest
               "orvat_analytics_config": {"is_log_events": true},
               "save_sync_config": {"is_enabled": true, "timeout": 5, "timeout_for_delayed_sync": 4},
               "applovin_ads_config": {"is_enabled": true, "test_devices": ["a"]},
-              "bank_ad_config": {"is_enabled": true}
+              "bank_ad_config": {"is_enabled": true},
+              "zendesk_config": {"field_ids": [1, 2], "timeout": 5}
             }
             """;
         var config = RemoteConfig.Parser.ParseJson(builtIn);

@@ -52,6 +52,8 @@ public sealed partial class RemoteConfig : IAnalyticsRemoteConfig
             if (other.AbTestConfig.Remove(name, out var changed))
                 test.MergeFrom(changed);
         AppTimeConfig?.Merge(other.AppTimeConfig);
+        if (other.ZendeskConfig is { FieldIds.Count: > 0 })
+            ZendeskConfig?.FieldIds.Clear();
         var (assets, analytics, saveSync) = (other.AssetsRemoteConfig, other.OrvatAnalyticsConfig, other.SaveSyncConfig);
         MergeFrom(other);
         TakeSwitches(this, other, except: FirebaseAnalyticsEnableFieldNumber);

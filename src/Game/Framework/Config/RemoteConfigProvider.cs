@@ -70,7 +70,8 @@ public sealed class RemoteConfigProvider(ProtoRemoteConfig builtIn) : ITechAnaly
         for (var attempts = 1; ; attempts++)
         {
             await Wait.Seconds(RETRY_TIMEOUT);
-            await Wait.Until(() => Device.Reachability != NetworkReachability.None);
+            if (Device.Reachability == NetworkReachability.None)
+                continue;
             using var request = new HttpRequest(url, HttpMethod.Get);
             request.SetTimeouts(updateTimeout: 0, WEB_REQUEST_TIMEOUT);
             var begin = Stopwatch.GetTimestamp();

@@ -28,7 +28,8 @@ public sealed record SaveProgressSuccess(string Info, string Type, Guid Operatio
 [Event("user_id_changed", Firebase = "type user_id_old user_id_new")]
 public sealed record UserIdChanged([OneOf("save_conflict", "social_link")] string Type, Guid UserIdOld, Guid UserIdNew) : EventData;
 
-[Event("tech_nakama_auth_failed", Firebase = "")]
+/// <summary>Firebase hears of it as a technical event.</summary>
+[Event("tech_nakama_auth_failed")]
 public sealed record TechNakamaAuthFailed(string OperationGuid, string Message) : EventData;
 
 public static class AccountEvents

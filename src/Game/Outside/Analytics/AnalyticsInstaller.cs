@@ -24,6 +24,7 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<SceneTechAnalyticsLogger>();
         Container.Bind<CommonDataProvider>();
         Container.BindSessionEvents();
+        Container.BindSignal<OnSceneLoadedSignal>(signal => Log.Info(signal.ToString()));
         BindTestersPage();
         Container.BindAll<CollectorLink>();
         if (Container.Resolve<Statistics>().Collector is not null)

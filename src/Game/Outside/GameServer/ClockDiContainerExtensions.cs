@@ -7,14 +7,19 @@ namespace Orvat.DeveVudodad.Nakama;
 
 public static class ClockDiContainerExtensions
 {
+    private const string Tag = $"#{nameof(ClockDiContainerExtensions)}# - ";
+
     /// <summary>A server of others knows the time. The game's own one only has this computer's.</summary>
     public static void BindClock(this Container container, bool isServerTimeDisabled)
     {
+        if (isServerTimeDisabled)
+            Log.Info($"{Tag}Server time is switched off (the default, the remote config can turn it on), so the game reads the time from the device and any change of the device clock moves it.");
         if (isServerTimeDisabled || !container.Resolve<INakamaRemoteConfig>().IsServerShared())
         {
             container.BindAll<SystemClock>();
             return;
         }
+        Log.Info($"{Tag}The game takes the time from the server.");
         container.BindAll<ServerClock>();
         container.BindCheatsPart<ClockCheatsPart>();
     }

@@ -45,7 +45,7 @@ public sealed class UssStateAnalyticsReceiver(IUserSharedStateProvider provider,
         }
         catch (Exception exception) when (exception is IOException or InvalidOperationException)
         {
-            Log.Info($"#UssStateAnalyticsReceiver# The server's answer can't be read: {exception.Message}");
+            Log.Info($"#UssStateAnalyticsReceiver# - не удалось разобрать ответ USS: {exception.Message}");
             return false;
         }
     }

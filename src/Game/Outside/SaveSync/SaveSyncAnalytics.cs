@@ -28,7 +28,8 @@ public sealed record SyncPostponed(string Type) : EventData;
 public sealed record SyncError(
     Guid OperationId, Guid RemoteUserId, int RemoteLevelPassed, [OneOf("SaveDownloadError", "SaveStructureError", "VersionError")] string Type) : EventData;
 
-[Event("sync_success", Firebase = "operation_id save_guid_old result time nakama_id remote_level_passed")]
+[Event("sync_success", Firebase = "operation_id save_guid_old result time nakama_id remote_level_passed",
+    FirebaseAtStart = "operation_id save_guid_old result remote_level_passed time nakama_id")]
 public sealed record SyncSuccess(
     Guid OperationId, Guid SaveGuidOld, int RemoteLevelPassed, Guid NakamaId, [OneOf("SaveMerged", "UseLocalProgress", "UseRemoteProgress")] string Result, float Time,
     [FirebaseOnly, Key("time")] long WholeTime) : EventData;

@@ -43,8 +43,8 @@ public sealed class ZendeskModule(
     /// <summary>A letter is on its way.</summary>
     internal bool IsSending { get; private set; }
 
-    /// <summary>Whether a letter didn't go since somebody cleared this.</summary>
-    internal bool HasFailed { get; set; }
+    /// <summary>Why the last letter that failed didn't go, as analytics call it; empty when all went since somebody cleared this.</summary>
+    internal string Error { get; set; } = "";
 
     public void UpdateRequests() => _requestUpdatesCount.Value = desk.Letters.Count(letter => letter.IsNew);
 
@@ -171,9 +171,11 @@ public sealed class ZendeskModule(
     private async Task<Result<string>> Send(Letter letter, ZendeskTicketData data, CancellationToken cancellation)
     {
         var sent = await desk.Send(letter, cancellation);
-        HasFailed |= sent.Failure;
         if (sent.Failure)
+        {
+            Error = desk is WebHelpDesk && sent.StatusCode == 0 ? "connection_error" : "send_message_error";
             return sent;
+        }
         signalBus.Fire(new ZendeskTicketSignal($"{data.TicketType}", data.ToOltpAnalytics(), data.ToFirebaseAnalytics()));
         _changed.OnNext(Unit.Default);
         return sent;

@@ -28,10 +28,10 @@ public sealed class ProgressBarMediator : Component
 
     protected override void OnUpdate() => SetProgressBarValue(_loader.Progress);
 
-    /// <summary>The bar follows the loader a little later, and the text tells what the bar shows.</summary>
+    /// <summary>The bar follows the loader a little later, and the text tells what the bar shows. Nothing is done before all of it is.</summary>
     protected override void OnLateUpdate()
     {
-        var percentage = (int)MathF.Round((_progressbar?.CurrentProgress.CurrentValue ?? _loader.Progress) * 100);
+        var percentage = (int)((_progressbar?.CurrentProgress.CurrentValue ?? _loader.Progress) * 100);
         if (_label == _loader.Label && _percentage == percentage)
             return;
         (_label, _percentage) = (_loader.Label, percentage);

@@ -26,6 +26,9 @@ public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
 
     [Authored] private PlayButton _playButton = null!;
 
+    /// <summary>Counts from the program's first picture on.</summary>
+    [Authored] private SceneObject _screen = null!;
+
     private string _openBatteryLevel = "";
 
     protected override void OnWake()
@@ -45,7 +48,7 @@ public sealed class DlgWelcomeAnalyticsComponent : FrameworkBehaviour<SignalBus>
         var isFirst = !progress.WasDlgWelcomeLoggedFirstTime;
         progress.WasDlgWelcomeLoggedFirstTime = true;
         _signalBus.Fire(new OnPlayButtonClick(
-            WindowVisit.Take(SceneObject), isFirst, (float)GameTime.SinceStart, progress.NeedLogUncompletedLevel, new DeviceInfo(), new SystemDeviceName(),
+            WindowVisit.Take(_screen), isFirst, (float)GameTime.SinceStart, progress.NeedLogUncompletedLevel, new DeviceInfo(), new SystemDeviceName(),
             _devicesPerformanceTierDeterminant.Value.IsHighEnd ? "highend" : "lowend", $"{_openBatteryLevel}_{GetBatteryLevel()}"));
         progress.NeedLogUncompletedLevel = false;
     }

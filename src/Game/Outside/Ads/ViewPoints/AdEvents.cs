@@ -21,7 +21,8 @@ public sealed record AfAdRevenue([FourDecimals] float AfRevenue, string AfCurren
 /// <summary>The same, with what the player wanted the ad for.</summary>
 [Event("ad_impression", Firebase = "ad_platform ad_source ad_unit_name ad_format value currency from from_details unique_id", Forced = true)]
 public sealed record AdImpression(
-    float Value, string Currency, string AdUnitName, string AdFormat, string AdPlatform, string AdSource, string From, string FromDetails, Guid UniqueId) : EventData;
+    float Value, string Currency, string AdUnitName, string AdFormat, string AdPlatform, string AdSource, string From, string FromDetails, Guid UniqueId,
+    [FirebaseOnly, Key("value")] double Revenue) : EventData;
 
 public static class AdEvents
 {
@@ -34,7 +35,7 @@ public static class AdEvents
         {
             Follower = new AdImpression(
                 (float)signal.Revenue, signal.Currency, signal.AdUnitId, signal.AdFormat, signal.Platform, signal.NetworkName, signal.ViewContext.From ?? "",
-                signal.ViewContext.FromDetails ?? "", signal.ViewContext.UniqueId),
+                signal.ViewContext.FromDetails ?? "", signal.ViewContext.UniqueId, signal.Revenue),
         });
     }
 

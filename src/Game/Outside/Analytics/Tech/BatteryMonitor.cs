@@ -4,7 +4,7 @@ namespace Orvat.HollinOfUsko.Analytics
 {
     public interface IBatteryMonitorRemoteConfig
     {
-        /// <summary>Seconds between two looks at the battery.</summary>
+        /// <summary>Seconds between two looks at the battery; none without.</summary>
         int Timeout { get; }
     }
 
@@ -20,6 +20,8 @@ namespace Orvat.HollinOfUsko.Analytics
 
         public void Initialize()
         {
+            if (config.Timeout <= 0)
+                return;
             ApplicationEvents.FocusChanged += OnChangeApplicationFocus;
             Forget();
             BatteryMonitoring().Forget();

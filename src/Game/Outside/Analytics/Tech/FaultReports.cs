@@ -6,7 +6,8 @@ namespace Orvat.HollinOfUsko.Analytics;
 /// <summary>Something went wrong in a player's game.</summary>
 public sealed record OnFaultSignal(string Type, string Message, string StackTrace);
 
-[Event("tech_exception", Firebase = "")]
+/// <summary>Firebase hears of it as a technical event.</summary>
+[Event("tech_exception")]
 public sealed record TechException(string Type, string Message, string StackTrace) : EventData;
 
 /// <summary>Lets the collector know of each exception that is logged, once the player allows it.</summary>

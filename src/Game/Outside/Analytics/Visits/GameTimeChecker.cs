@@ -1,11 +1,13 @@
 using Orvat.Framework.Analytics;
+using Orvat.Framework.Saves;
 using Orvat.HollinOfUsko.Saver.Data;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>Counts the seconds of play and cuts them into visits. One ends when the player comes back after five minutes without doing anything.</summary>
-public sealed class GameTimeChecker(ISaveStateProvider saveStateProvider, SignalBus signalBus) : IGameTimeChecker, IInitializable, IDisposable
+public sealed class GameTimeChecker(ISaveStateProvider saveStateProvider, ISaveEventDispatcher saveEventDispatcher, SignalBus signalBus)
+    : IGameTimeChecker, IInitializable, IDisposable
 {
     private const int CHECKING_PERIOD_IN_SECONDS = 300;
 
@@ -27,15 +29,17 @@ public sealed class GameTimeChecker(ISaveStateProvider saveStateProvider, Signal
             StartSession();
         NoteActivity();
         saveStateProvider.OnStartSave += OnStartSave;
-        ApplicationEvents.FocusChanged += OnFocusChanged;
-        _subscriptions.Add(GameTimer.Every(1, CountSecond));
+        // The save that follows tells when the player left.
+        saveEventDispatcher.OnBeforeApplicationFocus += OnFocusChanged;
+        // A story that the player hurries through lasts no longer for that.
+        _subscriptions.Add(GameTimer.Every(1, CountSecond, GameTime.Unscaled));
         _subscriptions.Add(FrameLoop.Subscribe(FramePhase.Update, CheckInput));
     }
 
     public void Dispose()
     {
         saveStateProvider.OnStartSave -= OnStartSave;
-        ApplicationEvents.FocusChanged -= OnFocusChanged;
+        saveEventDispatcher.OnBeforeApplicationFocus -= OnFocusChanged;
         _subscriptions.ForEach(subscription => subscription.Dispose());
     }
 

@@ -23,10 +23,16 @@ public sealed class ZendeskAnalyticsComponent : FrameworkBehaviour<ZendeskModule
 
     protected override void OnStart()
     {
-        _module.HasFailed = false;
+        _module.Error = "";
         _closeButton.Clicked += () => _exit = "close";
     }
 
+    protected override void OnUpdate()
+    {
+        if (Engine.Input.WentDown(Key.Escape))
+            _exit = "back";
+    }
+
     protected override void OnDestroy() => _signalBus.Fire(new SupportSignal(
-        _menu.Choice.Length > 0 ? _menu.Choice : _exit, _module.HasFailed ? "send_message_error" : "", WindowVisit.Take(SceneObject).StepTime));
+        _menu.Choice.Length > 0 ? _menu.Choice : _exit, _module.Error, WindowVisit.Take(SceneObject).StepTime));
 }
