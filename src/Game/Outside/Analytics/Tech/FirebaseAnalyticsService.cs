@@ -12,7 +12,7 @@ public sealed class FirebaseAnalyticsService(IFirebase firebase, RemoteConfig co
 {
     private const int PARAMETER_CAPACITY = 100;
 
-    private readonly Regex? _techLogMask = config.TechLogMask.Length > 0 ? new Regex(config.TechLogMask) : null;
+    private readonly Regex? _techLogMask = ReadMask(config.TechLogMask);
     private readonly Dictionary<string, Func<object>> _commonParameters = [];
 
     public bool IsInitialized => true;
@@ -60,4 +60,18 @@ public sealed class FirebaseAnalyticsService(IFirebase firebase, RemoteConfig co
         string.Concat((parameters ?? []).Select(parameter => $"'{parameter.Key}' : '{parameter.Value}', "));
 
     private static string Cut(string? text) => text is null ? "null" : text.Length > PARAMETER_CAPACITY ? text[..PARAMETER_CAPACITY] : text;
+
+    /// <summary>A server may send one that means nothing: then everything passes.</summary>
+    private static Regex? ReadMask(string mask)
+    {
+        try
+        {
+            return mask.Length > 0 ? new Regex(mask) : null;
+        }
+        catch (ArgumentException exception)
+        {
+            Log.Exception(exception);
+            return null;
+        }
+    }
 }
