@@ -176,7 +176,7 @@ public sealed class ChampionsTournamentLeaderboard(
         {
             return parser.ParseJson(found.Value);
         }
-        catch (InvalidProtocolBufferException exception)
+        catch (IOException exception)
         {
             Log.Warning($"The server's {descriptor.Name} can't be read: {exception.Message}");
             return null;
