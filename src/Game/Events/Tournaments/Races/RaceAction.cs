@@ -123,6 +123,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override void OnTimerFinished()
     {
+        // Whoever was let in may have won something, though the window that announces the race never had its turn.
+        if (IsQualificationCompleted)
+            OnWindowShowFirstTime();
         base.OnTimerFinished();
         if (!IsQualificationCompleted || TournamentId.Length == 0 || IsBanned)
             Finish();
