@@ -21,7 +21,7 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
     [Authored] private PrizeView _prize = null!;
 
     private SceneObject? _avatar;
-    private string _avatarId = "";
+    private string? _avatarId;
 
     public void UpdateVisuals(LeaderboardPlayerData data)
     {
