@@ -136,13 +136,11 @@ public sealed class ChampionsTournamentLeaderboard(
 
     private async Task<bool> TryReconcileScore()
     {
-        if (Save.LeaderboardId.Length == 0)
+        if (await GetRecordListTopAsync(1) is not { } known)
             return false;
+        // An older save must not take away there what was won since.
+        Save.Scores = Math.Max(Save.Scores, StrangersData.ReadNumber(known.OwnerRecords.FirstOrDefault()?.Score, 0));
         await PostScore();
-        CurrentUserRecord = (await GetRecordListTopAsync(1))?.OwnerRecords.FirstOrDefault();
-        if (!int.TryParse(CurrentUserRecord?.Score, CultureInfo.InvariantCulture, out var known))
-            return false;
-        Save.Scores = Math.Max(Save.Scores, known);
         await UpdateRecordList();
         return true;
     }
@@ -176,7 +174,7 @@ public sealed class ChampionsTournamentLeaderboard(
         {
             return parser.ParseJson(found.Value);
         }
-        catch (InvalidProtocolBufferException exception)
+        catch (IOException exception)
         {
             Log.Warning($"The server's {descriptor.Name} can't be read: {exception.Message}");
             return null;

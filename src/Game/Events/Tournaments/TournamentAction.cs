@@ -358,7 +358,13 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
         return true;
     }
 
-    private static string Describe(IResult result) => result.Success ? "Result : success" : $"Result : failure. Message : {result.Message}";
+    private static string Describe<T>(Result<T> result) => result switch
+    {
+        { Success: true } => "Result : success",
+        BanErrorResult<T> => $"Result : failure. Message : User is banned. {result.Message}",
+        NotFoundResult<T> => $"Result : failure. Message : Forced finish. {result.Message}",
+        _ => $"Result : failure. Message : {result.Message}",
+    };
 
     private string DescribeEnd() =>
         IsQualificationInProgress ? "the player never got into it"

@@ -49,7 +49,7 @@ public sealed partial class UssResponse
             passThroughJson = JsonFormatter.Default.Format(data);
             return true;
         }
-        catch (Exception exception) when (exception is InvalidProtocolBufferException or InvalidOperationException or FormatException or ArgumentException)
+        catch (Exception exception) when (exception is IOException or InvalidOperationException or FormatException or ArgumentException)
         {
             return false;
         }

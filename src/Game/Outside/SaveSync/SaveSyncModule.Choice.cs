@@ -106,7 +106,7 @@ public sealed partial class SaveSyncModule
             analytics?.FireError("SaveStructureError");
             return null;
         }
-        catch (Exception exception) when (exception is InvalidProtocolBufferException or ArgumentException or InvalidOperationException or FormatException)
+        catch (Exception exception) when (exception is IOException or ArgumentException or InvalidOperationException or FormatException)
         {
             Log.Exception(new InvalidDataException($"{Tag}Can't parse SaveState. {exception.Message}", exception));
             analytics?.FireError("SaveStructureError");

@@ -22,8 +22,14 @@ public sealed class SideCharacterTutorial(
     {
         MarkAsShown();
         IsTutorialInProcess = true;
-        await cutScenes.PlayCutscene(assets.GetAsset(resources.TutorConfig)!.TutorialCutscene);
-        IsTutorialInProcess = false;
+        try
+        {
+            await cutScenes.PlayCutscene(assets.GetAsset(resources.TutorConfig)!.TutorialCutscene);
+        }
+        finally
+        {
+            IsTutorialInProcess = false;
+        }
     }
 
     public void InvokeTutorialStepComplete(int stepNumber) => OnTutorialStepComplete?.Invoke(stepNumber);

@@ -101,6 +101,26 @@ public sealed class CupTests : GameTest
         Assert.Contains(Services.Resolve<LeftRewards>().Untold, reward => reward is { TokenId: (int)TokenId.Coin, Amount: 270 });
     }
 
+    /// <summary>Others had their turn in those visits.</summary>
+    [Fact]
+    public void ARaceThatWasNeverAnnouncedPaysWhoWasLetIn()
+    {
+        WaitForHome();
+        var launcher = Services.Resolve<LiveOpsActionsLauncher>();
+        launcher.IsActionsForceShowBlocked = true;
+        launcher.LaunchAction(new()
+        {
+            ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == UskanCupAction.ACTION_TYPE_STRING),
+            ActionBaseStateJson = "{}", ActionStateJson = """{"IsFirst": true, "IsQualificationCompleted": true}""", StartDateTicks = Device.UtcNow.Ticks, WasStartedInPast = true,
+        });
+        Cup!.AddPoints(100);
+        Host.StepUntil(() => Cup.CurrentTournamentUserRank == "1");
+        Assert.True(Cup.NeedShowNewActionWindow);
+        CloseAndStartGame();
+        Host.Clock.Advance(TimeSpan.FromDays(10));
+        Host.StepUntil(() => Services.TryResolve<LeftRewards>(out var left) && left.Untold.Any(reward => reward is { TokenId: (int)TokenId.Coin, Amount: 270 }), 30);
+    }
+
     [Fact]
     public void ThePlayersRowStaysInSightUntilTheListReachesIt()
     {

@@ -37,7 +37,10 @@ public sealed class LeaderboardController : LeaderboardView
         Show(
             users.Select(user => _leaderboard.CheckCurrentUser(user) ? own : Describe(user.PlayerName, user.AvatarUrl, user.Place, user.Score, isCurrentUser: false)),
             own,
-            save.IsBanned ? BannedKey : users.Count > 1 ? null : _leaderboard.WasLastRequestFailed ? SomethingWentWrongKey : NoInternetKey,
+            // Somebody must be the first to come.
+            save.IsBanned ? BannedKey
+                : users.Count > 1 || _leaderboard.RecordListTop is not null ? null
+                : _leaderboard.WasLastRequestFailed ? SomethingWentWrongKey : NoInternetKey,
             users.Count <= PlayersOnShortBoard ? FreePlaces : 0);
     }
 

@@ -123,6 +123,9 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override void OnTimerFinished()
     {
+        // Whoever was let in may have won something, though the window that announces the race never had its turn.
+        if (IsQualificationCompleted)
+            OnWindowShowFirstTime();
         base.OnTimerFinished();
         if (!IsQualificationCompleted || TournamentId.Length == 0 || IsBanned)
             Finish();
@@ -151,9 +154,15 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
     protected async Task ShowBoardAsync(OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
         State.WasBannerShownFirstTime = true;
+        OnWindowShowFirstTime();
+        // Time may run out while other windows are open.
+        if (needWaitForViewStackRelease)
+            await ViewStack.WaitForStackRelease();
+        if (IsFinished)
+            return;
         UpdateCurrentTournamentData();
         var isOver = IsTimerFinished;
-        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease, hidePreviousView, layersId);
+        await base.ShowWindowAsync(analyticsData, needWaitForViewStackRelease: false, hidePreviousView, layersId);
         if (isOver)
             await CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(needFinishAfterReward: true);
     }

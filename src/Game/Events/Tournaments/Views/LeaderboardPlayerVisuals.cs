@@ -21,7 +21,7 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
     [Authored] private PrizeView _prize = null!;
 
     private SceneObject? _avatar;
-    private string _avatarId = "";
+    private string? _avatarId;
 
     public void UpdateVisuals(LeaderboardPlayerData data)
     {
@@ -45,6 +45,7 @@ public sealed class LeaderboardPlayerVisuals : FrameworkBehaviour<UserProfileMod
             return;
         _avatarId = avatarId;
         _avatar?.Destroy();
-        _avatar = _profile.InstantiateAvatar(avatarId, _avatarContainer);
+        // Others may have one that this version doesn't know.
+        _avatar = _profile.InstantiateAvatar(avatarId, _avatarContainer) ?? _profile.InstantiateAvatar(_profile.GetDefaultAvatarId(), _avatarContainer);
     }
 }

@@ -88,8 +88,8 @@ public sealed class WeeklyContestPlayerView : FrameworkBehaviour<IWeeklyContestM
     private void ShowNeighbour(TournamentActionUserData neighbour)
     {
         _nameText.Value = neighbour.PlayerName ?? "";
-        var avatarId = neighbour.AvatarUrl;
-        _userProfileModule.InstantiateAvatar(string.IsNullOrEmpty(avatarId) || avatarId == "0" ? _userProfileModule.GetDefaultAvatarId() : avatarId, _avatarPlaceHolder);
+        if (_userProfileModule.InstantiateAvatar(neighbour.AvatarUrl ?? "", _avatarPlaceHolder) is null)
+            _userProfileModule.InstantiateAvatar(_userProfileModule.GetDefaultAvatarId(), _avatarPlaceHolder);
     }
 
     private int GetStatus(TournamentActionUserData player)

@@ -67,7 +67,8 @@ public sealed class SideCharacterQuestsHudView : FrameworkBehaviour<ISideCharact
 
     private async Task ShowWindowAsync()
     {
-        await _sideCharacterQuests.ShowCharactersWindow(_from, _notificationObject.State == NotificationState.Hide ? "none" : "info_notification", DestroyToken);
+        var isPlayerCalled = _notificationGift.IsActiveSelf || _notificationObject.State != NotificationState.Hide;
+        await _sideCharacterQuests.ShowCharactersWindow(_from, isPlayerCalled ? "info_notification" : "none", DestroyToken);
         // The first visit brings the first present.
         UpdateNotification();
     }
