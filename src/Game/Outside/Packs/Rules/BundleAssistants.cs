@@ -34,17 +34,24 @@ public class BundleAssistant : IBundleAssistant
     public bool IsDue(BundleRecord record) => _loadPool.Contains(record);
 
     /// <summary>What completing this brings in.</summary>
-    public IEnumerable<BundleRecord> GetLoadsAt(int clamp) => _load.Where(load => load.Clamp == clamp).Select(load => load.Record);
+    public IEnumerable<BundleRecord> GetLoadsAt(int clamp) => Take(_load, clamp);
 
     public void AddToLoadPool(IEnumerable<BundleRecord> records) => _loadPool.UnionWith(records);
 
+    /// <summary>Where something changes, from one to the other, both included.</summary>
+    public int[] GetClamps(int first, int last) =>
+    [
+        .. _preload.Select(preload => preload.Clamp).Concat(_load.Select(load => load.Clamp)).Concat(_unload.Select(unload => unload.Clamp))
+            .Where(clamp => clamp >= first && clamp <= last).Distinct().Order(),
+    ];
+
     /// <summary>Something was reached. Answers what is no longer wanted, and what is to be fetched now.</summary>
-    public (List<string> Unload, List<PrioritizedBundle> Preload) Reach(Func<int, bool> isReached)
+    public (List<string> Unload, List<PrioritizedBundle> Preload) Reach(int clamp)
     {
-        List<string> unload = [.. Take(_unload, isReached)];
+        List<string> unload = [.. Take(_unload, clamp)];
         _loadPool.RemoveWhere(record => unload.Contains(record.BundleName));
-        _loadPool.UnionWith(Take(_load, isReached).Where(record => !unload.Contains(record.BundleName)));
-        List<PrioritizedBundle> preload = [.. Take(_preload, isReached).Where(bundle => _preloadPool.Add(bundle))];
+        _loadPool.UnionWith(GetLoadsAt(clamp));
+        List<PrioritizedBundle> preload = [.. Take(_preload, clamp).Where(bundle => _preloadPool.Add(bundle))];
         _isPreloadedPoolSend &= preload.Count == 0;
         return (unload, preload);
     }
@@ -68,8 +75,8 @@ public class BundleAssistant : IBundleAssistant
             _unload.Add((unload, rule.BundleName));
     }
 
-    private static IEnumerable<T> Take<T>(List<(int Clamp, T Item)> registered, Func<int, bool> isReached) =>
-        registered.Where(entry => isReached(entry.Clamp)).Select(entry => entry.Item);
+    private static IEnumerable<T> Take<T>(List<(int Clamp, T Item)> registered, int clamp) =>
+        registered.Where(entry => entry.Clamp == clamp).Select(entry => entry.Item);
 }
 
 /// <summary>Packs that belong to parts of the story.</summary>

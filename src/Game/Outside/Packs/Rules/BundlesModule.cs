@@ -17,6 +17,9 @@ public sealed class BundlesModule(
     /// <summary>Names that testers took in, whatever the player's progress.</summary>
     private readonly List<string> _loadBundles = [];
 
+    /// <summary>The first that was not reached yet.</summary>
+    private int _stage;
+
     /// <summary>The one that has its rules, for those that content makes.</summary>
     public static BundlesModule? Instance { get; private set; }
 
@@ -44,10 +47,15 @@ public sealed class BundlesModule(
 
     public void Dispose() => Instance = null;
 
-    public void QuestComplete(int questId) => Follow(questAssistant.Reach(clamp => clamp == questId));
+    public void QuestComplete(int questId) => Follow(questAssistant.Reach(questId));
 
-    /// <summary>Also what lies before it counts: the stage may jump.</summary>
-    public void CheckBundlesForM3Stage(int stage) => Follow(m3Assistant.Reach(clamp => clamp <= stage));
+    /// <summary>What lies between counts too, one after the other: the stage may jump, and a pack that went may come again later.</summary>
+    public void CheckBundlesForM3Stage(int stage)
+    {
+        foreach (var clamp in m3Assistant.GetClamps(_stage, stage))
+            Follow(m3Assistant.Reach(clamp));
+        _stage = Math.Max(_stage, stage + 1);
+    }
 
     public async Task<bool> ShowDownloadWindowIfNextBundleNotCached(int questId)
     {

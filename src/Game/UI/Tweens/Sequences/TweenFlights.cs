@@ -21,18 +21,19 @@ public static class TweenFlights
     /// <summary>Flies something from one place to another.</summary>
     public static ValueTask FlyAsync(this ITweenSequenceData flight, Transform flying, Vector3 from, Vector3 to, CancellationToken cancellation)
     {
-        var ends = flight.GetValueObject<TweenStrikeValueFromObject>();
+        var ends = flight.GetValueObject<TweenStrikeValueFromObject>().OrWarn(flight);
         ends?.SetStart(from);
         ends?.SetEnd(to);
         flying.Position = from;
         return flight.PlayAsync(flying, cancellation);
     }
 
-    private static TweenStrikeValueFromObject? GetEnds(this ITweenClip clip)
+    private static TweenStrikeValueFromObject? GetEnds(this ITweenClip clip) => clip.GetValueObject<TweenStrikeValueFromObject>().OrWarn(clip);
+
+    private static TweenStrikeValueFromObject? OrWarn(this TweenStrikeValueFromObject? ends, object flight)
     {
-        var ends = clip.GetValueObject<TweenStrikeValueFromObject>();
         if (ends is null)
-            Log.Warning($"Tween clip {clip} don't have value object {nameof(TweenStrikeValueFromObject)}");
+            Log.Warning($"Tween clip {flight} don't have value object {nameof(TweenStrikeValueFromObject)}");
         return ends;
     }
 

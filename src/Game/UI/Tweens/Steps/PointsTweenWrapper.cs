@@ -22,9 +22,11 @@ public sealed class PointsTweenWrapper<T>(
             InvokeComplete();
             return rootDuration;
         }
+        var start = getter();
         if (Points.Length == 2)
-            setter(Points[0].GetValue(getter()));
-        var end = Points[^1].GetValue(getter());
+            setter(start = Points[0].GetValue(start));
+        // A property may keep to limits of its own: the end counts from what was asked for.
+        var end = Points[^1].GetValue(start);
         var duration = getDuration(rootDuration);
         return RegisterTween(getTween(end, duration.Seconds), duration, rootDuration);
     }

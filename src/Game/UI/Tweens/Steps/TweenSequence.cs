@@ -37,6 +37,8 @@ public sealed class TweenSequence(Transform target, ITween[] sequence) : ITweenS
     public ITweenSequence GoToEnd()
     {
         _loops = 0;
+        // Or it would still begin after its end was shown.
+        _delaySubscription?.Dispose();
         foreach (var step in sequence)
             step.GoToEnd();
         return this;
