@@ -35,6 +35,24 @@ public sealed class PacksTests : IDisposable
         Start(_ => Assert.True(Assets.Contains(Level)));
     }
 
+    /// <summary>A level is mended between two releases, and the next release has the mended one itself.</summary>
+    [Fact]
+    public void ANewerPackTakesThePlaceOfWhatCameWithTheGameUntilTheNextRelease()
+    {
+        const string shippedLevel = "match3/levels/meadow_1_1";
+        _pack = Pack((shippedLevel, "{}"));
+        Fetch(name: "match3");
+        Start(_ =>
+        {
+            Assert.Equal("{}", Assets.Load<TextAsset>(shippedLevel)!.Text);
+            Assert.Single(Assets.Entries, entry => entry.Id == shippedLevel);
+            Assert.Contains(1, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums);
+        });
+        var list = Path.Combine(_kept.FullName, "installed.tsv");
+        File.WriteAllText(list, File.ReadAllText(list).Replace($"\t{Device.ApplicationVersion}", $"\t{AssetsUtils.GetShortVersion(Device.ApplicationVersion)}.98", StringComparison.Ordinal));
+        Start(_ => Assert.NotEqual("{}", Assets.Load<TextAsset>(shippedLevel)!.Text));
+    }
+
     [Fact]
     public void AnotherFileThanTheListNamesIsNotTaken()
     {
@@ -62,12 +80,14 @@ public sealed class PacksTests : IDisposable
     // The game has the level itself by now.
     [InlineData("match3/levels/meadow_1_1", "level.json")]
     [InlineData("match3/levels/trap_95_1", "../../../saves")]
-    public void APackThatMakesNoSenseStaysOut(string id, string file)
+    // A newer pack has nothing to say in another's place.
+    [InlineData("match3/levels/meadow_1_1", "level.json", "city")]
+    public void APackThatMakesNoSenseStaysOut(string id, string file, string name = "winter")
     {
         _pack = Pack(file, (id, "{}"));
         try
         {
-            Fetch();
+            Fetch(name: name);
         }
         catch (ContentException)
         {
@@ -76,6 +96,7 @@ public sealed class PacksTests : IDisposable
         Start(_ =>
         {
             Assert.False(Assets.Contains("match3/levels/trap_95_1"));
+            Assert.NotEqual("{}", Assets.Load<TextAsset>("match3/levels/meadow_1_1")!.Text);
             Assert.Equal(96, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums.Max());
         });
     }
@@ -142,7 +163,7 @@ public sealed class PacksTests : IDisposable
         Copy(Path.Combine(Folders.Cache, "packs"), _kept.FullName);
     }
 
-    private void Fetch(int failures = 0, string? hash = null) => Start(host =>
+    private void Fetch(int failures = 0, string? hash = null, string name = "winter") => Start(host =>
     {
         using var server = new WebServer(async (request, response) =>
         {
@@ -153,7 +174,7 @@ public sealed class PacksTests : IDisposable
             response.Close();
         });
         var factory = new RemoteLoaderFactory([server.Url], "list", "");
-        var preloading = new Bundle(new BundleInfo { name = "winter", hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
+        var preloading = new Bundle(new BundleInfo { name = name, hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
         StepUntilOver(host, preloading);
     });
 
