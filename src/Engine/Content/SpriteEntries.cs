@@ -50,5 +50,9 @@ internal static class SpriteEntries
     }
 
     [ModuleInitializer]
-    internal static void Register() => Assets.ReadWith(ContentKind.Sprite, Read);
+    internal static void Register()
+    {
+        Assets.ReadWith(ContentKind.Sprite, Read);
+        RunOnce.BeforeFirstScene(() => Sprite.AtlasRequested = null);
+    }
 }

@@ -45,10 +45,10 @@ public sealed class NewerPacksTests : GameTest
         Device.Reachability = NetworkReachability.Local;
         RemoteConfigProvider.StaticRemoteConfigOverride = new RemoteConfig { AssetsRemoteConfig = packs };
         CloseAndStartGame();
-        // Frames alone would be over long before the server's answer.
-        for (var waited = 0; waited < 4000 && Workbench.FrontDoor.FindPlayButton() is not { SceneObject.IsActive: true }; waited++)
+        // The start has as much patience with a server as in play, and frames alone would be over long before its answer.
+        for (var waited = 0; waited < 2000 && Workbench.FrontDoor.FindPlayButton() is not { SceneObject.IsActive: true }; waited++)
         {
-            Thread.Sleep(2);
+            Thread.Sleep(16);
             Host.Step();
         }
         WaitForHome();
