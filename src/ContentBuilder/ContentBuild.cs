@@ -46,8 +46,10 @@ internal static class ContentBuild
             if (built.TryGetValue(job.Name, out var result) && !AddEntries(result, entries, errors))
                 built.TryRemove(job.Name, out _);
         var index = new ContentIndex(outputFolder, entries);
-        if (!redone.IsEmpty || memory.Count != built.Count)
+        if (!redone.IsEmpty || memory.Count != built.Count || (pack is null && !File.Exists(Path.Combine(outputFolder, Packs.MetaFileName))))
         {
+            if (pack is null)
+                Packs.WriteMeta(outputFolder, built.Values);
             index.Write();
             BuildMemory.Write(outputFolder, built.Values);
             DeleteLeftovers(index);
@@ -98,7 +100,7 @@ internal static class ContentBuild
     {
         var kept = index.Entries.Values.Select(entry => Path.GetFullPath(Path.Combine(index.Folder, entry.File))).ToHashSet();
         foreach (var path in Directory.EnumerateFiles(index.Folder, "*", SearchOption.AllDirectories))
-            if (!kept.Contains(Path.GetFullPath(path)) && Path.GetFileName(path) is not (ContentIndex.FileName or BuildMemory.FileName or LockName))
+            if (!kept.Contains(Path.GetFullPath(path)) && Path.GetFileName(path) is not (ContentIndex.FileName or BuildMemory.FileName or Packs.MetaFileName or LockName))
                 File.Delete(path);
     }
 

@@ -14,6 +14,9 @@ public static class Assets
     private const double SecondsBesideFrame = 0.002;
 
     private static readonly List<ContentIndex> Mounted = [];
+
+    /// <summary>Those of them whose assets take the place of others.</summary>
+    private static readonly List<ContentIndex> Newer = [];
     private static readonly Func<ContentIndex, ContentEntry, object>?[] Readers =
         new Func<ContentIndex, ContentEntry, object>?[Enum.GetValues<ContentKind>().Length];
 
@@ -26,7 +29,8 @@ public static class Assets
     internal static IReadOnlyList<ContentIndex> Indexes => Mounted;
 
     /// <summary>All that is mounted, in the order of the folders.</summary>
-    public static IEnumerable<ContentEntry> Entries => Mounted.SelectMany(index => index.Entries.Values);
+    public static IEnumerable<ContentEntry> Entries => Mounted.SelectMany(
+        index => Newer.Count == 0 ? index.Entries.Values : index.Entries.Values.Where(entry => FindEntry(entry.Id)?.Index == index));
 
     /// <summary>What was read and is still there.</summary>
     public static IEnumerable<string> LoadedIds => Loaded.Keys.Concat(Fading.Where(asset => asset.Value.IsAlive).Select(asset => asset.Key));
@@ -38,12 +42,15 @@ public static class Assets
     public static void Prepare() => TypeNames.Prepare();
 
     /// <summary>Adds a built folder. An id that is there already is an error: ids are unique over all folders.</summary>
-    public static void Mount(ContentIndex index)
+    /// <param name="newerIn">The exception: where ids begin like this, the new folder's assets take the place of the others.</param>
+    public static void Mount(ContentIndex index, string? newerIn = null)
     {
         foreach (var (id, entry) in index.Entries)
-            if (FindEntry(id) is var (_, known))
+            if (FindEntry(id) is var (_, known) && (newerIn is null || known.Kind != entry.Kind || !id.StartsWith(newerIn, StringComparison.Ordinal)))
                 throw new InvalidOperationException($"'{id}' is both {known.Source} and {entry.Source}");
         Mounted.Add(index);
+        if (newerIn is not null)
+            Newer.Add(index);
     }
 
     /// <summary>Takes a folder back. Whoever uses something of it keeps that; by its id it is gone.</summary>
@@ -52,6 +59,7 @@ public static class Assets
         SteppedReading.Finish();
         if (!Mounted.Remove(index))
             return;
+        Newer.Remove(index);
         foreach (var id in index.Entries.Keys)
         {
             Loaded.Remove(id, out var asset);
@@ -59,6 +67,17 @@ public static class Assets
                 asset = fading.Target;
             (asset as TextAsset)?.Keep();
         }
+    }
+
+    /// <summary>
+    /// Everything is read once more, for a game that begins anew with newer content. Whoever still has something of the old keeps that.
+    /// </summary>
+    public static void ReadAnew()
+    {
+        SteppedReading.Finish();
+        Scenes.ForgetReadAhead();
+        Loaded.Clear();
+        Fading.Clear();
     }
 
     /// <summary>Tells how assets of a kind become objects, for kinds that this class does not read itself.</summary>
@@ -197,11 +216,12 @@ public static class Assets
         }
     }
 
-    private static (ContentIndex Index, ContentEntry Entry)? FindEntry(string id)
+    /// <summary>The latest that came: it may be there in place of another.</summary>
+    internal static (ContentIndex Index, ContentEntry Entry)? FindEntry(string id)
     {
-        foreach (var index in Mounted)
-            if (index.Entries.TryGetValue(id, out var entry))
-                return (index, entry);
+        for (var i = Mounted.Count - 1; i >= 0; i--)
+            if (Mounted[i].Entries.TryGetValue(id, out var entry))
+                return (Mounted[i], entry);
         return null;
     }
 
@@ -281,6 +301,7 @@ public static class Assets
     {
         SteppedReading.Finish();
         Mounted.Clear();
+        Newer.Clear();
         Loaded.Clear();
         Fading.Clear();
     });

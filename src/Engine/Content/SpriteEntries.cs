@@ -52,19 +52,19 @@ internal static class SpriteEntries
     /// <summary>A picture outside the game's own drawing, for the system; none if there is no such sprite.</summary>
     public static SKImage? ReadImage(string id)
     {
-        foreach (var index in Assets.Indexes)
-        {
-            if (!index.Entries.TryGetValue(id, out var entry))
-                continue;
-            using var texture = TextureFile.Read(Path.Combine(index.Folder, entry.File));
-            var (width, height) = (texture.Width, texture.Height);
-            using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Rgba);
-            var part = PlainText.Numbers(entry.Details, 21, atLeast: 17);
-            return page.Subset(SKRectI.Round(SKRect.Create(part[0] * width, part[1] * height, part[2] * width, part[3] * height)));
-        }
-        return null;
+        if (Assets.FindEntry(id) is not var (index, entry))
+            return null;
+        using var texture = TextureFile.Read(Path.Combine(index.Folder, entry.File));
+        var (width, height) = (texture.Width, texture.Height);
+        using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Rgba);
+        var part = PlainText.Numbers(entry.Details, 21, atLeast: 17);
+        return page.Subset(SKRectI.Round(SKRect.Create(part[0] * width, part[1] * height, part[2] * width, part[3] * height)));
     }
 
     [ModuleInitializer]
-    internal static void Register() => Assets.ReadWith(ContentKind.Sprite, Read);
+    internal static void Register()
+    {
+        Assets.ReadWith(ContentKind.Sprite, Read);
+        RunOnce.BeforeFirstScene(() => Sprite.AtlasRequested = null);
+    }
 }

@@ -19,6 +19,9 @@ public sealed class Sprite : EngineObject
         (Name, Texture) = ("", null!);
     }
 
+    /// <summary>Brings a picture whose content isn't there yet, and calls back when it is. None where nothing more can come.</summary>
+    public static Action<string, Action<Sprite>>? AtlasRequested { get; set; }
+
     public required string Name { get; init; }
 
     /// <summary>A picture of the built content loads it when it is first asked for.</summary>
@@ -56,6 +59,15 @@ public sealed class Sprite : EngineObject
     }
 
     protected override string DebugName => $"sprite '{Name}'";
+
+    /// <summary>At once if the picture is there, else whenever it comes.</summary>
+    public static void Request(string id, Action<Sprite> take)
+    {
+        if (Assets.TryLoad<Sprite>(id, out var sprite))
+            take(sprite);
+        else
+            AtlasRequested?.Invoke(id, take);
+    }
 
     /// <summary>Has the largest copy of its texture brought now, while little moves, and not when somebody misses it.</summary>
     public void ExpectEnlarged() => (Texture as StoredTexture)?.ExpectEnlarged();

@@ -22,7 +22,7 @@ public static class Scenes
     /// </summary>
     public static IReadOnlyList<string> InBuild =>
         [.. Assets.Indexes.SelectMany(index => index.Entries.Values.Where(entry => entry.Kind == ContentKind.Scene).Select(entry => entry.Id)
-            .OrderBy(path => path.Count(letter => letter == '/')).ThenBy(path => path, StringComparer.Ordinal))];
+            .OrderBy(path => path.Count(letter => letter == '/')).ThenBy(path => path, StringComparer.Ordinal)).Distinct()];
 
     public static SceneLoading Load(string pathOrName, SceneLoadMode mode = SceneLoadMode.Single)
     {
@@ -99,6 +99,8 @@ public static class Scenes
         if (GameTime.ConstantFrame is null)
             GC.Collect(0);
     }
+
+    internal static void ForgetReadAhead() => Ahead.Clear();
 
     internal static List<SceneObject>? TakeReadAhead(string path)
     {

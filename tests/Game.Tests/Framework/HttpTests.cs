@@ -48,6 +48,26 @@ public sealed class HttpTests : HostTest
     }
 
     [Fact]
+    public void AnAnswerIsReadAsASound()
+    {
+        // Half a second of a mono sound, 8000 bytes long each second, behind a note of an odd length.
+        byte[] wave =
+        [
+            .. "RIFF"u8, 0, 0, 0, 0, .. "WAVE"u8, .. "note"u8, 3, 0, 0, 0, 1, 2, 3, 0,
+            .. "fmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1f, 0, 0, 0x40, 0x1f, 0, 0, 1, 0, 8, 0, .. "data"u8, 0xa0, 0x0f, 0, 0, .. new byte[4000],
+        ];
+        using var server = new WebServer(async (_, response) =>
+        {
+            await response.OutputStream.WriteAsync(wave);
+            response.Close();
+        });
+        using var request = new HttpRequest(server.Url, HttpMethod.Get);
+        Host.RunInRealTime(request.Send());
+        Assert.Equal(0.5f, request.GetAudioClip().Data!.Seconds);
+        Assert.Throws<InvalidDataException>(() => request.GetAssetBundle());
+    }
+
+    [Fact]
     public void ATransferWithoutHeadwayIsEnded()
     {
         using var silent = new WebServer((_, _) => Task.CompletedTask);

@@ -26,6 +26,16 @@ public sealed class LoaderTests : IDisposable
               </Object>
             </Scene>
             """),
+        ("with-clip.xml",
+            """
+            <Scene>
+              <Object name="Loader">
+                <LoaderComponent _loaderProcesses="#First" /><TimelinePlayer />
+                <Preloader _loader="#Loader" _player="#Loader" _holdsStart="true"><_startLoadingClip length="0.5" /></Preloader>
+                <Object name="First"><ContextStep _context="first"/></Object>
+              </Object>
+            </Scene>
+            """),
         ("first.xml", "<Object><SimpleFrameworkContext/><StepInstaller/></Object>"),
         ("beside.xml", "<Object><SimpleFrameworkContext/><StepInstaller/></Object>"),
         ("second.xml", "<Object><SimpleFrameworkContext/><StepInstaller/></Object>"));
@@ -89,6 +99,16 @@ public sealed class LoaderTests : IDisposable
         Assert.Single(Events, "tech_load_progress_failed id=? error=no disk first=1");
         Assert.Equal(2, Events.Count(step => step == "first served by nobody at 0"));
         Assert.Single(Events, "tech_load_progress_success id=? first=1");
+    }
+
+    [Fact]
+    public void TheStartMayWaitForItsClip()
+    {
+        _host.Load("with-clip");
+        _host.Step(25);
+        Assert.Empty(Events);
+        _host.Step(10);
+        Assert.Contains("first at 0.5", Events);
     }
 
     [Fact]

@@ -34,14 +34,6 @@ public interface IAssetsRemoteConfig
     string ManifestHash { get; }
 }
 
-/// <summary>Chooses bundles by their names.</summary>
-public interface IAssetBundleRule
-{
-    IEnumerable<string> Apply(IEnumerable<string> bundleNames, bool isLoading);
-
-    bool CheckBundleName(string bundleName);
-}
-
 /// <summary>Loads and unloads a scene together with whatever it needs.</summary>
 public interface ISceneDataLoader
 {

@@ -1,4 +1,6 @@
+using System.IO.Compression;
 using System.Net;
+using System.Security.Cryptography;
 using System.Text;
 using Google.Protobuf;
 
@@ -132,7 +134,7 @@ public sealed class HttpRequest : IHttpRequest, IDisposable
         }
     }
 
-    public HttpResult GetHttpResult(bool expectedBodyContent) => new(Status, isEmptyError: expectedBodyContent && Request.Data.Length == 0);
+    public HttpResult GetHttpResult(bool expectedBodyContent) => new(Status, isEmptyError: expectedBodyContent && (Request.Output?.Length ?? Request.Data.Length) == 0);
 
     public HttpResponse GetText(Action<HttpResponse>? callback = null, bool expectedBodyContent = true)
     {
@@ -154,6 +156,18 @@ public sealed class HttpRequest : IHttpRequest, IDisposable
         GetData(() => new JsonParser(JsonParser.Settings.Default.WithIgnoreUnknownFields(true)).Parse<T>(Request.Text), callback);
 
     public HttpResponse<byte[]> GetBytes(Action<HttpResponse<byte[]>>? callback = null) => GetData(() => Request.Data, callback);
+
+    /// <summary>Reads a wave file, which stays in the cache to be played.</summary>
+    public HttpResponse<Engine.Sound> GetAudioClip(Action<HttpResponse<Engine.Sound>>? callback = null) => GetData(() =>
+    {
+        var file = Path.Combine(Folders.Make(Path.Combine(Folders.Cache, "sounds")), $"{Convert.ToHexStringLower(SHA256.HashData(Request.Data))}.wav");
+        SafeFile.WriteAllBytes(file, Request.Data);
+        return Engine.Sound.FromWave(file);
+    }, callback);
+
+    /// <summary>Reads a pack, wherever the answer went. What is none is an <see cref="InvalidDataException"/>, such as the page of a network that wants a login first.</summary>
+    public HttpResponse<ZipArchive> GetAssetBundle(Action<HttpResponse<ZipArchive>>? callback = null) =>
+        GetData(() => new ZipArchive(Request.Output ?? new MemoryStream(Request.Data), ZipArchiveMode.Read, leaveOpen: true), callback);
 
     public void Dispose() => Request.Dispose();
 

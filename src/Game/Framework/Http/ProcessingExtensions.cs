@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Google.Protobuf;
 
 namespace Orvat.Framework.Http;
@@ -21,5 +22,12 @@ public static class ProcessingExtensions
     {
         await request.Send();
         return request.GetBytes();
+    }
+
+    public static async Task<HttpResponse<ZipArchive>> ProcessAsAssetBundle(
+        this HttpRequest request, IProgress<float>? progress = null, CancellationToken cancellation = default)
+    {
+        await request.Send(progress, cancellation);
+        return request.GetAssetBundle();
     }
 }

@@ -13,10 +13,13 @@ public sealed class LanguageMap : IdMapAsset<ProtoLocale>, ILocaleProvider
     public ILocale? GetLocale(int languageId)
     {
         var locale = Find(languageId)?.LoadData();
+        if (locale is null)
+            return null;
+        foreach (var (key, text) in Read(InstalledPacks.ReadTexts(languageId, areNewer: true)))
+            locale.Data[key] = text;
         // What a pack doesn't say in a language it says in English.
-        foreach (var texts in InstalledPacks.ReadTexts(languageId).Concat(InstalledPacks.ReadTexts((int)Language.En)))
-            foreach (var (key, text) in Locale.Parser.ParseFrom(texts).Data)
-                locale?.Data.TryAdd(key, text);
+        foreach (var (key, text) in Read(new[] { languageId, (int)Language.En }.SelectMany(id => InstalledPacks.ReadTexts(id, areNewer: false).Concat(InstalledPacks.ReadTexts(id, areNewer: true)))))
+            locale.Data.TryAdd(key, text);
         return locale;
     }
 
@@ -25,6 +28,8 @@ public sealed class LanguageMap : IdMapAsset<ProtoLocale>, ILocaleProvider
     public int[] GetLanguageIds() => Keys;
 
     public ProtoLocale[] GetLocales() => Values;
+
+    private static IEnumerable<KeyValuePair<string, string>> Read(IEnumerable<byte[]> texts) => texts.SelectMany(text => Locale.Parser.ParseFrom(text).Data);
 
     private ProtoLocale? Find(int languageId)
     {

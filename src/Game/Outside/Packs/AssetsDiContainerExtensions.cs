@@ -23,6 +23,7 @@ public static class AssetsDiContainerExtensions
         container.Bind<AssetStorageChecker>();
         container.BindAll<AssetsModule>();
         container.BindAll<SceneDataLoader>();
+        container.BindAll<LateBindingAtlas>();
         if (packs.DownloadProgressWindow == true)
             container.Bind<ProgressVisualizer>();
         container.BindAll<RemoteAssetsAnalytics>().NonLazy();

@@ -10,23 +10,31 @@ public interface IAssetsManifestProvider
 
     /// <summary>Empty until there is one.</summary>
     Manifest GetManifest();
+
+    /// <summary>Which packs came with the game.</summary>
+    StreamingAssetsMeta GetStreamingAssetsMeta();
 }
 
 /// <inheritdoc/>
 public sealed class AssetsManifestProvider(string manifestHash) : IAssetsManifestProvider
 {
+    private static readonly Manifest Empty = new();
+
     private Manifest? _manifest;
 
     private CacheData Kept => new(AssetsUtils.MANIFEST_FILE_NAME, manifestHash, Device.ApplicationVersion);
 
     public string GetManifestHash() => manifestHash;
 
-    public Manifest GetManifest() => _manifest ??= ReadKept() ?? new Manifest();
+    public Manifest GetManifest() => (_manifest ??= ReadKept()) ?? Empty;
+
+    public StreamingAssetsMeta GetStreamingAssetsMeta() => StreamingAssetsMeta.Read();
 
     /// <summary>Over when the list is there or can't be had.</summary>
     public Task Updating { get; set; } = Task.CompletedTask;
 
-    public bool IsCached => GetManifest().bundles.Count > 0;
+    /// <summary>Whether the list is there. It may be an empty one, which takes back what others replaced.</summary>
+    public bool IsCached => !ReferenceEquals(GetManifest(), Empty);
 
     /// <summary>Keeps a list if it is the one that is wanted, and answers whether it is.</summary>
     public bool TryTake(byte[] data)
@@ -37,6 +45,9 @@ public sealed class AssetsManifestProvider(string manifestHash) : IAssetsManifes
         Guarded.Run(() => Kept.WriteAllText(Encoding.UTF8.GetString(data)));
         return true;
     }
+
+    /// <summary>A list that somebody else answers for.</summary>
+    public void Take(Manifest? manifest) => _manifest = manifest ?? _manifest;
 
     private Manifest? ReadKept()
     {

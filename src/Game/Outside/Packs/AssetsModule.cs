@@ -14,6 +14,9 @@ public sealed class AssetsModule(
     /// <summary>Seconds between two looks whether a silent server is back.</summary>
     private const int StorageTimeout = 5;
 
+    /// <summary>Seconds that something is worth which the player asked for, such as a window. Its pack goes on coming.</summary>
+    private const float Patience = 15;
+
     private readonly Dictionary<string, BundleLoadingProcess> _bundleLoadingProcesses = [];
     private readonly Dictionary<Bundle, ReactiveProperty<bool>> _isBundlesLoadDictionary = [];
 
@@ -45,8 +48,8 @@ public sealed class AssetsModule(
 
     public Task<T?> CreateAssetLoadingProcess<T>(IAssetReference<T> reference, IProgress<float>? progress, CancellationToken cancellation) where T : class
     {
-        Find(reference);
-        return installed.CreateAssetLoadingProcess(reference, progress, cancellation);
+        var isHere = reference is DirectReference<T> or not { AssetId: { Length: > 0 } } || Engine.Assets.Contains(reference.AssetId) || bundles.GetBundlesLoaderByAssetId(reference.AssetId) is null;
+        return isHere ? installed.CreateAssetLoadingProcess(reference, progress, cancellation) : LoadWithPack<T>(reference.AssetId, progress, cancellation);
     }
 
     public Task<bool> ShowDownloadWindowIfBundlesAreNotCached(ISceneData sceneData) => ShowDownloadWindowIfBundlesAreNotCached(GetBundlesBySceneData(sceneData));
@@ -136,6 +139,37 @@ public sealed class AssetsModule(
 
     public bool IsBundleLoaded(string name) => bundles.GetBundlesLoaderByBundleId(name).IsLoaded;
 
+    private async Task<T?> LoadWithPack<T>(string assetId, IProgress<float>? progress, CancellationToken cancellation) where T : class
+    {
+        var process = assetsProvider.CreateAssetLoadingProcess<T>(assetId, isWeakReference: true);
+        using var reporting = new ProgressObserver(progress, process.GetProgress);
+        _waiting++;
+        try
+        {
+            var (start, preloading) = (GameTime.Unscaled.Now, process.PreloadAsync(cancellation));
+            while (!preloading.IsCompleted && GameTime.Unscaled.Now - start < Patience)
+                await Wait.NextUpdate(cancellation);
+            if (preloading.IsCompleted)
+                await preloading;
+            else
+                preloading.Forget();
+        }
+        catch (Exception exception) when (IsFailedFetch(exception))
+        {
+            Log.Error($"#Packs# '{assetId}' can't be fetched: {exception.Message}");
+        }
+        finally
+        {
+            _waiting--;
+        }
+        foreach (var bundle in process.Bundles)
+            Load(bundle);
+        return process.Load();
+    }
+
+    internal static bool IsFailedFetch(Exception exception) => exception is WebTransferException or IOException or InvalidDataException or UnauthorizedAccessException
+        or ContentException or UriFormatException or ArgumentException;
+
     private bool IsCached(string name) => bundles.WithDependencies(bundles.GetBundlesLoaderByBundleId(name)).All(bundle => bundle.IsCached);
 
     /// <summary>None for a name that isn't on the list.</summary>
@@ -180,8 +214,7 @@ public sealed class AssetsModule(
                 await bundle.Preload();
                 return;
             }
-            catch (Exception exception) when (exception is WebTransferException or IOException or InvalidDataException or UnauthorizedAccessException
-                or ContentException or UriFormatException or ArgumentException)
+            catch (Exception exception) when (IsFailedFetch(exception))
             {
                 Log.Error($"#Packs# '{bundle.Name}' can't be fetched: {exception.Message}");
                 isServerSilent = exception is WebTransferException { ResponseCode: 0 or >= 500 };

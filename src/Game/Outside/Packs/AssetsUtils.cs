@@ -10,6 +10,12 @@ public static class AssetsUtils
     /// <summary>A few bytes beside the list, by which a server shows that it answers.</summary>
     public const string MANIFEST_HASH_FILE_NAME = "assets_manifest.hash";
 
+    /// <summary>Lies beside the game's own content, and says which packs that is.</summary>
+    public const string ASSETS_META_FILE_NAME = "assets_meta.json";
+
+    /// <summary>The folder of what came with the game.</summary>
+    public static string AssetBundleLocalSource { get; } = BuiltContent.FindFolder(BuiltContent.Game) ?? "";
+
     /// <summary>Packs belong to a version of the game, whose last number only counts mends.</summary>
     public static string GetShortVersion(string version) => version.Split('.') is [var major, var minor, _, ..] ? $"{major}.{minor}" : version;
 

@@ -6,7 +6,8 @@ namespace Orvat.Framework.Assets.Impl;
 /// A pack, on a server or here. Whoever asks for it while it is on its way waits for the same download. A failing one is tried again a few times,
 /// with growing pauses, and then not before somebody asks once more.
 /// </summary>
-public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSpaceUtils discSpace)
+/// <param name="shipped">The pack of its name that came with the game, if there is one.</param>
+public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSpaceUtils discSpace, StreamingAssetMetaData? shipped = null)
 {
     private const int Attempts = 5;
     private const float FirstPause = 2;
@@ -33,11 +34,15 @@ public sealed class Bundle(BundleInfo info, RemoteLoaderFactory factory, IDiscSp
     /// <summary>Packs that must be there as well.</summary>
     public IReadOnlyList<string> Dependency => info.dependency;
 
-    /// <summary>It is on this computer.</summary>
-    public bool IsCached => InstalledPacks.Contains(Name, Hash);
+    /// <summary>It is to take the place of what came with the game. A list made for an older game doesn't know what this one has.</summary>
+    public bool IsNewerThanShipped => shipped is not null && shipped.hash != info.hash
+        && !(Version.TryParse(info.version, out var version) && version < Version.Parse(Device.ApplicationVersion));
 
-    /// <summary>Its content is there.</summary>
-    public bool IsLoaded => InstalledPacks.IsMounted(Name, Hash);
+    /// <summary>It is on this computer.</summary>
+    public bool IsCached => (shipped is not null && !IsNewerThanShipped) || InstalledPacks.Contains(Name, Hash);
+
+    /// <summary>Its content is there. What came with the game always is, and gives way to a newer pack only while the game starts.</summary>
+    public bool IsLoaded => shipped is not null || InstalledPacks.IsMounted(Name, Hash);
 
     /// <summary>Tells what went wrong, after a download that failed.</summary>
     public WebTransfer? LastTransfer { get; private set; }

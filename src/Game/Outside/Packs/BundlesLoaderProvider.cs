@@ -12,6 +12,9 @@ public interface IBundlesLoaderProvider
 
     IReadOnlyDictionary<string, Bundle> BundlesBank { get; }
 
+    /// <summary>Names of packs that came with the game and of which the list has a newer one.</summary>
+    IReadOnlyList<string> RemoteOverrideBundles { get; }
+
     /// <summary>The pack itself after those that it needs.</summary>
     IEnumerable<Bundle> WithDependencies(Bundle bundle);
 }
@@ -36,6 +39,8 @@ public sealed class BundlesLoaderProvider(IAssetsManifestProvider manifests, Rem
         }
     }
 
+    public IReadOnlyList<string> RemoteOverrideBundles => [.. BundlesBank.Values.Where(bundle => bundle.IsNewerThanShipped).Select(bundle => bundle.Name)];
+
     public Bundle? GetBundlesLoaderByAssetId(string assetId) => BundlesBank.Count == 0 ? null : _assetsBank.GetValueOrDefault(assetId);
 
     public Bundle GetBundlesLoaderByBundleId(string bundleId) =>
@@ -47,9 +52,10 @@ public sealed class BundlesLoaderProvider(IAssetsManifestProvider manifests, Rem
     {
         _bundlesBank.Clear();
         _assetsBank.Clear();
+        var shipped = manifest.bundles.Count > 0 ? manifests.GetStreamingAssetsMeta() : null;
         foreach (var info in manifest.bundles)
         {
-            var bundle = new Bundle(info, factory, discSpace);
+            var bundle = new Bundle(info, factory, discSpace, shipped?.Find(info.name));
             _bundlesBank[info.name] = bundle;
             foreach (var id in info.assets)
                 _assetsBank[id] = bundle;

@@ -5,7 +5,8 @@ namespace Orvat.Framework.Assets.Impl;
 
 /// <summary>
 /// The packs on this computer. They are content like the game's own and join it as the program starts, before anything is read. None may ever
-/// keep the player out: what two starts in a row didn't survive stays out, until other packs come.
+/// keep the player out: what two starts in a row didn't survive stays out, until other packs come. A pack that is newer than one that came with the game
+/// takes the place of that, but only in the release that fetched it: the next one may be newer still.
 /// </summary>
 public static class InstalledPacks
 {
@@ -18,7 +19,9 @@ public static class InstalledPacks
 
     private static readonly Dictionary<Pack, ContentIndex> Mounted = [];
     private static List<Pack>? _packs;
+    private static StreamingAssetsMeta? _shipped;
     private static bool _isGameUp;
+    private static bool _mustStayOut;
 
     private static string Folder => Path.Combine(Folders.Cache, "packs");
 
@@ -26,21 +29,49 @@ public static class InstalledPacks
 
     private static List<Pack> Packs => _packs ??= ReadList();
 
+    private static StreamingAssetsMeta Shipped => _shipped ??= StreamingAssetsMeta.Read();
+
     /// <summary>Joins them to the game's own content.</summary>
     public static void MountAll()
     {
         if (Packs.Count == 0)
             return;
-        var failures = CountFailedStarts();
-        if (failures >= MostFailedStarts)
+        if (CountFailedStarts() >= MostFailedStarts)
         {
             Log.Warning("#Packs# The last starts with them didn't end well: they stay out");
+            _mustStayOut = true;
             return;
         }
-        Guarded.Run(() => SafeFile.WriteAllText(MarkPath, $"{failures + 1}"));
-        ApplicationEvents.Quitting += RemoveMark;
+        MarkStart();
         foreach (var pack in Packs)
             TryMount(pack);
+    }
+
+    /// <summary>
+    /// Puts those that are newer than what came with the game in its place, and takes back what the list doesn't name any more. Answers whether anything
+    /// changed: then the game must begin anew, for some of the old was read already.
+    /// </summary>
+    public static bool ReplaceShipped(IReadOnlyCollection<Bundle> newer)
+    {
+        if (_mustStayOut)
+            return false;
+        var isChanged = false;
+        foreach (var pack in Packs.Concat(Mounted.Keys).Distinct().Where(IsShipped).ToList())
+        {
+            var next = newer.FirstOrDefault(bundle => bundle.Name == pack.Name);
+            if (next is null)
+                Remove(pack.Name);
+            if (next is null || (next.Hash != pack.Hash && next.IsCached))
+                isChanged |= Unmount(pack.Name, pack.Hash);
+        }
+        foreach (var pack in newer.Where(bundle => bundle.IsCached).Select(bundle => new Pack(bundle.Name, bundle.Hash)).Where(pack => !Mounted.ContainsKey(pack)))
+            isChanged |= TryMount(pack);
+        if (!isChanged)
+            return false;
+        if (CountFailedStarts() == 0)
+            MarkStart();
+        Engine.Assets.ReadAnew();
+        return true;
     }
 
     /// <summary>The start begins. When it begins once more because it failed, it does so without packs.</summary>
@@ -53,6 +84,8 @@ public static class InstalledPacks
             foreach (var index in Mounted.Values)
                 Engine.Assets.Unmount(index);
             Mounted.Clear();
+            _mustStayOut = true;
+            Engine.Assets.ReadAnew();
         }
     }
 
@@ -112,10 +145,11 @@ public static class InstalledPacks
     }
 
     /// <summary>The texts that packs bring in a language, as they were built.</summary>
-    public static IEnumerable<byte[]> ReadTexts(int languageId)
+    /// <param name="areNewer">Of those that take the place of what came with the game, or of the others.</param>
+    public static IEnumerable<byte[]> ReadTexts(int languageId, bool areNewer)
     {
         foreach (var (pack, index) in Mounted)
-            if (index.Entries.TryGetValue($"StreamingData/Packs/{pack.Name}/{languageId}/locale", out var entry))
+            if (IsShipped(pack) == areNewer && index.Entries.TryGetValue($"StreamingData/Packs/{pack.Name}/{languageId}/locale", out var entry))
                 yield return File.ReadAllBytes(Path.Combine(index.Folder, entry.File));
     }
 
@@ -129,7 +163,7 @@ public static class InstalledPacks
         try
         {
             var index = ContentIndex.Read(pack.Folder);
-            Engine.Assets.Mount(index);
+            Engine.Assets.Mount(index, IsShipped(pack) ? $"{pack.Name}/" : null);
             Mounted[pack] = index;
             return true;
         }
@@ -148,8 +182,11 @@ public static class InstalledPacks
             return [];
         var version = AssetsUtils.GetShortVersion(Device.ApplicationVersion);
         return [.. text.Split('\n').Select(line => line.Split('\t')).Where(parts => parts.Length == 3 && AssetsUtils.GetShortVersion(parts[2]) == version)
-            .Select(parts => new Pack(parts[0], parts[1])).Where(pack => pack.IsPlain)];
+            .Select(parts => (Pack: new Pack(parts[0], parts[1]), Version: parts[2]))
+            .Where(line => line.Pack.IsPlain && (line.Version == Device.ApplicationVersion || !IsShipped(line.Pack))).Select(line => line.Pack)];
     }
+
+    private static bool IsShipped(Pack pack) => Shipped.Find(pack.Name) is not null;
 
     private static void WriteList(List<Pack> packs) => SafeFile.WriteAllLines(
         Path.Combine(Folders.Make(Folder), ListName), packs.Select(pack => $"{pack.Name}\t{pack.Hash}\t{Device.ApplicationVersion}"));
@@ -169,6 +206,14 @@ public static class InstalledPacks
             Directory.Delete(folder, recursive: true);
     }
 
+    private static void MarkStart()
+    {
+        var failures = CountFailedStarts();
+        Guarded.Run(() => SafeFile.WriteAllText(MarkPath, $"{failures + 1}"));
+        ApplicationEvents.Quitting -= RemoveMark;
+        ApplicationEvents.Quitting += RemoveMark;
+    }
+
     private static int CountFailedStarts() =>
         File.Exists(MarkPath) ? int.TryParse(SafeFile.ReadTextOrNone(MarkPath), out var count) ? count : 1 : 0;
 
@@ -179,7 +224,8 @@ public static class InstalledPacks
     {
         Mounted.Clear();
         _packs = null;
-        _isGameUp = false;
+        _shipped = null;
+        (_isGameUp, _mustStayOut) = (false, false);
     });
 
     private readonly record struct Pack(string Name, string Hash)

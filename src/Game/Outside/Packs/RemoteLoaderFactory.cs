@@ -70,7 +70,7 @@ public sealed class RemoteLoaderFactory
         onSent(request);
         try
         {
-            await download.Send(cancellation: cancellation);
+            using var pack = (await download.ProcessAsAssetBundle(cancellation: cancellation)).Data;
         }
         finally
         {

@@ -1,6 +1,7 @@
 using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Loader;
+using Orvat.HollinOfUsko.SyncData;
 
 namespace Orvat.HollinOfUsko.Loader.Impl;
 
@@ -12,6 +13,7 @@ public sealed class UpdateManifest : LoaderProcess
     [Inject(Optional = true)] private IAssetsRemoteConfig? _assetsRemoteConfig = null;
     [Inject(Optional = true)] private RemoteLoaderFactory? _remoteLoaderFactory = null;
     [Inject(Optional = true)] private AssetsManifestProvider? _manifests = null;
+    [Inject(Optional = true)] private StorageDataManager? _documents = null;
 
     public override string NameAnalytics => "UpdateManifest";
 
@@ -19,6 +21,9 @@ public sealed class UpdateManifest : LoaderProcess
 
     public override async ValueTask<Container?> Run(IProgress<float> progress, CancellationToken ct)
     {
+        // Like other documents, this one may be the player's own.
+        if (_documents?.AssetsManifestJsonData is { } own && own.HasSyncData())
+            _manifests?.Take(own.LoadSyncData());
         if (_remoteLoaderFactory is not null && _manifests is { IsCached: false })
             await (_manifests.Updating = Update(_remoteLoaderFactory, _manifests));
         return null;

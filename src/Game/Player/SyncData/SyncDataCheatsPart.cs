@@ -1,3 +1,4 @@
+using Orvat.Framework.Assets.Impl;
 using Orvat.Framework.Cheats;
 
 namespace Orvat.HollinOfUsko.SyncData;
@@ -10,10 +11,13 @@ public sealed class SyncDataCheatsPart : BaseCheatsPartGeneric<StorageDataManage
 
     [Inject] private Balance.Data.BalanceData _balance = null!;
 
+    [Inject(Optional = true)] private IAssetsManifestProvider? _packs = null;
+
     [Cheat]
     public IEnumerable<CheatItem> Entries() =>
     [
         Button(Category, "Keep this balance (RESTART APP)", () => Store(() => Module.BalanceProtoData?.SetSyncData(_balance, TestersHash))),
+        Button(Category, "Keep this list of packs (RESTART APP)", () => Store(() => Module.AssetsManifestJsonData?.SetSyncData(_packs?.GetManifest() ?? new Manifest(), $"{TestersHash}-packs"))),
         Button(Category, "Use the built-in documents (RESTART APP)", () => Store(() =>
         {
             Module.BalanceProtoData?.ClearSyncData();

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
+using Orvat.Framework.Assets;
 using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
@@ -12,7 +13,10 @@ namespace Game.Tests.Outside.Packs;
 public sealed class PacksTests : IDisposable
 {
     private const string Level = "match3/levels/fir_97_1";
+    private const string Picture = "winter/icon";
     private const string Texts = "StreamingData/Packs/winter/0/locale";
+
+    private const string PlaceInTexture = "0 0 1 1 8 8 0 0 0 0 0 0 0 0 0.5 0.5 100";
 
     private readonly DirectoryInfo _kept = Directory.CreateTempSubdirectory("packs-");
     private byte[] _pack = Pack((Level, "{}"), (Texts, ""));
@@ -33,6 +37,61 @@ public sealed class PacksTests : IDisposable
             InstalledPacks.EndStart();
         });
         Start(_ => Assert.True(Assets.Contains(Level)));
+    }
+
+    /// <summary>A level is mended between two releases, and the next release has the mended one itself.</summary>
+    [Fact]
+    public void ANewerPackTakesThePlaceOfWhatCameWithTheGameUntilTheNextRelease()
+    {
+        const string shippedLevel = "match3/levels/meadow_1_1";
+        _pack = Pack((shippedLevel, "{}"));
+        Fetch(name: "match3");
+        Start(_ =>
+        {
+            Assert.Equal("{}", Assets.Load<TextAsset>(shippedLevel)!.Text);
+            Assert.Single(Assets.Entries, entry => entry.Id == shippedLevel);
+            Assert.Contains(1, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums);
+        });
+        var list = Path.Combine(_kept.FullName, "installed.tsv");
+        File.WriteAllText(list, File.ReadAllText(list).Replace($"\t{Device.ApplicationVersion}", $"\t{AssetsUtils.GetShortVersion(Device.ApplicationVersion)}.98", StringComparison.Ordinal));
+        Start(_ => Assert.NotEqual("{}", Assets.Load<TextAsset>(shippedLevel)!.Text));
+    }
+
+    /// <summary>Such as an event's window whose pack is still on its way.</summary>
+    [Fact]
+    public void WhoAsksForAnAssetGetsItsPackFirst() => Offer((host, assets, _, provider) =>
+    {
+        Assert.Null(provider.CreateAssetLoadingProcess<TextAsset>(Level, isWeakReference: true).Load());
+        var loading = assets.CreateAssetLoadingProcess(TextAssetReference.Parse(Level), null, CancellationToken.None);
+        StepUntilOver(host, loading);
+        Assert.Equal("{}", loading.Result!.Text);
+
+        var holding = provider.CreateAssetLoadingProcess<TextAsset>(Level, isWeakReference: false);
+        assets.UnloadAndCleanupAssetBundles([]);
+        Assert.True(Assets.Contains(Level));
+        provider.RemoveLoadingProcess(holding.Id);
+        assets.UnloadAndCleanupAssetBundles([]);
+        Assert.False(Assets.Contains(Level));
+    });
+
+    [Fact]
+    public void APictureComesWithItsPackToAllWhoWaitForIt()
+    {
+        _pack = Pack((Picture, ""));
+        Offer((host, assets, bundles, provider) =>
+        {
+            using var pictures = new LateBindingAtlas(assets, bundles, provider);
+            pictures.Initialize();
+            var told = new List<int>();
+            var last = new TaskCompletionSource();
+            Sprite.Request(Picture, _ => told.Add(1));
+            Sprite.Request(Picture, _ => last.SetResult());
+            Assert.Empty(told);
+            StepUntilOver(host, last.Task);
+            Assert.Equal([1], told);
+            Sprite.Request(Picture, _ => told.Add(3));
+            Assert.Equal([1, 3], told);
+        });
     }
 
     [Fact]
@@ -62,12 +121,14 @@ public sealed class PacksTests : IDisposable
     // The game has the level itself by now.
     [InlineData("match3/levels/meadow_1_1", "level.json")]
     [InlineData("match3/levels/trap_95_1", "../../../saves")]
-    public void APackThatMakesNoSenseStaysOut(string id, string file)
+    // A newer pack has nothing to say in another's place.
+    [InlineData("match3/levels/meadow_1_1", "level.json", "city")]
+    public void APackThatMakesNoSenseStaysOut(string id, string file, string name = "winter")
     {
         _pack = Pack(file, (id, "{}"));
         try
         {
-            Fetch();
+            Fetch(name: name);
         }
         catch (ContentException)
         {
@@ -76,6 +137,7 @@ public sealed class PacksTests : IDisposable
         Start(_ =>
         {
             Assert.False(Assets.Contains("match3/levels/trap_95_1"));
+            Assert.NotEqual("{}", Assets.Load<TextAsset>("match3/levels/meadow_1_1")!.Text);
             Assert.Equal(96, Assets.Load<LevelPools>("match3/level-pools")!.GetDefaultPool()!.LevelNums.Max());
         });
     }
@@ -118,7 +180,7 @@ public sealed class PacksTests : IDisposable
         using var stream = new MemoryStream();
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
         {
-            Write("index.tsv", string.Join('\n', assets.Select(asset => $"{asset.Id}\tText\t{file ?? asset.Id}\twinter\t")));
+            Write("index.tsv", string.Join('\n', assets.Select(asset => $"{asset.Id}\t{(asset.Id == Picture ? "Sprite" : "Text")}\t{file ?? asset.Id}\twinter\t{(asset.Id == Picture ? PlaceInTexture : "")}")));
             foreach (var (id, text) in assets)
                 Write(id, text);
 
@@ -142,7 +204,24 @@ public sealed class PacksTests : IDisposable
         Copy(Path.Combine(Folders.Cache, "packs"), _kept.FullName);
     }
 
-    private void Fetch(int failures = 0, string? hash = null) => Start(host =>
+    /// <summary>The pack is on the list, and nobody has asked for it yet.</summary>
+    private void Offer(Action<HeadlessHost, AssetsModule, BundlesLoaderProvider, AssetsRuntimeProvider> play) => Start(host =>
+    {
+        using var server = new WebServer(async (_, response) =>
+        {
+            await response.OutputStream.WriteAsync(_pack);
+            response.Close();
+        });
+        var list = Encoding.UTF8.GetBytes(RecordJson.Write(new Manifest { bundles = [new() { name = "winter", hash = HashOf(_pack), size = _pack.Length, assets = [Level, Picture] }] }));
+        var manifests = new AssetsManifestProvider(HashOf(list));
+        Assert.True(manifests.TryTake(list));
+        var factory = new RemoteLoaderFactory([server.Url], HashOf(list), "");
+        var bundles = new BundlesLoaderProvider(manifests, factory, new DiscSpaceUtils());
+        var provider = new AssetsRuntimeProvider(bundles);
+        play(host, new AssetsModule(new AssetsDatabaseProvider(), provider, bundles, new AssetStorageChecker(factory), null), bundles, provider);
+    });
+
+    private void Fetch(int failures = 0, string? hash = null, string name = "winter") => Start(host =>
     {
         using var server = new WebServer(async (request, response) =>
         {
@@ -153,7 +232,7 @@ public sealed class PacksTests : IDisposable
             response.Close();
         });
         var factory = new RemoteLoaderFactory([server.Url], "list", "");
-        var preloading = new Bundle(new BundleInfo { name = "winter", hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
+        var preloading = new Bundle(new BundleInfo { name = name, hash = hash ?? HashOf(_pack), size = _pack.Length }, factory, new DiscSpaceUtils()).Preload();
         StepUntilOver(host, preloading);
     });
 
