@@ -1,11 +1,15 @@
 using System.Diagnostics;
+using System.Globalization;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.Analytics;
 
 /// <summary>The player has come from one scene to another.</summary>
 /// <param name="StepTime">In milliseconds.</param>
-public sealed record OnSceneLoadedSignal(string From, string To, long StepTime);
+public sealed record OnSceneLoadedSignal(string From, string To, long StepTime)
+{
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"#Signal# Scene {To} after {From} in {StepTime} ms");
+}
 
 /// <summary>Measures how long the player waits between two scenes.</summary>
 public sealed class SceneLoadingTimeLogger(IScenes scenesModule, SignalBus signalBus) : IInitializable, IDisposable
