@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Gui;
@@ -119,8 +120,23 @@ public sealed class DialogTests : WindowTest
         Assert.Equal(1, GameTime.Scale);
         Host.Step(60);
         Assert.Null(Skip());
+    }
 
-        static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
+    /// <summary>Before the scene goes on while they still talk, and after that.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 2)]
+    public void WhoHasSeenEnoughOfATalkHurriesThroughTheSceneThatGoesOnBesideIt(int line, int linesRead)
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var scene = new SceneObject("Scene").AddComponent<GraphRunner>();
+        scene.Run(Read<Graph>("scene", $"""<Graph><ShowCharacterDialog dialog="quests/talks/ch05q01-end-talk" characterDialogLine="{line}" /><Wait seconds="9" /></Graph>"""));
+        Host.StepUntil(() => Skip() is not null, 2);
+        ReadOnUntil(() => _told.Count > linesRead);
+        Assert.Equal(1, GameTime.Scale);
+        Skip()!.Click();
+        Host.Step(90);
+        Assert.Equal((true, 3), (scene.IsTaskRunning, GameTime.Scale));
     }
 
     [Fact]
@@ -304,6 +320,8 @@ public sealed class DialogTests : WindowTest
         }
         Assert.NotEqual(0, played);
     }
+
+    private static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
 
     private static Button[] Buttons(IGuiItem view) =>
         [.. view.Instance!.GetComponentsInChildren<DialogAnswerButton>().Select(button => button.GetComponent<Button>()!)];

@@ -45,7 +45,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && window is not null
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())
-            : isClosed.Take(1).Subscribe(_ => GoOn(window));
+            : isClosed.Take(1).Subscribe(_ => GoOn());
     }
 
     protected override void OnUpdate()
@@ -66,9 +66,8 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             Blackboard.Remove(dialog.Name);
     }
 
-    private void GoOn(CharacterDialog? window)
+    private void GoOn()
     {
-        _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window?.WasDialogSkipped == true);
         if (_shot is null or { IsOver: true })
             EndAction();
     }
@@ -79,7 +78,11 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         _skipCutsceneModule.SetTimeScaleDefault();
         var view = _characters.StartDialog(dialog);
         Blackboard.Set(dialog.Name, view);
-        if (view.Instance?.GetComponent<CharacterDialog>() is not { } window || Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
+        if (view.Instance?.GetComponent<CharacterDialog>() is not { } window)
+            return view;
+        // Also where the scene went on before their last word.
+        window.OnHide += () => _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window.WasDialogSkipped);
+        if (Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
             return view;
         if (ShowAnimationWhileShowDialog)
         {

@@ -7,8 +7,6 @@ namespace Orvat.DeveVudodad.Characters.Tasks;
 /// <summary>Puts somebody where they are needed.</summary>
 public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, IEntranceTask
 {
-    private const float Near = 0.05f;
-
     /// <summary>The yaw; none if they may look anywhere.</summary>
     public float? TargetRotation { get; init; }
 
@@ -27,12 +25,6 @@ public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, I
         if (FindTarget(Places) is { } target && !IsNear(character, target))
             FadeOver(character);
         Prepare(character, Places);
-    }
-
-    private static bool IsNear(ICharacter character, Vector3 target)
-    {
-        var way = character.SceneObject.Transform.Position - target;
-        return new Vector2(way.X, way.Y).Length() <= Near;
     }
 }
 
@@ -68,8 +60,10 @@ public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
     {
         if (Target.Get(Blackboard).OrNone() is not { } target)
             return;
-        FadeOver(character);
-        character.CharacterMover.TeleportToPosition((target.Transform.Position with { Z = 0 }) + Offset);
+        var place = (target.Transform.Position with { Z = 0 }) + Offset;
+        if (!IsNear(character, place))
+            FadeOver(character);
+        character.CharacterMover.TeleportToPosition(place);
         if (TargetRotation is { } yaw)
             character.CharacterMover.RotateToPosition(yaw);
     }
