@@ -217,8 +217,28 @@ public sealed class DialogTests : WindowTest
         Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+    }
 
-        static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+    [Fact]
+    public void BehindTheLastCardNothingComesBackOnlyToGo()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+              <CharacterFact characterId="HOZA" emotion="glad" newFactText="hoza_presentation" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => Card() is not null);
+        Host.Step(60);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(() => Card() is null, 2);
+        for (var frame = 0; view.State.CurrentValue != ViewState.Invisible; frame++)
+        {
+            Assert.Empty(view.Instance!.GetComponentsInChildren<MessageBubble>());
+            Assert.InRange(frame, 0, 60);
+            Host.Step();
+        }
     }
 
     [Fact]
@@ -239,7 +259,6 @@ public sealed class DialogTests : WindowTest
         ReadOnUntil(() => OnStage() == 2);
         ReadOnUntil(() => OnStage() == 1);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
-
         int OnStage() => view.Instance!.GetComponentsInChildren<CharacterPortrait>().Count(person => Math.Abs(((RectTransform)person.Transform).AnchoredPosition.X) < 360);
     }
 
@@ -267,7 +286,6 @@ public sealed class DialogTests : WindowTest
         Host.Step(60);
         Assert.Equal("Gus", view.Instance!.GetComponentInChildren<CharTextDisplayer>()!.GetComponent<Text>()!.Value);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
-
         float[] Places() => [.. view.Instance!.GetComponentsInChildren<CharacterPortrait>().Select(person => MathF.Round(((RectTransform)person.Transform).AnchoredPosition.X)).Order()];
     }
 
@@ -320,6 +338,8 @@ public sealed class DialogTests : WindowTest
         }
         Assert.NotEqual(0, played);
     }
+
+    private static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
 
     private static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
 

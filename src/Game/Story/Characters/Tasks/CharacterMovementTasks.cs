@@ -183,7 +183,7 @@ public sealed class GatherCharacters : BaseCharactersDataLoaderActionTask
 /// <summary>Lets somebody go in at one place and come out at another.</summary>
 public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 {
-    private readonly CancellationTokenSource _end = new();
+    private CancellationTokenSource _end = new();
 
     public Vector3 TargetBeforeTeleport { get; init; }
 
@@ -201,7 +201,11 @@ public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 
     protected override bool IsDone => _end.IsCancellationRequested;
 
-    protected override void Act(ICharacter character) => GoThrough(character).Quietly().Forget();
+    protected override void Act(ICharacter character)
+    {
+        _end = new CancellationTokenSource();
+        GoThrough(character).Quietly().Forget();
+    }
 
     protected override void OnGraphEnd()
     {
