@@ -16,6 +16,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
     private IGuiItem? _view;
     private TalkShot? _shot;
     private IDisposable? _subscription;
+    private bool _isSceneOver;
 
     public TaskParameter<CharacterDialogSequence> Dialog { get; init; } = new();
 
@@ -58,6 +59,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 
     protected override void OnGraphEnd()
     {
+        _isSceneOver = true;
         // Nobody waits for it any more.
         if (_view is { State.CurrentValue: ViewState.Showing or ViewState.Visible })
             _view.Hide();
@@ -80,8 +82,9 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         Blackboard.Set(dialog.Name, view);
         if (view.Instance?.GetComponent<CharacterDialog>() is not { } window)
             return view;
-        // Also where the scene went on before their last word.
-        window.OnHide += () => _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window.WasDialogSkipped);
+        // Also where the scene went on before their last word. One that is over has nothing left to be hurried.
+        _isSceneOver = false;
+        window.OnHide += () => _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window.WasDialogSkipped && !_isSceneOver);
         if (Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
             return view;
         if (ShowAnimationWhileShowDialog)
