@@ -60,7 +60,7 @@ public sealed class MegaPinwheelInfoButton : FrameworkBehaviour<MegaPinwheelModu
     protected override void OnStart() => _button.Clicked += () => _megaPinwheel.ShowWindow(_from).Forget();
 }
 
-/// <summary>Tells once how the window was left.</summary>
+/// <summary>Tells once how the window was left. A press while it goes is none.</summary>
 public sealed class MegaPinwheelAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {
     [Inject] private SignalBus _signalBus = null!;
@@ -68,14 +68,14 @@ public sealed class MegaPinwheelAnalyticsComponent : FrameworkBehaviour<SignalBu
     [Authored] private Button _closeButton = null!;
     [Authored] private Button _playButton = null!;
 
-    private string _exit = "unknown";
+    private string? _exit;
 
     protected override void OnStart()
     {
-        _closeButton.Clicked += () => _exit = "close";
-        _playButton.Clicked += () => _exit = "complete";
-        SceneObject.GetComponent<OuterTapFocus>()?.OnOuterTapClosed += () => _exit = "outside";
+        _closeButton.Clicked += () => _exit ??= "close";
+        _playButton.Clicked += () => _exit ??= "complete";
+        SceneObject.GetComponent<OuterTapFocus>()?.OnOuterTapClosed += () => _exit ??= "outside";
     }
 
-    protected override void OnDestroy() => _signalBus.Fire(new DlgSuperColorOrbSignal(_exit, WindowVisit.Take(SceneObject).StepTime));
+    protected override void OnDestroy() => _signalBus.Fire(new DlgSuperColorOrbSignal(_exit ?? "unknown", WindowVisit.Take(SceneObject).StepTime));
 }
