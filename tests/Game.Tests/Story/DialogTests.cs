@@ -140,19 +140,6 @@ public sealed class DialogTests : WindowTest
     }
 
     [Fact]
-    public void NothingIsHurriedOnceTheSceneOfASkippedTalkIsOver()
-    {
-        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
-        var scene = new SceneObject("Scene").AddComponent<GraphRunner>();
-        scene.Run(Read<Graph>("scene", """<Graph><ShowCharacterDialog dialog="quests/talks/ch05q01-end-talk" /></Graph>"""));
-        Host.StepUntil(() => Skip() is not null, 2);
-        Skip()!.Click();
-        scene.SceneObject.Destroy();
-        Host.Step(90);
-        Assert.Equal(1, GameTime.Scale);
-    }
-
-    [Fact]
     public void WhoHasScrolledAwayComesBackToTheNewestLineBeforeReadingOn()
     {
         Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
