@@ -23,6 +23,9 @@ public sealed class MergePurchasesSyncAction : ISyncAction
         var known = chosen.InApp.PurchasesLog.Concat(chosen.InApp.PurchasesToGrant).Select(purchase => purchase.PurchaseDate).ToHashSet();
         chosen.InApp.PurchasesToGrant.AddRange(
             other.InApp.PurchasesLog.Concat(other.InApp.PurchasesToGrant).Where(purchase => known.Add(purchase.PurchaseDate)).Select(purchase => purchase.Clone()));
+        // What a store repeats was paid here, whichever game goes on.
+        foreach (var transaction in other.InApp.GrantedTransactions.Except(chosen.InApp.GrantedTransactions).ToList())
+            chosen.InApp.AddGrantedTransaction(transaction);
     }
 }
 
