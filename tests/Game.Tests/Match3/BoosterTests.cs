@@ -64,7 +64,11 @@ public sealed class BoosterTests : LevelTest
         Choose("Pinwheel");
         Host.Step(60);
         Assert.Equal((stock, before), (Stock(TokenId.Shuffler), DescribeChips()));
-        Press("Question/Mix");
+        for (var press = 0; press < 2; press++)
+        {
+            Press("Question/Mix");
+            Host.Step(2);
+        }
         // Whoever moves too early would move something else.
         Assert.False(Rule.IsPlayerFree);
         Host.StepUntil(() => DescribeChips() != before, 3);

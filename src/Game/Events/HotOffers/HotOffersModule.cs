@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
+using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -15,7 +16,8 @@ namespace Orvat.DeveVudodad.HotOffers.Impl;
 /// <inheritdoc cref="IHotOffers"/>
 public sealed class HotOffersModule(
     HotOffersConfig config, HotOffersResourcesProvider resources, IInAppPurchasesModule purchases, StoreListener store, ITokens tokens, IMatch3Module match3Module,
-    ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, ILiveOpsActionLauncher launcher, IFeatureToggle featureToggle) : IHotOffers, IInitializable, IDisposable
+    ILevelsChart levelsChart, ISaveStateProvider saveStateProvider, ILiveOpsActionLauncher launcher, IFeatureToggle featureToggle,
+    ISideCharacterQuestsLauncher sideCharacterQuests) : IHotOffers, IInitializable, IDisposable
 {
     private const string HotOfferSlide = "hot_offer";
 
@@ -142,7 +144,12 @@ public sealed class HotOffersModule(
     /// <summary>Whoever closes the game before the win is celebrated has won all the same.</summary>
     private void OnAllTargetsIsReached(ILevelSession session)
     {
-        Save.ClearExtraMoves();
+        var level = session.LevelData.LevelId;
+        // What was paid for a level of the main way waits there while those of side stories and of the league are won.
+        if (match3Module.IsActiveChampionsTournament || sideCharacterQuests.TryGetPlayingQuest(out _))
+            Save.ModifyExtraMovesByLevelName(level, -Save.GetExtraMovesByLevelName(level));
+        else
+            Save.ClearExtraMoves();
         Save.ClearFailsOnPurchaseLastExtraMovesOffer();
     }
 

@@ -3,7 +3,7 @@ using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.HotOffers.Impl;
 
-/// <summary>Extra moves bought for levels that were lost. A won level clears them all.</summary>
+/// <summary>Extra moves bought for levels that were lost. A won level of the main way clears them all, any other one its own.</summary>
 public interface IHotOffersSave
 {
     string LastFailedLevelId { get; set; }

@@ -105,6 +105,28 @@ public sealed class NoticeBoardTests : GameTest
         Assert.Equal(before + 20, crystals.Amount.CurrentValue);
     }
 
+    /// <summary>Midnight brings another one to the tile, perhaps while the notice is read.</summary>
+    [Fact]
+    public void TheBankGivesWhatItShowedWhenThePlayerBeganToRead()
+    {
+        Begin(levels: 18);
+        var bank = Services.Resolve<BankAdPresenter>();
+        bank.UpdateState();
+        var promised = bank.DisplayedReward!;
+        var amount = Tokens.GetTokenById(promised.RewardId)!.Amount;
+        var before = amount.CurrentValue;
+        bank.RequestAdAsync(default, default).Forget();
+        Host.StepUntil(() => Page is not null);
+        Services.Resolve<IBankAdSaveProvider>().GetBankAdSave().CachedRewardAmount = 1000 + promised.RewardAmount;
+        bank.UpdateState();
+        Assert.False(bank.IsInteractive.CurrentValue);
+        bank.RequestAdAsync(default, default).Forget();
+        ReadNotice(isToTheEnd: true);
+        Press<AdRewardDialogRewardsComponent>("Thanks");
+        Host.StepUntil(() => bank.IsInteractive.CurrentValue);
+        Assert.Equal(before + promised.RewardAmount, amount.CurrentValue);
+    }
+
     private static int[] ReadAmounts() => [.. Enum.GetValues<TokenId>().Select(id => Tokens.GetTokenById((int)id)?.Amount.CurrentValue ?? 0)];
 
     private static void TakeAllLives()

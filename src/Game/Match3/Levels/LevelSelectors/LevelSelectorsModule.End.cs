@@ -32,10 +32,10 @@ public sealed partial class LevelSelectorsModule
         Guarded.Tell(OnLevelScoresAddedToCoinsAmount);
     }
 
-    /// <summary>Takes the life that the level cost, and lets the player try again or leave.</summary>
+    /// <summary>Lets the player try again or leave.</summary>
     public void ShowLevelFailWindow(ILevelSession? levelSession, Action? onComplete)
     {
-        TakeLifeForFailedLevel();
+        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
         if (_isGameClosing)
         {
             ApplicationEvents.Quit();
@@ -111,19 +111,15 @@ public sealed partial class LevelSelectorsModule
         onComplete?.Invoke();
     }
 
-    /// <summary>One a session, however often the window is asked for.</summary>
-    private void TakeLifeForFailedLevel()
+    /// <summary>At once: events may have their say before the player may try again, and whoever closes the game meanwhile has lost the level all the same.</summary>
+    private void TakeLife(ILevelSession session)
     {
-        if (!_isLifeTakenOnSessionOnce && IsThereExitPrice()
-            && gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.StartBurnLife))
-        {
-            _isLifeTakenOnSessionOnce = true;
-            var from = championsTournament.IsActive
-                ? $"{championsTournament.CurrentTournamentLevelAsset?.Name}_league"
-                : $"{match3Module.LastStartedLevelData?.LevelId}_classic";
-            var life = tokens.CreateTransaction(resourcesProvider.LifeTokenId, -1, from, false, "", "");
-            tokens.CarryOut(life, null);
-        }
-        saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
+        if (!IsThereExitPrice() || !gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.StartBurnLife))
+            return;
+        IsLifeLost = true;
+        var from = championsTournament.IsActive
+            ? $"{championsTournament.CurrentTournamentLevelAsset?.Name}_league"
+            : $"{match3Module.LastStartedLevelData?.LevelId}_classic";
+        tokens.CarryOut(tokens.CreateTransaction(resourcesProvider.LifeTokenId, -1, from));
     }
 }

@@ -48,7 +48,6 @@ public sealed partial class LevelSelectorsModule(
 
     /// <summary>The scene to return to; none for the city.</summary>
     private ISceneLoadData? _selectorSceneLoadData;
-    private bool _isLifeTakenOnSessionOnce;
     private bool _isLifeOffered;
 
     public event Action? OnLoadSelectorScene;
@@ -71,7 +70,7 @@ public sealed partial class LevelSelectorsModule(
     public bool IsLevelExitViewInProcess { get; set; }
 
     /// <summary>Whether the level that was played last cost a life.</summary>
-    public bool IsLifeLost => _isLifeTakenOnSessionOnce;
+    public bool IsLifeLost { get; private set; }
 
     public bool IsLevelSelectorViewInProcess => IsLevelStartViewInProcess || IsLevelExitViewInProcess;
 
@@ -83,6 +82,7 @@ public sealed partial class LevelSelectorsModule(
     public void Initialize()
     {
         match3Module.OnSessionStart += OnSessionStart;
+        match3Module.OnSessionFail += TakeLife;
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
         citySceneController.OnStartLoadCityScene += ForgetSelectedGoal;
         ApplicationEvents.Closing += AskBeforeClosing;
@@ -91,6 +91,7 @@ public sealed partial class LevelSelectorsModule(
     public void Dispose()
     {
         match3Module.OnSessionStart -= OnSessionStart;
+        match3Module.OnSessionFail -= TakeLife;
         match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
         citySceneController.OnStartLoadCityScene -= ForgetSelectedGoal;
         ApplicationEvents.Closing -= AskBeforeClosing;
@@ -140,7 +141,7 @@ public sealed partial class LevelSelectorsModule(
     /// <summary>The player has only looked round at the place where it is asked for.</summary>
     private void ForgetSelectedGoal() => CurrentSelectedLevelGoal.Value = null;
 
-    private void OnSessionStart(ILevelSession session) => _isLifeTakenOnSessionOnce = _isLifeOffered = false;
+    private void OnSessionStart(ILevelSession session) => IsLifeLost = _isLifeOffered = false;
 
     private void OnAllTargetsIsReached(ILevelSession session)
     {

@@ -61,7 +61,7 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
 
     private void OnExitButtonClick()
     {
-        if (IsVisible && !_progressLostWarning.TryWarn())
+        if (IsVisible && !IsLevelOver && !_progressLostWarning.TryWarn())
             ExitLevel();
     }
 

@@ -19,7 +19,7 @@ public abstract class BaseImpactNode : FrameworkBehaviour<IMatch3Scene>, IImpact
 
     public int BoosterId => _boosterId;
 
-    protected bool CanBeUsed => _sessionInfoModule.CurrentSessionInfo is { CurrentMoves.Value: > 0 };
+    protected bool CanBeUsed => _sessionInfoModule.CurrentSessionInfo is { IsHelpOfUse: true };
 
     public void Execute()
     {

@@ -42,8 +42,11 @@ public sealed class ShufflerDialog : Component
         _lastPlayedTweenSequence?.Stop();
     }
 
+    /// <summary>The button can still be reached while it goes, and each mix is paid for.</summary>
     private void OnClick()
     {
+        if (!_isShowing)
+            return;
         OnShuffleClick?.Invoke();
         Hide();
     }

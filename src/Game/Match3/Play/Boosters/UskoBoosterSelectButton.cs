@@ -66,9 +66,9 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
 
     private bool HasStock => _isFree || _token!.Amount.CurrentValue > 0;
 
-    /// <summary>Also after the last move: while the field still settles, a booster would do nothing any more.</summary>
+    /// <summary>Also after the last move, and when the last piece flies to its goal: a booster would do nothing any more.</summary>
     private bool IsOutOfReach => _isGamePaused || _isAllTargetsReached
-        || _sessionInfoModule.CurrentSessionInfo is not { CurrentMoves.Value: > 0 } session || session.rule.OrNone() is not { IsBoosterButtonsLocked: false }
+        || _sessionInfoModule.CurrentSessionInfo is not { IsHelpOfUse: true } session || session.rule.OrNone() is not { IsBoosterButtonsLocked: false }
         || _parentObjectView is { State.CurrentValue: not ViewState.Visible };
 
     private bool CanBeBought => _commonMatch3Config.BoosterPurchaseWindowReference.AssetId.Length > 0;

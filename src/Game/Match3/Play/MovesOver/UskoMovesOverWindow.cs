@@ -69,6 +69,12 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     private bool _wasExtraMovesFlyTweenPlayed;
     private bool _isInputDisabled;
 
+    /// <summary>A shop is on its way or open. It comes only some moments after the press.</summary>
+    private bool _isShopping;
+
+    /// <summary>The level goes on, or is given up.</summary>
+    private bool _isDecided;
+
     public bool WasAllProgressLostShowed => _progressLostWarning.WasAllProgressLostShowed;
 
     public int PriceTokenId => _movePurchaseData?.PriceTokenId ?? -1;
@@ -104,8 +110,9 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     {
         _cachedExtraBonus ??= [.. _extraBonusViews.Select(view => view.ExtraBonusSpawnData).OfType<ExtraBonusSpawnData>()];
         var spawnPoint = _addMovesSpawnPoint ??= _extraMovesText.Transform.GetPlaceOnField();
-        if (_movePurchaseData is not { } offer || _match3Module.LevelSession.Value is not { } session || !CanBuyContinue)
+        if (_isDecided || _movePurchaseData is not { } offer || _match3Module.LevelSession.Value is not { } session || !CanBuyContinue)
             return false;
+        _isDecided = true;
         var from = string.Format(
             _championsTournament.IsActive ? FROM_LEAGUE : FROM_CLASSIC, $"extra_{session.ProlongationCount}_{session.LevelData.LevelId}");
         _tokens.CarryOut(_tokens.CreateTransaction(offer.PriceTokenId, -offer.PriceValue, from, false, _hardSpendEntryType, ""), null);
@@ -196,7 +203,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
 
     private void OnContinueClick()
     {
-        if (!IsVisible)
+        if (!IsVisible || _isShopping)
             return;
         if (TryBuyContinue(0))
         {
@@ -213,15 +220,24 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     /// <summary>The level goes on by itself if the player comes back with enough.</summary>
     private async ValueTask OpenShop()
     {
-        await _sellers.Show(_movePurchaseData!.PriceTokenId, () => CanBuyContinue);
+        _isShopping = true;
+        try
+        {
+            await _sellers.Show(_movePurchaseData!.PriceTokenId, () => CanBuyContinue);
+        }
+        finally
+        {
+            _isShopping = false;
+        }
         if (!IsDestroyed && TryBuyContinue(0))
             TrySetViewResolvePromiseResult();
     }
 
     private void OnGiveUpClick()
     {
-        if (!IsVisible || _progressLostWarning.TryWarn())
+        if (!IsVisible || _isShopping || _isDecided || _progressLostWarning.TryWarn())
             return;
+        _isDecided = true;
         _match3Scene.InvokeExitLevel();
         ReportExit(EXIT_EXIT_REASON);
         // The window may be gone by then, so nothing here may depend on it.

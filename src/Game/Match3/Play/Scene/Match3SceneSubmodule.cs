@@ -51,6 +51,9 @@ public sealed partial class Match3SceneSubmodule(
     private SceneObject? _levelCompletePanel;
     private TextAsset? _refusedLevel;
 
+    /// <summary>The amulets that cost nothing when the level was begun. They may have to wait for room on the board longer than that lasts.</summary>
+    private List<int> _amuletsWithoutPrice = [];
+
     /// <summary>Told with the slot that caused the hit.</summary>
     public event Action<ILevelSession?, BaseSlotContent, Slot?>? OnSlotContentPrepareToDestruction;
 
@@ -102,7 +105,7 @@ public sealed partial class Match3SceneSubmodule(
         var bonuses = new List<(int, BaseChip)>();
         foreach (var (id, config) in SelectedAmulets())
         {
-            if (!Match3Module.IsBoosterFree(id) && !Match3Module.IsBoosterUnlimited(id))
+            if (!_amuletsWithoutPrice.Contains(id) && !HasNoPrice(id))
                 tokens.CarryOut(tokens.CreateTransaction(config.TokenId, -1, levelFromGetter.GetLevelFrom()));
             foreach (var reference in config.BombsReferences)
                 if (assets.GetComponentFromAsset<BaseChip>(reference) is { } bonus)
@@ -196,6 +199,7 @@ public sealed partial class Match3SceneSubmodule(
         var levelData = CreateLevelData(Match3Module.CurrentLevelId ?? "", design, CurrentSelectedLevelBalance);
         Match3Module.LevelSession.Value = new LevelSession(levelData, Match3Module.CanCollectCoins);
         Match3Module.LastStartedLevelData = levelData;
+        _amuletsWithoutPrice = Match3Module.StartBombsConfigIds.FindAll(HasNoPrice);
     }
 
     protected override LevelData GetLevelData(string levelId)
@@ -270,6 +274,8 @@ public sealed partial class Match3SceneSubmodule(
             : LevelsBalanceProvider.TryGetLevelBalanceFromMain(levelAsset, out balance);
         return isFound ? balance : LevelsBalanceProvider.DefaultLevelBalance;
     }
+
+    private bool HasNoPrice(int boosterId) => Match3Module.IsBoosterFree(boosterId) || Match3Module.IsBoosterUnlimited(boosterId);
 
     private IEnumerable<(int BoosterId, AmuletConfig Config)> SelectedAmulets()
     {

@@ -22,6 +22,9 @@ public sealed class BankAdPresenter : ViewPointPresenter, IDisposable
     private readonly IBankAdSaveProvider _saveProvider;
     private readonly ITokens _tokens;
 
+    /// <summary>What the tile showed when the player pressed it. Midnight may change it before the ad is over.</summary>
+    private IAdReward? _promised;
+
     public BankAdPresenter(AdWindows windows, IBankAd feature, IBankAdCycle cycle, IBankAdSaveProvider saveProvider, ITokens tokens)
         : base(windows, feature, new AdDialogs(AdDlgType.ad_bank_reward, AdDlgType.ad_bank_no_available_ads, AdDlgType.ad_bank_no_internet))
     {
@@ -62,10 +65,16 @@ public sealed class BankAdPresenter : ViewPointPresenter, IDisposable
     public void NotifyAdUnavailable(Guid uniqueId, bool isOffline) =>
         OnAdUnavailable?.Invoke(isOffline ? AdDlgType.ad_bank_no_internet : AdDlgType.ad_bank_no_available_ads, uniqueId);
 
-    public Task RequestAdAsync(CancellationToken cancellation, Guid uniqueId) =>
-        AdViewRequest(cancellation, new AdViewAnalyticsContext(uniqueId, AdBank, AdBank));
+    public Task RequestAdAsync(CancellationToken cancellation, Guid uniqueId)
+    {
+        UpdateState();
+        if (!IsInteractive.CurrentValue)
+            return Task.CompletedTask;
+        _promised = DisplayedReward;
+        return AdViewRequest(cancellation, new AdViewAnalyticsContext(uniqueId, AdBank, AdBank));
+    }
 
-    protected override IAdReward? ResolveRewardAfterSuccessfulView() => DisplayedReward;
+    protected override IAdReward? ResolveRewardAfterSuccessfulView() => _promised ?? DisplayedReward;
 
     protected override ITransaction? PresentAward(IAdReward? reward)
     {

@@ -101,6 +101,8 @@ public abstract class RewardedAdCycle<T>(IDailyTime time, CohortBalanceLoader<T>
     {
         var today = Now.Date;
         var start = new DateTime(Save.CycleStartTicks, DateTimeKind.Utc);
+        // A clock that was put right must not make anyone wait longer than usual.
+        Save.CooldownStartTicks = Math.Min(Save.CooldownStartTicks, Now.Ticks);
         if (start > today.AddDays(1))
         {
             // The clock was wrong by more than a day. Nobody gains by it, and nobody waits for that day.

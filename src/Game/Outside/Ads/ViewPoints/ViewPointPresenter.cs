@@ -9,6 +9,7 @@ public abstract class ViewPointPresenter(AdWindows windows, IAdFeature feature, 
     private readonly IReadOnlyList<IViewPointCondition> _conditions = feature.GetConditions();
     private readonly ReactiveProperty<bool> _isPermitted = new();
     private readonly ReactiveProperty<bool> _isInteractive = new();
+    private bool _isRequested;
 
     public ReadOnlyReactiveProperty<bool> IsActive => feature.IsActive;
 
@@ -21,11 +22,15 @@ public abstract class ViewPointPresenter(AdWindows windows, IAdFeature feature, 
     public void UpdateState()
     {
         _isPermitted.Value = _conditions.All(condition => condition.CheckCondition());
-        _isInteractive.Value = true;
+        // A new day may begin in the middle of an ad.
+        _isInteractive.Value = !_isRequested;
     }
 
     public async Task AdViewRequest(CancellationToken cancellation, AdViewAnalyticsContext context)
     {
+        if (_isRequested)
+            return;
+        _isRequested = true;
         _isInteractive.Value = false;
         LastViewOutcome = AdViewOutcome.Failed;
         try
@@ -43,6 +48,7 @@ public abstract class ViewPointPresenter(AdWindows windows, IAdFeature feature, 
         }
         finally
         {
+            _isRequested = false;
             UpdateState();
         }
     }

@@ -155,6 +155,27 @@ public sealed class AmuletTests : GameTest
         Assert.Equal(0, BonusesOnBoard);
     }
 
+    /// <summary>The level may still load then, or the board have no room.</summary>
+    [Fact]
+    public void WhatWasFreeWhenThePlayerTookItAlongStaysFreeUntilItArrives()
+    {
+        WaitForHome();
+        StartAfterLevels(StageOfRocket);
+        OpenNextLevel();
+        Services.Resolve<IMatch3Module>().SetBoosterFreeState((int)Match3BoosterId.Rocket, false);
+        var (tokens, owned) = (Services.Resolve<ITokens>(), Rockets);
+        Add(10 * 60);
+        Assert.True(FindRocket().IsSelected);
+        PlayLevel();
+        Host.StepUntil(() => Services.Resolve<IMatch3Module>().IsPlaying, 30);
+        Add(-10 * 60);
+        WaitForLevel();
+        Host.StepUntil(() => BonusesOnBoard > 0, 5);
+        Assert.Equal((owned, 0), (Rockets, tokens.GetTokenById((int)TokenId.RocketUnlimited)!.Amount.CurrentValue));
+
+        void Add(int time) => tokens.CarryOut(tokens.CreateTransaction((int)TokenId.RocketUnlimited, time, "test"));
+    }
+
     [Theory]
     [InlineData("0.00:07:05", "07:05")]
     [InlineData("0.05:20:00", "5h 20m")]

@@ -83,6 +83,8 @@ public sealed class MovesOverTests : GameTest
         tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Coin, 5000, "test"));
         Press<TokenItemsShopWindow>("Close");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
+        Host.Step(120);
+        Assert.Equal(2, Services.Resolve<IMatch3Module>().LevelSession.Value!.ProlongationCount);
     }
 
     [Fact]
@@ -203,6 +205,22 @@ public sealed class MovesOverTests : GameTest
             () => Services.TryResolve<IMatch3SessionInfoModule>(out var module) && module.CurrentSessionInfo is { isPlaying: true } session
                 && session.CurrentMoves.Value == Services.Resolve<IMatch3Module>().LevelSession.Value!.LevelData.TotalMoves + 5,
             30);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 3)]
+    public void MovesThatArePaidForWaitWhileLevelsBesideTheMainWayAreWon(bool isBeside, int left)
+    {
+        PlayLevel();
+        WaitForLevel();
+        IHotOffersSave save = Services.Resolve<ISaveStateProvider>().HotOffersSave;
+        var module = Services.Resolve<IMatch3Module>();
+        save.ModifyExtraMovesByLevelName("lost before", 3);
+        save.ModifyExtraMovesByLevelName(module.CurrentLevelId!, 3);
+        module.IsActiveChampionsTournament = isBeside;
+        module.InvokeAllTargetsIsReached();
+        Assert.Equal((left, 0), (save.GetExtraMovesByLevelName("lost before"), save.GetExtraMovesByLevelName(module.CurrentLevelId!)));
     }
 
     [Fact]

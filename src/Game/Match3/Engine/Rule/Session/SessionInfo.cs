@@ -62,6 +62,9 @@ public sealed class SessionInfo(
     /// <summary>Stays true once it was.</summary>
     public bool IsCompleteTarget() => _isCompleteTarget = _isCompleteTarget || _goals.TrueForAll(goal => goal.IsComplete());
 
+    /// <summary>There are moves, and something left to hit for them: the last pieces may still be on their way to their counters.</summary>
+    public bool IsHelpOfUse => !OutOfLimit() && !_goals.TrueForAll(goal => goal is AffectTargetGoal { RealCount: < 1 } || goal.IsComplete());
+
     public void CompleteAllTargets() => _goals.ForEach(goal => goal.ForceComplete());
 
     public bool TryGetLevelGoal<T>([NotNullWhen(true)] out T? goal) where T : BaseLevelGoal
