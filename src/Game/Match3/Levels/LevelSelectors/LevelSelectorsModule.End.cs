@@ -36,11 +36,6 @@ public sealed partial class LevelSelectorsModule
     public void ShowLevelFailWindow(ILevelSession? levelSession, Action? onComplete)
     {
         saveEventDispatcher.FireSaveSignal(SaveTrigger.M3SessionEnd);
-        if (_isGameClosing)
-        {
-            ApplicationEvents.Quit();
-            return;
-        }
         if (sideCharacterQuestsLauncher.TryGetPlayingQuest(out var quest))
         {
             ShowExitWindow(
@@ -111,8 +106,15 @@ public sealed partial class LevelSelectorsModule
         onComplete?.Invoke();
     }
 
-    /// <summary>At once: events may have their say before the player may try again, and whoever closes the game meanwhile has lost the level all the same.</summary>
-    private void TakeLife(ILevelSession session)
+    /// <summary>The life goes at once: events may have their say before the player may try again, and whoever closes the game meanwhile has lost the level all the same.</summary>
+    private void OnSessionFail(ILevelSession session)
+    {
+        TakeLife();
+        if (_isGameClosing)
+            ApplicationEvents.Quit();
+    }
+
+    private void TakeLife()
     {
         if (!IsThereExitPrice() || !gameProgressData.IsPersistentTriggerTypeActivated(PersistentProgressTriggerType.StartBurnLife))
             return;

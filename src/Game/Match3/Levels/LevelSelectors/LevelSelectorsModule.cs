@@ -82,7 +82,7 @@ public sealed partial class LevelSelectorsModule(
     public void Initialize()
     {
         match3Module.OnSessionStart += OnSessionStart;
-        match3Module.OnSessionFail += TakeLife;
+        match3Module.OnSessionFail += OnSessionFail;
         match3Module.OnAllTargetsIsReached += OnAllTargetsIsReached;
         citySceneController.OnStartLoadCityScene += ForgetSelectedGoal;
         ApplicationEvents.Closing += AskBeforeClosing;
@@ -91,7 +91,7 @@ public sealed partial class LevelSelectorsModule(
     public void Dispose()
     {
         match3Module.OnSessionStart -= OnSessionStart;
-        match3Module.OnSessionFail -= TakeLife;
+        match3Module.OnSessionFail -= OnSessionFail;
         match3Module.OnAllTargetsIsReached -= OnAllTargetsIsReached;
         citySceneController.OnStartLoadCityScene -= ForgetSelectedGoal;
         ApplicationEvents.Closing -= AskBeforeClosing;
