@@ -36,6 +36,7 @@ public sealed partial class UskoMovesOverWindow
     {
         _isExitRegisterOnce = false;
         _purchases?.OnPurchase += OnPurchase;
+        _purchases?.OnCurrentOpenedShopWindowChanged += OnShopOpened;
         _hotOffer = SceneObject.GetComponentInChildren<HotOfferInstantiator>();
     }
 
@@ -47,9 +48,17 @@ public sealed partial class UskoMovesOverWindow
         if (_wasVisible)
             ReportExit(UNKNOWN_EXIT_REASON);
         _purchases?.OnPurchase -= OnPurchase;
+        _purchases?.OnCurrentOpenedShopWindowChanged -= OnShopOpened;
         _wasVisible = false;
         SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
         SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
+    }
+
+    /// <summary>The purse above the window leads there, too.</summary>
+    private void OnShopOpened(int shopId)
+    {
+        if (_wasVisible && shopId == _purchases!.GetDefaultShopIdToken((int)TokenId.Crystal))
+            ReportExit(HARD_BANK_EXIT_REASON);
     }
 
     private void OnPurchase(DefaultShopItemRuntimeData item, ITransaction[] goods)

@@ -60,7 +60,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
             TokenId.Coin => "gold_bank",
             TokenId.Life => "lives_bank",
             TokenId.HammerBooster or TokenId.SquashBooster or TokenId.Rocket or TokenId.ChargingBonus or TokenId.Bomb => "amulet_bank",
-            _ when _citySceneController.IsCitySceneOpened() => "map",
+            _ when _citySceneController.IsCitySceneOpened() || !_match3Module.IsMatch3SceneOpened => "map",
             _ when _match3Module.LevelSession.Value is { LevelData: var level } =>
                 string.Format(_championsTournament.IsActive ? UskoMovesOverWindow.FROM_LEAGUE : UskoMovesOverWindow.FROM_CLASSIC, level.LevelId),
             _ => "restart_dlg",
