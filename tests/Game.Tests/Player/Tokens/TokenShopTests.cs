@@ -100,6 +100,8 @@ public sealed class TokenShopTests : GameTest
         WaitForLevel();
         var isPaused = false;
         Services.Resolve<SignalBus>().Subscribe<GamePauseChangedSignal>(signal => isPaused = signal.IsPaused);
+        var exits = new List<string>();
+        Services.Resolve<SignalBus>().Subscribe<OnDlgQuickBuyCloseSignal>(signal => exits.Add(signal.Exit));
         PressBeside<HammerBoosterNode>();
         Press<BoosterPurchaseWindow>("Buy");
         WaitFor<TokenItemsShopWindow>();
@@ -108,6 +110,8 @@ public sealed class TokenShopTests : GameTest
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
+        // The way through the shop of coins is a visit of its own.
+        Assert.Equal(["unknown", "auto"], exits);
         var scene = Services.Resolve<Match3SceneSubmodule>();
         Assert.Equal((int)Match3BoosterId.Hammer, scene.SelectedBoosterId.CurrentValue);
         // Whoever pressed the button once too often has not aimed yet.
