@@ -80,8 +80,10 @@ internal sealed class AtlasJob(string folder, IReadOnlyList<SourceFile> sources)
         var pageSize = new Vector2(page.Width, page.Height);
         var corner = new Vector2(x, y) / pageSize;
         var extent = new Vector2(picture.Pixels.Width, picture.Pixels.Height) / pageSize;
+        var solid = picture.SolidPart is { IsEmpty: false } part
+            ? new Rect(new Vector2(x + part.Left, y + part.Top) / pageSize, new Vector2(part.Width, part.Height) / pageSize) : default;
         var details = SpriteEntries.Describe(
-            new Rect(corner, extent), picture.Size, picture.Padding, picture.Border, picture.Pivot, picture.PixelsPerUnit);
+            new Rect(corner, extent), picture.Size, picture.Padding, picture.Border, picture.Pivot, picture.PixelsPerUnit, solid);
         return new ContentEntry(picture.Source.Id, ContentKind.Sprite, file, picture.Source.Name, details);
     }
 }

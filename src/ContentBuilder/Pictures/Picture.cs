@@ -15,5 +15,8 @@ internal sealed record Picture(
     /// <summary>Pixels of the bitmap for one reference pixel. The texture's first mipmap is then the reference size itself.</summary>
     public const int Scale = 2;
 
+    /// <summary>The largest part without a clear pixel, in those of the bitmap; empty if it hides next to nothing.</summary>
+    public SKRectI SolidPart { get; } = Pictures.SolidPart.Find(Pixels);
+
     public void Dispose() => Pixels.Dispose();
 }

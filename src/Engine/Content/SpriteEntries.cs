@@ -10,22 +10,25 @@ namespace Engine;
 /// </summary>
 internal static class SpriteEntries
 {
-    public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit)
+    public static string Describe(Rect textureRect, Vector2 size, Vector4 padding, Vector4 border, Vector2 pivot, float pixelsPerUnit, Rect solidPart)
     {
         float[] numbers =
         [
             textureRect.X, textureRect.Y, textureRect.Width, textureRect.Height, size.X, size.Y,
             padding.X, padding.Y, padding.Z, padding.W, border.X, border.Y, border.Z, border.W, pivot.X, pivot.Y, pixelsPerUnit,
         ];
+        // Few have one.
+        if (solidPart.Width > 0)
+            numbers = [.. numbers, solidPart.X, solidPart.Y, solidPart.Width, solidPart.Height];
         return string.Join(' ', numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)));
     }
 
     private static Sprite Read(ContentIndex index, ContentEntry entry)
     {
-        var details = PlainText.Numbers(entry.Details, 17);
+        var details = PlainText.Numbers(entry.Details, 21, atLeast: 17);
         var path = Path.Combine(index.Folder, entry.File);
         StoredTextures.Expect(path);
-        return new Sprite(() => StoredTextures.Get(path))
+        return new Sprite(LoadTexture)
         {
             Name = entry.Id[(entry.Id.LastIndexOf('/') + 1)..],
             TextureRect = new Rect(details[0], details[1], details[2], details[3]),
@@ -35,6 +38,15 @@ internal static class SpriteEntries
             Pivot = new Vector2(details.AsSpan(14, 2)),
             PixelsPerUnit = details[16],
         };
+
+        Texture LoadTexture()
+        {
+            var texture = StoredTextures.Get(path);
+            var solidPart = new Rect(details[17], details[18], details[19], details[20]);
+            if (solidPart.Width > 0 && !texture.SolidParts.Contains(solidPart))
+                texture.SolidParts.Add(solidPart);
+            return texture;
+        }
     }
 
     /// <summary>A picture outside the game's own drawing, for the system; none if there is no such sprite.</summary>
@@ -47,7 +59,7 @@ internal static class SpriteEntries
             using var texture = TextureFile.Read(Path.Combine(index.Folder, entry.File));
             var (width, height) = (texture.Width, texture.Height);
             using var page = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Rgba);
-            var part = PlainText.Numbers(entry.Details, 17);
+            var part = PlainText.Numbers(entry.Details, 21, atLeast: 17);
             return page.Subset(SKRectI.Round(SKRect.Create(part[0] * width, part[1] * height, part[2] * width, part[3] * height)));
         }
         return null;

@@ -52,6 +52,8 @@ internal sealed class GlDevice : IGraphicsDevice
 
     public Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba) => new GlTexture(_gl, width, height, levels, rgba);
 
+    public bool ShowsBehind(Material material) => _shaders.Get(material.Shader).ShowsBehind;
+
     public void BeginFrame(Vector2 size, Color background)
     {
         StoredTextures.BeginFrame();

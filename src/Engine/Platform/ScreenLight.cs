@@ -23,12 +23,14 @@ internal sealed partial class ScreenLight(string program)
         if (isKept == _isKept)
             return;
         _isKept = isKept;
-        var before = _wish;
         if (OperatingSystem.IsWindows())
             _ = SetThreadExecutionState(isKept ? Continuous | DisplayRequired : Continuous);
         else
-            _wish = Task.Run(() => Change(before, isKept));
+            _wish = ChangeLater(_wish, isKept);
     }
+
+    /// <summary>By itself, so that frames in which nothing changes take no memory.</summary>
+    private Task<Action?> ChangeLater(Task<Action?> before, bool isKept) => Task.Run(() => Change(before, isKept));
 
     private async Task<Action?> Change(Task<Action?> before, bool isKept)
     {

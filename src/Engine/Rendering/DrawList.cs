@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Gathers what a camera sees in a frame, sorts it and hands it to the device in few batches.</summary>
-public sealed class DrawList
+public sealed partial class DrawList
 {
     /// <summary>A hiding shape also hides what lies at its own depth, whatever rounding does to both.</summary>
     private const float HidingLead = 0.0005f;
@@ -66,14 +66,18 @@ public sealed class DrawList
     {
         var first = (uint)_vertexCount;
         var corners = TakeVertices(4);
-        var indices = AddItem(renderer, texture, renderer.Material, null, false, 6);
+        AddTriangles(AddItem(renderer, texture, renderer.Material, null, false, 6), first);
+        return corners;
+    }
+
+    private static void AddTriangles(Span<uint> indices, uint first)
+    {
         indices[0] = first;
         indices[1] = first + 1;
         indices[2] = first + 2;
         indices[3] = first;
         indices[4] = first + 2;
         indices[5] = first + 3;
-        return corners;
     }
 
     /// <summary>Adds a shape that is not seen but hides what is drawn later and lies behind it.</summary>
@@ -85,9 +89,10 @@ public sealed class DrawList
         _items[_itemCount - 1].OnlyHides = true;
     }
 
-    internal void Begin(Rect view)
+    /// <param name="pixel">The height of one in the world.</param>
+    internal void Begin(Rect view, float pixel = 0)
     {
-        View = view;
+        (View, _pixel) = (view, pixel);
         _vertexCount = _indexCount = _itemCount = 0;
         _isSorted = true;
         _renderer = null;
@@ -99,6 +104,7 @@ public sealed class DrawList
             return;
         if (!_isSorted)
             Array.Sort(_keys, _order, 0, _itemCount);
+        LeaveOutCovered(projection);
         BuildBatches();
         Graphics.Device.Draw(
             _vertices.AsSpan(0, _vertexCount),
@@ -135,11 +141,6 @@ public sealed class DrawList
             Array.Resize(ref _keys, _itemCount * 2);
             Array.Resize(ref _order, _itemCount * 2);
         }
-        if (_indexCount + indexCount > _indices.Length)
-        {
-            Array.Resize(ref _indices, Math.Max(_indices.Length * 2, _indexCount + indexCount));
-            Array.Resize(ref _sortedIndices, _indices.Length);
-        }
         if (renderer != _renderer)
             BeginRenderer(renderer, texture, material);
         _items[_itemCount] = new Item
@@ -157,8 +158,18 @@ public sealed class DrawList
         _keys[_itemCount] = key;
         _order[_itemCount] = _itemCount;
         _itemCount++;
-        _indexCount += indexCount;
-        return _indices.AsSpan(_indexCount - indexCount, indexCount);
+        return TakeIndices(indexCount);
+    }
+
+    private Span<uint> TakeIndices(int count)
+    {
+        if (_indexCount + count > _indices.Length)
+        {
+            Array.Resize(ref _indices, Math.Max(_indices.Length * 2, _indexCount + count));
+            Array.Resize(ref _sortedIndices, _indices.Length);
+        }
+        _indexCount += count;
+        return _indices.AsSpan(_indexCount - count, count);
     }
 
     /// <summary>Among equals in layer, order, depth and rank, those with the same picture and material come together.</summary>
@@ -192,6 +203,7 @@ public sealed class DrawList
                 _batches.Add(new DrawBatch(item.Texture, item.Material, item.Values, item.Mask, item.OnlyHides, copied, item.IndexCount));
             copied += item.IndexCount;
         }
+        _indexCount = copied;
     }
 
     private static bool Continues(in DrawBatch batch, in Item item) =>

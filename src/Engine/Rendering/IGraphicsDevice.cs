@@ -13,6 +13,9 @@ public interface IGraphicsDevice
     /// <summary>A finished picture, followed by copies of itself that are half as large each.</summary>
     Texture CreateTexture(int width, int height, int levels, ReadOnlySpan<byte> rgba);
 
+    /// <summary>Whether a material shows what was drawn before it, and around it.</summary>
+    bool ShowsBehind(Material material) => false;
+
     /// <summary>Clears the picture and sets its size in pixels.</summary>
     void BeginFrame(Vector2 size, Color background);
 

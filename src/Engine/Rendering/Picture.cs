@@ -25,7 +25,7 @@ public static class Picture
         {
             var camera = cameras[i];
             device.BeginView(camera.PixelRect);
-            List.Begin(camera.SeenArea);
+            List.Begin(camera.SeenArea, camera.View.Height / camera.PixelRect.Height);
             Gather(camera);
             List.Send(camera.Projection);
         }
@@ -35,7 +35,7 @@ public static class Picture
     {
         var screen = new Rect(Vector2.Zero, Screen.Size);
         Graphics.Device.BeginView(screen);
-        List.Begin(screen);
+        List.Begin(screen, 1);
         Gather(null);
         List.Send(Matrix4x4.CreateScale(2 / screen.Width, 2 / screen.Height, Camera.DepthScale) * Matrix4x4.CreateTranslation(-1, -1, 0));
     }

@@ -12,6 +12,9 @@ public abstract class Texture(int width, int height) : EngineObject
     /// <summary>Tells textures apart when drawables are sorted.</summary>
     internal int Number { get; } = ++_last;
 
+    /// <summary>Where pictures in it have no clear pixel, from 0 to 1, counted from the top left.</summary>
+    internal List<Rect> SolidParts { get; } = [];
+
     protected override string DebugName => $"texture of {Width} × {Height}";
 
     /// <summary>Replaces a part, counted from the top left; the bytes are R, G, B, A with alpha multiplied in.</summary>

@@ -116,6 +116,40 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void WhatASolidPictureHidesIsNotPainted()
+    {
+        const float Both = 64 + 16;
+        _dot.Texture.SolidParts.Add(new Rect(0, 0, 1, 1));
+        Add(at: 0, depth: 2).Transform.LocalScale = new Vector3(8);
+        var front = Add(at: 0);
+        front.Transform.LocalScale = new Vector3(4);
+        // Its edge may be soft.
+        Assert.Equal(Both - 3.96f * 3.96f, Paint(), 0.01f);
+
+        front.Color = new Color(1, 1, 1, 0.9f);
+        Assert.Equal(Both, Paint(), 0.01f);
+        front.Color = Color.White;
+
+        // What lies behind the front may be seen at its edge.
+        var soft = Add(at: 0, depth: 1);
+        soft.Material = new Material { Shader = "blur" };
+        Assert.Equal(Both + 1, Paint(), 0.01f);
+        soft.SceneObject.DestroyNow();
+
+        // Here the front itself is hidden.
+        var mask = new SceneObject("Mask");
+        mask.Transform.LocalPosition = new Vector3(0, 0, -1);
+        mask.AddComponent<DepthMask>().SortingOrder = -1;
+        Assert.InRange(Paint(), Both, 100);
+
+        float Paint()
+        {
+            Picture.Draw();
+            return _device.Area;
+        }
+    }
+
     /// <summary>It would end in a hard edge until it is as old as it gets.</summary>
     [Fact]
     public void AYoungTrailFadesOverWhatThereIsOfIt()

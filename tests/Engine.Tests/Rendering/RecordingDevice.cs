@@ -11,6 +11,9 @@ internal sealed class RecordingDevice : IGraphicsDevice
     /// <summary>The opacity of the last one, up to 255.</summary>
     public uint Alpha { get; private set; }
 
+    /// <summary>What all of them cover, in units of the world.</summary>
+    public float Area { get; private set; }
+
     /// <summary>How many calls the picture takes.</summary>
     public int Batches { get; private set; }
 
@@ -22,7 +25,10 @@ internal sealed class RecordingDevice : IGraphicsDevice
     {
         Edges.Clear();
         Batches = 0;
+        Area = 0;
     }
+
+    public bool ShowsBehind(Material material) => material.Shader == "blur";
 
     public void BeginView(Rect pixels)
     {
@@ -36,6 +42,8 @@ internal sealed class RecordingDevice : IGraphicsDevice
             // The first and third corner of a rectangle lie opposite each other.
             Edges.Add(MathF.Round(vertices[(int)indices[i]].Position.X, 1));
             Edges.Add(MathF.Round(vertices[(int)indices[i + 2]].Position.X, 1));
+            var size = vertices[(int)indices[i + 2]].Position - vertices[(int)indices[i]].Position;
+            Area += Math.Abs(size.X * size.Y);
             Alpha = vertices[(int)indices[i]].Rgba >> 24;
         }
     }

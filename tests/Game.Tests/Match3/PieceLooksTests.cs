@@ -82,11 +82,11 @@ public sealed class PieceLooksTests : LevelTest
     public void APressAndAHintEachMoveTheirPart()
     {
         var piece = Put(3);
-        piece.OnPress(Slots[3, 3]!);
-        Assert.Equal((true, false), WhatTurns());
-        Host.Step(120);
         piece.StartRoutine(piece.StartGlitting(null));
         Assert.Equal((false, true), WhatTurns());
+        Host.Step(120);
+        piece.OnPress(Slots[3, 3]!);
+        Assert.Equal((true, false), WhatTurns());
 
         (bool, bool) WhatTurns()
         {

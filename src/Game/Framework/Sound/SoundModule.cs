@@ -120,7 +120,7 @@ public sealed class SoundModule : ISound, IInitializable, IDisposable
             return;
         _soundAmbientInstances[guid] = instance;
         _ducking.MakeRoomFor(instance);
-        if (_settings.IsSoundEnabled.Value)
+        if (_settings.IsSoundEnabled.Value && !IsMuted)
             instance.Start();
     }
 

@@ -147,6 +147,12 @@ public sealed class InAppPurchasesModule(
     {
         foreach (var product in products)
         {
+            // What the store told before is worth more than nothing.
+            if (product.PriceText.Length == 0)
+            {
+                Log.Exception(new InvalidDataException($"localizedPriceString == null | {product.StoreSpecificId}. Skip."));
+                continue;
+            }
             InAppSave.SetLastLocalizedPriceForItem(
                 product.StoreSpecificId, product.PriceText, product.Price, product.Sale is not null, product.Sale?.PriceText, product.Sale?.Price, product.Sale?.EndUtc);
             foreach (var item in resources.InitializedShopItemsData.Where(item => item.StoreSpecificItemId == product.StoreSpecificId))

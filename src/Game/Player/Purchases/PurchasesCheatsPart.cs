@@ -25,7 +25,9 @@ public sealed class PurchasesCheatsPart(IBankCapRedDot redDot, StoreListener sto
     {
         Log.Info("#InAppPurchasesCheatsPart# PurchasesLog:");
         foreach (var purchase in saveStateProvider.InAppSave.GetPurchasesLog())
-            Log.Info($"#InAppPurchasesCheatsPart# PurchaseRecord: {purchase}");
+            Log.Info(string.Create(
+                CultureInfo.InvariantCulture,
+                $"#InAppPurchasesCheatsPart# PurchaseRecord: LocalDate: {(purchase.PurchaseDate is { } date ? Device.ToLocal(date.ToDateTime().Ticks) : null)}, PriceInUsd: {purchase.PriceInUsd}, {purchase.OrvatItemId}"));
     }
 
     private void LogMaxPurchase() => Log.Info(string.Create(

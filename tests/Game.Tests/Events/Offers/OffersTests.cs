@@ -47,6 +47,8 @@ public sealed class OffersTests : GameTest
         Begin(SpecialOfferAction.STARTER_PACK_ACTION_ID);
         var visits = new List<OnHardShopCloseSignal>();
         Services.Resolve<SignalBus>().Subscribe<OnHardShopCloseSignal>(visits.Add);
+        var offers = new List<OnDlgOfferSignal>();
+        Services.Resolve<SignalBus>().Subscribe<OnDlgOfferSignal>(offers.Add);
         Services.Resolve<InAppPurchasesModule>().ShowShopWindow(0, null).Forget();
         // Today's offer may have the first page.
         Press<InAppPurchasesWindow>("More", isImpatient: false);
@@ -56,6 +58,7 @@ public sealed class OffersTests : GameTest
         Press<InAppPurchasesWindow>("Close");
         WaitForHome();
         Assert.Equal([("map", "dlg_offer"), ("dlg_offer", "back")], visits.Select(visit => (visit.From, visit.Exit)));
+        Assert.Equal([("hard_bank", "hard_bank_button")], offers.Select(offer => (offer.From, offer.TargetType)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Engine.Injection;
 using Engine.UI;
 using NSubstitute;
+using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Offers.Impl;
@@ -92,6 +93,20 @@ public sealed class BankTests : GameTest
         WaitFor<InAppPurchasesWindow>();
         Assert.Equal(crystals + 30, Crystals);
         Assert.False(Services.Resolve<IInAppPurchasesModule>().IsInProgress);
+    }
+
+    /// <summary>Who pays may be offered other things for ads from then on.</summary>
+    [Fact]
+    public void APurchaseIsKnownWhenThePlayersGroupIsLookedFor()
+    {
+        WaitForHome();
+        var known = 0;
+        Services.Resolve<ICohortChangeHandler>().OnCohortChanged += () => known = Services.Resolve<ISaveStateProvider>().InAppSave.GetPurchasesLog().Count;
+        OpenBank();
+        BuyIn<InAppPurchasesWindow>(CrystalPack);
+        Press<LocalStoreWindow>("Take");
+        Press<InAppPurchaseConfirmWindow>("Great");
+        Assert.Equal(1, known);
     }
 
     [Fact]

@@ -110,8 +110,8 @@ public sealed class TokenShopTests : GameTest
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
-        // The way through the shop of coins is a visit of its own.
-        Assert.Equal(["unknown", "auto"], exits);
+        // The window was left for the coins' shop, and buys before it is seen again: one visit, one report.
+        Assert.Equal(["unknown"], exits);
         var scene = Services.Resolve<Match3SceneSubmodule>();
         Assert.Equal((int)Match3BoosterId.Hammer, scene.SelectedBoosterId.CurrentValue);
         // Whoever pressed the button once too often has not aimed yet.

@@ -17,9 +17,9 @@ public sealed class ViewCompanionTests : WindowTest
         Host.Step(20);
         view.Hide();
         view.Show();
-        Host.Step(20);
+        Host.Step(32);
         Assert.Equal(ViewState.Visible, view.State.CurrentValue);
-        Host.Step(30);
+        Host.Step(40);
         Assert.Equal(ViewState.Invisible, view.State.CurrentValue);
     }
 

@@ -39,6 +39,7 @@ public sealed class PaymentSegmentationCheatsPart(
         Entry("Clear Max Check In Current Life", () => Save.MaxCheckInCurrentLife = 0),
         .. new[] { "0.99", "1.99", "4.99", "7.99" }.Select(price => Button(CATEGORY_NAME, $"Max Check = {price}", () => SetMaxCheck(price))),
         Button(CATEGORY_NAME, "Simulate Start Segment Exit (+8d First Play + Life Check)", SimulateStartSegmentExit),
+        Button("InApp", "Log UserCohort nad DowngradeLag", Module.LogCalendarSegmentationState),
         Button("InApp", "Reset Segmentation Policy Id", () => Save.SegmentationPolicyId = ""),
         Button("InApp", "Run Cohort Migration", Module.RunCohortMigration),
         .. new[] { ("Up", config.GetNextHigherCohortName(Save.UserCohort)), ("Down", config.GetNextLowerCohortName(Save.UserCohort)) }.Where(step => step.Item2 != "")

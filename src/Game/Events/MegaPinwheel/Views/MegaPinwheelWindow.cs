@@ -60,7 +60,7 @@ public sealed class MegaPinwheelInfoButton : FrameworkBehaviour<MegaPinwheelModu
     protected override void OnStart() => _button.Clicked += () => _megaPinwheel.ShowWindow(_from).Forget();
 }
 
-/// <summary>Tells once how the window was left.</summary>
+/// <summary>Tells once how the window was left. A press while it goes is none.</summary>
 public sealed class MegaPinwheelAnalyticsComponent : FrameworkBehaviour<SignalBus>
 {
     [Inject] private SignalBus _signalBus = null!;

@@ -38,12 +38,14 @@ public sealed class LevelsChartCheatsPart : BaseCheatsPartGeneric<LevelPools>
         base.Initialize();
         _match3Module.OnSessionWin += OnSessionWin;
         _match3Module.OnSessionEnd += OnSessionEnd;
+        _match3Module.OnLoadSelectorSceneAfterFail += OnGivenUp;
     }
 
     public override void Dispose()
     {
         _match3Module.OnSessionWin -= OnSessionWin;
         _match3Module.OnSessionEnd -= OnSessionEnd;
+        _match3Module.OnLoadSelectorSceneAfterFail -= OnGivenUp;
         base.Dispose();
     }
 
@@ -68,4 +70,7 @@ public sealed class LevelsChartCheatsPart : BaseCheatsPartGeneric<LevelPools>
     }
 
     private void OnSessionEnd() => IsStartedByCheat = false;
+
+    /// <summary>The next level that is won may be anybody's.</summary>
+    private void OnGivenUp() => _isWinAwaited = false;
 }

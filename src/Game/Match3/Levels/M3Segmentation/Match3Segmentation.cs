@@ -88,12 +88,19 @@ public sealed class Match3Segmentation(
         if (_isInitialized)
             return;
         _isInitialized = true;
-        Config = Match3SegmentationConfig.Load(remoteConfigProvider.IsInitialized ? remoteConfigProvider.GetStringValue(MATCH3_SEGMENTATION_KEY) : "")
-            ?? Match3SegmentationConfig.Load(assets.GetAsset(configProvider.ConfigReference)?.Text);
+        Config = Load("FB remote config", remoteConfigProvider.IsInitialized ? remoteConfigProvider.GetStringValue(MATCH3_SEGMENTATION_KEY) : "")
+            ?? Load("Assets remote config", assets.GetAsset(configProvider.ConfigReference)?.Text);
         if (Config is null)
             Log.Error($"{Tag}Couldn't load config");
         else
             Save.EnsureSaveFormat(Config.WindowMode);
+
+        static Match3SegmentationConfig? Load(string source, string? json)
+        {
+            if (!string.IsNullOrWhiteSpace(json))
+                Log.Info($"{Tag}{source}: {json}");
+            return Match3SegmentationConfig.Load(json);
+        }
     }
 
     private bool IsFull(Match3SegmentationData data) =>

@@ -53,7 +53,9 @@ public static class Match3SegmentationConfigValidator
             yield return $"Duplicate segment '{repeated.Key.ToSegmentId()}'";
         if (segments.Zip(segments.Skip(1)).Any(pair => pair.Second < pair.First))
             yield return "segments must follow order: easy → normal → hard → extrahard";
-        if (!segments.Contains(M3Segment.Easy) || !segments.Contains(M3Segment.Normal) || !segments.Contains(M3Segment.Hard))
+        if (segments.Count < 3)
+            yield return "segments must contain at least easy, normal, hard";
+        else if (!segments.Contains(M3Segment.Easy) || !segments.Contains(M3Segment.Normal) || !segments.Contains(M3Segment.Hard))
             yield return "segments must include easy, normal and hard";
         if (!segments.Contains(config.DefaultSegment))
             yield return $"Default segment '{config.DefaultSegment.ToSegmentId()}' is not listed in segments";
@@ -77,8 +79,11 @@ public static class Match3SegmentationConfigValidator
     {
         if (config.Bands.Count == 0)
             yield return "bands cannot be empty";
-        foreach (var same in config.Bands.GroupBy(band => band.Level).Where(same => same.Count() > 1))
-            yield return string.Create(CultureInfo.InvariantCulture, $"Band levels must be in ascending order. {same.Count()} bands end at level {same.Key}");
+        foreach (var (i, (band, next)) in config.Bands.Zip(config.Bands.Skip(1)).Index())
+            if (band.Level >= next.Level)
+                yield return string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"Band levels must be in ascending order. Band {i + 1} (level: {band.Level}) >= band {i + 2} (level: {next.Level})");
         foreach (var band in config.Bands)
         {
             if (band.HighThreshold < 0)

@@ -13,7 +13,7 @@ public sealed class SubscribeCutsceneToMechanicTurnOn : FrameworkActionTask<Matc
     [Inject] private Match3SceneSubmodule _match3Scene = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private ICutScenes _cutScenes = null!;
-    private string _mechanicName = "";
+    private string? _mechanicName;
 
     public Graph Cutscene { get; set; } = null!;
 
@@ -27,6 +27,13 @@ public sealed class SubscribeCutsceneToMechanicTurnOn : FrameworkActionTask<Matc
         _match3Scene.OnContentTurnOn += OnContentTurnOn;
         _match3Module.OnSessionEnd += Forget;
         EndAction();
+    }
+
+    /// <summary>The scene may go while a level is still played.</summary>
+    protected override void OnGraphEnd()
+    {
+        if (_mechanicName is not null)
+            Forget();
     }
 
     private void OnContentTurnOn(BaseSlotContent content)

@@ -132,7 +132,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private List<Slot> ChooseTargets(int count)
     {
         var targets = _slots.All.FindAll(slot =>
-            slot is { Block: null, IsUnderHiddenArea: false, Chip: IDefaultSlotContent and not IBomb });
+            slot is { Block: null, IsUnderHiddenArea: false, IsTargetOfChipSpawner: false, Chip: IDefaultSlotContent and not IBomb });
         while (targets.Count > count)
             targets.RemoveAt(Randomness.Game.Next(targets.Count));
         return targets;
@@ -141,6 +141,8 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private IEnumerator PlaceBombs(List<Slot> targets)
     {
         _lastAddedBomb = null;
+        // Whatever bursts meanwhile throws nothing there.
+        targets.ForEach(slot => slot.SetChipSpawnerInThisSlot(this));
         while (targets.Count > 0 && !_isFinalBlastSkipped)
         {
             var index = Randomness.Game.Next(targets.Count);
@@ -152,6 +154,7 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
             if (!_isFinalBlastSkipped)
                 yield return new WaitSeconds(_m3Settings.FinalBlastAddDelay);
         }
+        targets.ForEach(slot => slot.RemoveChipSpawnerInThisSlot());
         // Without the last ones, the blast would find nothing left to blow and end before they come.
         while (_bombsOnTheirWay > 0 && !_isFinalBlastSkipped)
             yield return null;
@@ -163,7 +166,10 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private IEnumerator SendBomb(Slot slot)
     {
         if (_spawnEffect is null || _isFinalBlastSkipped)
+        {
+            slot.RemoveChipSpawnerInThisSlot();
             yield break;
+        }
         var flight = Content.Emit(_spawnEffect);
         flight.Transform.Position = Transform.Position with { Z = _spawnEffect.Transform.Position.Z };
         flight.SetTarget(slot.Transform.Position);

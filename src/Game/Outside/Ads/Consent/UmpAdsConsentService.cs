@@ -11,7 +11,9 @@ public sealed class UmpAdsConsentService(IConsentForms forms) : IAdsConsentServi
 
     public bool IsPrivacyOptionsRequired => forms.IsPrivacyOptionsRequired;
 
-    public Task StartConsentFlowAsync(CancellationToken cancellation = default) => (_flow ??= Ask(cancellation)).WaitAsync(cancellation);
+    /// <summary>What went wrong is for the first one who asked. All others only wait until it is over.</summary>
+    public Task StartConsentFlowAsync(CancellationToken cancellation = default) =>
+        _flow is { } flow ? Task.WhenAny(flow).WaitAsync(cancellation) : _flow = Ask(cancellation);
 
     public void ShowPrivacyOptions(Action<ConsentError?>? onComplete) => ShowPrivacyOptionsAsync(onComplete).Forget();
 

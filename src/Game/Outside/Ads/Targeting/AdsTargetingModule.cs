@@ -107,17 +107,18 @@ public sealed class CohortChangeHandler(IInAppPurchasesModule purchases) : ICoho
 
     public void Initialize()
     {
-        purchases.OnPurchase += OnPurchase;
+        purchases.OnPurchaseCompleted += OnPurchaseCompleted;
         ApplicationEvents.FocusChanged += OnFocusChanged;
     }
 
     public void Dispose()
     {
-        purchases.OnPurchase -= OnPurchase;
+        purchases.OnPurchaseCompleted -= OnPurchaseCompleted;
         ApplicationEvents.FocusChanged -= OnFocusChanged;
     }
 
-    private void OnPurchase(Tokens.Shop.DefaultShopItemRuntimeData item, Tokens.ITransaction[] goods) => OnCohortChanged?.Invoke();
+    /// <summary>Only now is it known what the player has paid.</summary>
+    private void OnPurchaseCompleted() => OnCohortChanged?.Invoke();
 
     private void OnFocusChanged(bool hasFocus)
     {

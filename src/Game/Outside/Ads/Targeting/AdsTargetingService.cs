@@ -15,19 +15,22 @@ public sealed class AdsTargetingService(AdsResourcesProvider resources, List<ICr
         _cheatOverride is { Length: > 0 } ? group.GroupId == _cheatOverride : checkers.TrueForAll(checker => checker.Matches(group.Criteria)));
 
     public IReadOnlyList<ITargetingGroupConfig> GetAllGroups() =>
-        _groups ??= resources.TargetingGroups.Read()!.TargetingGroups;
+        _groups ??= resources.TargetingGroups.Read()?.TargetingGroups ?? [];
 
     public void SetCheatCohortOverride(string? groupId) => _cheatOverride = groupId;
 }
 
 [JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]
-public sealed record AdsTargetingGroups(IReadOnlyList<TargetingGroupConfig> TargetingGroups);
+public sealed record AdsTargetingGroups(IReadOnlyList<TargetingGroupConfig>? TargetingGroups);
 
 [JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]
-public sealed record TargetingGroupConfig(string GroupId, TargetingGroupCriteria Criteria, IReadOnlyList<string> AdFeatures) : ITargetingGroupConfig
+public sealed record TargetingGroupConfig(string GroupId, TargetingGroupCriteria Criteria, IReadOnlyList<string>? AdFeatures) : ITargetingGroupConfig
 {
     [JsonIgnore]
     ITargetingGroupCriteria ITargetingGroupConfig.Criteria => Criteria;
+
+    [JsonIgnore]
+    IReadOnlyList<string> ITargetingGroupConfig.AdFeatures => AdFeatures ?? [];
 }
 
 [JsonObject(NamingStrategyType = typeof(SnakeCaseNamingStrategy))]

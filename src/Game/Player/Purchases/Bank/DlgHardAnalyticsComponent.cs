@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
-using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.QuestsStreak;
 using Orvat.DeveVudodad.Tokens;
@@ -24,7 +23,6 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
 
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IMatch3Module _match3Module = null!;
-    [Inject] private ICitySceneController _citySceneController = null!;
     [Inject] private IChampionsTournament _championsTournament = null!;
     [Inject] private IQuestStreak _questStreak = null!;
     [Inject] private ITokens _tokens = null!;
@@ -60,7 +58,7 @@ public sealed class DlgHardAnalyticsComponent : FrameworkBehaviour<InAppPurchase
             TokenId.Coin => "gold_bank",
             TokenId.Life => "lives_bank",
             TokenId.HammerBooster or TokenId.SquashBooster or TokenId.Rocket or TokenId.ChargingBonus or TokenId.Bomb => "amulet_bank",
-            _ when _citySceneController.IsCitySceneOpened() || !_match3Module.IsMatch3SceneOpened => "map",
+            _ when !_match3Module.IsMatchThreeOpened() => "map",
             _ when _match3Module.LevelSession.Value is { LevelData: var level } =>
                 string.Format(_championsTournament.IsActive ? UskoMovesOverWindow.FROM_LEAGUE : UskoMovesOverWindow.FROM_CLASSIC, level.LevelId),
             _ => "restart_dlg",

@@ -52,9 +52,9 @@ public class BaseInAppPurchaseItem : FrameworkBehaviour<InAppPurchasesModule>, I
     protected virtual void SetBuyButtonPriceText()
     {
         var item = PurchaseItemRuntime;
-        var price = _storeListener.FindProduct(item.OrvatItemId)?.PriceText
-            ?? _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId)
-            ?? $"{_balance.DefaultCurrency} {item.Price}";
+        var price = _storeListener.FindProduct(item.OrvatItemId) is { PriceText.Length: > 0 } product ? product.PriceText
+            : _saveStateProvider.InAppSave.GetLocalizedPriceForItemId(item.StoreSpecificItemId) is { Length: > 0 } saved ? saved
+            : $"{_balance.DefaultCurrency} {item.Price}";
         _priceText.Value = FormatPrice(price);
     }
 
@@ -180,7 +180,7 @@ public class DynamicInAppPurchaseItem : BaseInAppPurchaseItem
     private void ShowCrystals(List<ITokensShopItemData> crystals)
     {
         _crystalsContainer?.SetActive(crystals.Count > 0);
-        _crystalsAmountText!.Value = $"{crystals.Sum(token => token.Amount)}";
+        _crystalsAmountText!.Value = TokenAmountText.GroupDigits(crystals.Sum(token => token.Amount));
         if (FindCrystalsSprite() is { } icon)
             _crystalsIcon?.Sprite = icon;
     }

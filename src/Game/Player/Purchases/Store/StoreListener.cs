@@ -16,6 +16,7 @@ public sealed class StoreListener(
     ISaveStateProvider saveStateProvider, IViewStack viewStack, ISaveSyncModule saveSync) : IStoreListener, IPlatformStoreListener
 {
     private readonly Dictionary<string, Transaction> _purchaseRequests = [];
+    private readonly HashSet<string> _soldProducts = [];
 
     /// <summary>Bought in an earlier run, and given to the player once whoever sold it is there.</summary>
     private readonly List<(StoreProduct Product, string TransactionId)> _unasked = [];
@@ -116,6 +117,7 @@ public sealed class StoreListener(
             return false;
         }
         request = request with { TransactionId = transactionId };
+        _soldProducts.Add(product.Id);
         var isSafe = request.CompletedCallback!(request, true);
         Report("tech_purchase_success", request, PurchaseErrors.None);
         return isSafe;
@@ -125,7 +127,12 @@ public sealed class StoreListener(
     {
         if (!TryCloseRequest(product, out var request))
         {
-            Log.Exception(new InvalidOperationException($"Purchase product not found! ProductId = {product.Id}"));
+            // A second answer for what was sold says nothing of another purchase.
+            var wasSold = _soldProducts.Contains(product.Id);
+            Log.Exception(new InvalidOperationException(
+                wasSold ? "#StoreListener# PurchaseFailed after PurchaseSuccess" : $"Purchase product not found! ProductId = {product.Id}"));
+            if (!wasSold)
+                FireFailed(product.Id, 0, reason, new StartPurchaseData(Guid.Empty, "", 0));
             return;
         }
         request.CompletedCallback!(request, false);

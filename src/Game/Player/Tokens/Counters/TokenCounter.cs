@@ -1,11 +1,11 @@
 using System.Collections;
-using System.Globalization;
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.OrvatTween;
+using Orvat.HollinOfUsko.Gui.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.Tokens.Impl;
@@ -15,8 +15,6 @@ namespace Orvat.DeveVudodad.Tokens.Impl;
 /// </summary>
 public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
 {
-    private static readonly NumberFormatInfo Digits = new() { NumberGroupSeparator = " " };
-
     [Inject] private TokensModule _tokensModule = null!;
     [Inject] private IInput _input = null!;
     [Inject] private IInstantiator _instantiator = null!;
@@ -165,7 +163,7 @@ public class TokenCounter : FrameworkBehaviour<TokensModule>, IHudDestination
     {
         _visualAmount = amount;
         if (_text is not null)
-            _text.Value = amount.ToString("N0", Digits);
+            _text.Value = TokenAmountText.GroupDigits(amount);
     }
 
     /// <summary>Lets something fly here from another place, or there if the value is less than nothing.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
@@ -10,8 +9,6 @@ namespace Orvat.DeveVudodad.Tokens.Shop.Impl;
 /// <summary>Something on sale: what is bought, what comes on top, and a button to buy it.</summary>
 public abstract class BaseItemsPackage : FrameworkBehaviour<ITokens>, IDataConsumer
 {
-    private static readonly NumberFormatInfo Digits = new() { NumberGroupSeparator = " " };
-
     [Inject] protected ITokens _tokens = null!;
     [Inject] protected ILocalization _localization = null!;
     [Inject] private IInstantiator _instantiator = null!;
@@ -46,7 +43,7 @@ public abstract class BaseItemsPackage : FrameworkBehaviour<ITokens>, IDataConsu
             _purchaseIcon.Enabled = _purchaseIcon.Sprite is not null;
         }
         if (_purchaseAmount is not null)
-            _purchaseAmount.Value = bought.Amount == 0 ? "" : bought.Amount.ToString("N0", Digits);
+            _purchaseAmount.Value = bought.Amount == 0 ? "" : TokenAmountText.GroupDigits(bought.Amount);
     }
 
     protected Sprite? GetTokenIcon(int tokenId) => _tokens.GetTokenById(tokenId)?.Icon;

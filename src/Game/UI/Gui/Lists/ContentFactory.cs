@@ -18,7 +18,7 @@ public class ContentFactory : Component, IDataListConsumer
     /// <summary>Keeps items for the next filling.</summary>
     [Authored] private bool _isCached = false;
 
-    /// <summary>A filling also removes children that are no items.</summary>
+    /// <summary>Each filling after the first also removes children that are no items.</summary>
     [Authored] private bool _destroyUnregistredChildren = false;
 
     private List<Component?>? _items;
@@ -35,8 +35,9 @@ public class ContentFactory : Component, IDataListConsumer
             Log.Error($"{_prototype.SceneObject} doesn't receive {typeof(T)}.");
             return;
         }
-        _items ??= [];
-        if (_isCached)
+        if (_items is null)
+            _items = [];
+        else if (_isCached)
             PutItemsAside(_items);
         else
             DestroyItems(_items);

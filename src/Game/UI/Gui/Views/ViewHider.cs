@@ -37,9 +37,10 @@ public sealed class ViewHider : Component, IPointerClick
 
     private void OnStateChanged(ViewState state)
     {
+        // One that was called back on its way out has all its time again.
+        if (state is ViewState.Visible or ViewState.Invisible)
+            _timer?.Dispose();
         if (state == ViewState.Visible && _hideAfterTimeInSeconds)
             _timer = GameTimer.After(_timeDelay, _viewComponent!.Hide, owner: this);
-        else if (state == ViewState.Invisible)
-            _timer?.Dispose();
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
@@ -6,6 +7,11 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 
 public static class TokenAmountText
 {
+    private static readonly NumberFormatInfo Digits = new() { NumberGroupSeparator = " " };
+
+    /// <summary>As in "12 345", in all languages.</summary>
+    public static string GroupDigits(int amount) => amount.ToString("N0", Digits);
+
     /// <summary>So many of a token, or for how long.</summary>
     public static string FormatAmount(this ILocalization localization, IToken token, int amount) =>
         token is IHavingTimer and not IRecoverable ? localization.FormatDuration(amount) : token.ValueToString(amount);

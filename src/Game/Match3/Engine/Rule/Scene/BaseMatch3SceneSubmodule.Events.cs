@@ -103,7 +103,7 @@ public abstract partial class BaseMatch3SceneSubmodule
     {
         Guarded.Tell(OnSlotContentDestroyedEffectStarted, content, hitInfo);
         if (OnBombExplode is not null && content is IBomb && content.ParentSlot.OrNone() is { } slot)
-            OnBombExplode(slot.Transform.Position.To2D(), content);
+            Guarded.Tell(OnBombExplode, slot.Transform.Position.To2D(), content);
     }
 
     public void InvokeSlotContentDestroyed(BaseSlotContent slotContent, HitInfo hitInfo) =>

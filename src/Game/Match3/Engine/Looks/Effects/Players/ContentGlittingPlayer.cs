@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -19,6 +20,8 @@ public sealed class ContentGlittingPlayer(SessionInfo sessionInfo)
             || content.IsDestroying
             || content.ParentSlot.OrNone() is { IsUnderHiddenArea: true }
             || sessionInfo.rule is not { IsFieldEffectsActive: true }
+            // Its landing would last longer, and whatever waits for it come later.
+            || content is BaseChip { IsLanding: true }
             || !_processed.Add(content))
         {
             onComplete?.Invoke();
