@@ -9,10 +9,11 @@ namespace Orvat.DeveVudodad.LiveOps.Impl;
 /// <summary>Its windows, the gold track, and the end, which pays whatever was reached and not taken.</summary>
 public sealed partial class BattlePassAction
 {
-    private readonly List<ITransaction> _payout = [];
+    private IReadOnlyList<ITransaction> _payout = [];
     private int _paidSafeCrystals;
     private PurchaseItemRuntimeData? _item;
     private bool _isBattlePassWindowOpened;
+    private bool _isEndShown;
 
     /// <summary>The locks of the gold gifts have yet to spring open before the player's eyes.</summary>
     public bool NeedShowUnlockGoldRewardAnimation { get; set; }
@@ -86,12 +87,6 @@ public sealed partial class BattlePassAction
             ViewStack.Clear();
     }
 
-    public override void FinishUnseen()
-    {
-        Finish();
-        _own.LeftRewards.Add([.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)], ActionId);
-    }
-
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>
     public IReadOnlyList<ITransaction> CollectReward(BattlePassBundle bundle)
     {
@@ -119,6 +114,7 @@ public sealed partial class BattlePassAction
 
     private async Task FinishActionWithCompleteDialog(OfferWindowAnalyticsData analyticsData)
     {
+        _isEndShown = true;
         Finish();
         var payout = new BattlePassPayout(_payout, _paidSafeCrystals);
         // Else they would be in the counter while the first window is open, and leave it again for the second.
@@ -147,10 +143,21 @@ public sealed partial class BattlePassAction
     private void OnPurchaseConfirm()
     {
         _state.IsPurchased = NeedShowUnlockGoldRewardAnimation = true;
+        // A store may say so only after a restart, when the time is up.
+        if (IsFinished)
+        {
+            PayRest();
+            TellLater();
+            return;
+        }
         _own.Lives.Extend(Config.ExtraLivesAmount);
         OnPurchaseConfirmEvent?.Invoke();
         FireUpdateBattlePassSignal();
     }
+
+    /// <summary>The city says what was paid without a window.</summary>
+    private void TellLater() => _own.LeftRewards.Add(
+        [.. _payout.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, _paidSafeCrystals)], ActionId);
 
     /// <summary>Together with the end itself, so that no save has only one of them.</summary>
     private void PayRest()
@@ -159,7 +166,7 @@ public sealed partial class BattlePassAction
             .Where(bundle => bundle.BattlePassBundleState is BattlePassBundleState.ReadyForCollect or BattlePassBundleState.ReadyForUnlock && (!bundle.IsGold || IsPurchased)).ToList();
         left.ForEach(bundle => bundle.BattlePassBundleState = BattlePassBundleState.Collected);
         var rest = left.SelectMany(GetRewardForBundle).GroupBy(reward => reward.TokenId).Select(rewards => new TokenAmountById(rewards.Key, rewards.Sum(reward => reward.Amount)));
-        _payout.AddRange(Pay(rest));
+        _payout = Pay(rest);
         if (!IsPurchased)
             return;
         _paidSafeCrystals = _state.SafeData.RealCollectedCrystals;

@@ -126,7 +126,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
     public override IAssetReference<SceneObject>? GetLevelStartDialogTemplate() => Skin.BattlePassLevelStartView;
 
-    /// <summary>Whoever never saw what it is about is not told of its end either.</summary>
     public override void OnTimerFinished()
     {
         base.OnTimerFinished();
@@ -179,6 +178,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     protected override void OnFinish()
     {
         PayRest();
+        // Whoever never saw what it is about is not told of its end either.
+        if (!_isEndShown && WasBattlePassTutorialShown)
+            TellLater();
         _own.Match3.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }
 

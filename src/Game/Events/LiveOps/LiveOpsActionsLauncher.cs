@@ -278,7 +278,8 @@ public sealed partial class LiveOpsActionsLauncher(
             OnboardingCalendarFinishDateTicks = Save.OnboardingCalendarFinishDateTicks,
             CurrentTimeUtc = now,
             LastFinishedActionStartDate = new DateTime(lastRun?.StartTicks ?? 0, DateTimeKind.Utc),
-            LastFinishedActionFinishDate = new DateTime(Math.Min(lastRun?.FinishTicks ?? 0, now.Ticks), DateTimeKind.Utc),
+            // One that a clock ahead has ended was over at any time since.
+            LastFinishedActionFinishDate = new DateTime((lastRun?.FinishTicks > now.Ticks ? lastRun.StartTicks : lastRun?.FinishTicks) ?? 0, DateTimeKind.Utc),
             ActionData = actionData,
             FinishedOnboardingActionsData = Save.GetFinishedOnboardingActionsData(),
         };

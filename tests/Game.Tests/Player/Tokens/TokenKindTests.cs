@@ -51,6 +51,11 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         Assert.Equal(2, lives.Amount.CurrentValue);
         Pass(minutes: 90);
         Assert.Equal(5, lives.Amount.CurrentValue);
+
+        // A late time sync puts the clock right.
+        lives.AddToAmount(-1);
+        Pass(minutes: -180);
+        Assert.InRange(lives.Timer.CurrentValue.TotalMinutes, 29, 30);
     }
 
     [Fact]
