@@ -1,3 +1,4 @@
+using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -16,8 +17,9 @@ public static class AssetsDiContainerExtensions
         container.Bind<AssetsDatabaseProvider>();
         container.BindAll<AssetsRemoteConfig>().ToInstance(packs);
         container.BindAll<AssetsManifestProvider>().ToInstance(new AssetsManifestProvider(packs.ManifestHash));
-        container.Bind<RemoteLoaderFactory>().ToInstance(
-            new RemoteLoaderFactory(packs.AssetsStorageUrls, packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
+        container.Bind<RemoteLoaderFactory>().ToMethod(services => new RemoteLoaderFactory(
+            packs.GetStorageUrls(services.TryResolve<ICountryChecker>(out var country) ? country.CountryCode : null),
+            packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
         container.BindAll<BundlesLoaderProvider>();
         container.Bind<AssetsRuntimeProvider>();
         container.Bind<AssetStorageChecker>();

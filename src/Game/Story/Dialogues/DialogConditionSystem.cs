@@ -14,12 +14,11 @@ public sealed class DialogConditionSystem(List<IConditionChecker> conditionCheck
     }
 }
 
-public sealed class AttitudeConditionChecker(ICharacterAttitude characterAttitude) : IConditionChecker
+public sealed class AttitudeConditionChecker(ICharacterAttitude characterAttitude) : ConditionChecker<AttitudeCondition>
 {
-    public ConditionType ConditionType => ConditionType.Attitude;
+    public override ConditionType ConditionType => ConditionType.Attitude;
 
-    public bool Check(IOptionCondition condition) =>
-        condition is AttitudeCondition attitude && characterAttitude.GetAttitude((int)attitude.CharacterId) >= attitude.Attitude;
+    protected override bool Check(AttitudeCondition condition) => characterAttitude.GetAttitude((int)condition.CharacterId) >= condition.Attitude;
 }
 
 public sealed class CharactersAttitude(ICharactersAttitudeSave save) : ICharacterAttitude

@@ -32,6 +32,16 @@ public interface IConditionChecker
     bool Check(IOptionCondition condition);
 }
 
+/// <inheritdoc/>
+public abstract class ConditionChecker<T> : IConditionChecker where T : IOptionCondition
+{
+    public abstract ConditionType ConditionType { get; }
+
+    public bool Check(IOptionCondition condition) => condition is T own && Check(own);
+
+    protected abstract bool Check(T condition);
+}
+
 public interface IDialogConditionSystem
 {
     /// <summary>Lets pass what nobody can test, so that no player is stuck before an answer.</summary>

@@ -171,6 +171,17 @@ public sealed class PacksTests : IDisposable
     public void OnlyASafeAddressWithAListCounts(string address, string hash, bool isUsed) =>
         Assert.Equal(isUsed, new AssetsRemoteConfig { AssetsStorageUrls = { address }, ManifestHash = hash }.HasPacks);
 
+    [Theory]
+    [InlineData("US", "https://packs.example/")]
+    [InlineData("RU", "https://mirror.example/")]
+    [InlineData("ru", "https://mirror.example/")]
+    [InlineData(null, "https://packs.example/")]
+    public void ACountryMayHaveAServerOfItsOwn(string? country, string address)
+    {
+        var packs = new AssetsRemoteConfig { AssetsStorageUrls = { "https://packs.example/" }, CountryStorageUrls = { ["RU"] = "https://mirror.example/" } };
+        Assert.Equal([address], packs.GetStorageUrls(country));
+    }
+
     private static string HashOf(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
 
     private static byte[] Pack(params (string Id, string Text)[] assets) => Pack(null, assets);

@@ -18,7 +18,7 @@ public sealed class MergeCellView : Component, IDrop, IPointerDown
     public event Action<CardView>? OnCardBeginDrag;
 
     /// <summary>The player touched it, or what lies here.</summary>
-    public event Action? OnClick;
+    public event Action? OnCellClickEvent;
 
     public Int2 Position { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed class MergeCellView : Component, IDrop, IPointerDown
         SceneObject.SetActive(state.Status != MergeCellStatus.Unplayable);
     }
 
-    public void OnPointerDown(PointerEvent what) => OnClick?.Invoke();
+    public void OnPointerDown(PointerEvent what) => OnCellClickEvent?.Invoke();
 
     public void OnDrop(PointerEvent what)
     {
@@ -54,7 +54,7 @@ public sealed class MergeCellView : Component, IDrop, IPointerDown
     {
         var view = _instantiator.Create(_cardsDataProvider.GetCardViewTemplate(card.Collection, card.Level)!, parent).RequireComponent<CardView>();
         view.OnCardBeginDrag += dragged => dragged.ParentCell?.OnCardBeginDrag?.Invoke(dragged);
-        view.OnCardClick += () => view.ParentCell?.OnClick?.Invoke();
+        view.OnCardClick += () => view.ParentCell?.OnCellClickEvent?.Invoke();
         AttachCard(view);
         return view;
     }

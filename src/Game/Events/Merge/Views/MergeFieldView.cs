@@ -40,7 +40,7 @@ public sealed class MergeFieldView : Component
             var cell = _instantiator.Create(_cellTemplate, _container);
             cell.Initialize(position, state, _mergeMoveController);
             cell.OnCardBeginDrag += _ => BeginActivity();
-            cell.OnClick += () => OnMakeCellClick?.Invoke();
+            cell.OnCellClickEvent += () => OnMakeCellClick?.Invoke();
             _cells.Add(position, cell);
         }
     }

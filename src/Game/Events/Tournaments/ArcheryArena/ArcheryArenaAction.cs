@@ -88,7 +88,7 @@ public sealed class ArcheryArenaAction : RaceAction
         if (Save.WasArcheryArenaStartTutorialShown)
             return;
         Save.WasArcheryArenaStartTutorialShown = true;
-        StartTutorial((Resources as ArcheryArenaResources)?.TutorialStartCutscene);
+        StartTutorial((Resources as ArcheryArenaResourcesProvider)?.TutorialStartCutscene);
     }
 
     /// <summary>What a row of wins is worth, once for each player.</summary>
@@ -97,7 +97,7 @@ public sealed class ArcheryArenaAction : RaceAction
         if (Save.WasArcheryArenaTutorialShown)
             return;
         Save.WasArcheryArenaTutorialShown = true;
-        StartTutorial((Resources as ArcheryArenaResources)?.TutorialCutscene);
+        StartTutorial((Resources as ArcheryArenaResourcesProvider)?.TutorialCutscene);
     }
 
     protected override string GetPrizeFrom(int place) => $"{PrizeFrom}_{place}";

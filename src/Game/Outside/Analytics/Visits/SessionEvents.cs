@@ -40,6 +40,7 @@ public static class SessionEvents
         container.BindEvent<OnSessionStartSignal>(signal => new SessionStartForced(Guid.Parse(signal.SessionGuid)));
         container.BindEvent<OnSessionEndSignal>(signal => new SessionEnd(signal.SessionTime, signal.SessionEndTime));
         container.BindEvent<OnSceneLoadedSignal>(signal => new LoadingScene(signal.From, signal.To, (int)signal.StepTime));
+        container.BindSignal<OnSceneLoadedSignal>(signal => Log.Info(signal.ToString()));
         container.BindEvent<OnSceneLeavedSignal>(signal => signal.FpsData is null ? null : new SceneLeaved(
             signal.FpsData.ToAnalyticsValue(), $"{signal.DeviceInfo}", $"{signal.SystemDeviceName}", signal.DeviceRating, signal.StepTime, signal.From, signal.Ram,
             signal.RamWarnings, signal.Time, signal.Skip, signal.BatteryLevel));

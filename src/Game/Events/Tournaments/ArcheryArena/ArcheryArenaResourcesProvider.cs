@@ -4,7 +4,7 @@ using Orvat.Framework.Assets;
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>The race that needs explaining.</summary>
-public sealed class ArcheryArenaResources : RaceResources
+public sealed class ArcheryArenaResourcesProvider : RaceResources
 {
     [Authored] private AssetReference<Graph> _tutorialStartCutscene = new();
     [Authored] private AssetReference<Graph> _tutorialCutscene = new();
