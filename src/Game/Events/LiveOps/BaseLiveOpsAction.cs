@@ -260,7 +260,12 @@ public abstract partial class BaseLiveOpsAction
             OnWindowShowFirstTime();
         }
         if (needWaitForViewStackRelease)
+        {
             await ViewStack.WaitForStackRelease();
+            // Its end may have come meanwhile.
+            if (IsFinished)
+                return;
+        }
         await ViewStack.ShowModalView(new ViewData(window, layersId, GetWindowData(analyticsData)), hidePreviousView);
     }
 
