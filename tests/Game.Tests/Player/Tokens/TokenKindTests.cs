@@ -92,8 +92,12 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         MakeTimed().AddToAmount(120);
         Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
 
+        var running = MakeTimed();
         Host.Clock.Now = Host.Clock.Now.AddYears(-8);
         Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
+        Pass(minutes: 1);
+        running.AddToAmount(10);
+        Assert.InRange(running.TotalSeconds, 7700, 7800);
     }
 
     [Theory]
