@@ -157,8 +157,13 @@ public sealed partial class LiveOpsActionsLauncher(
     private void OnPeriod()
     {
         // Somebody may have turned the clock.
-        foreach (var action in _launchedActions.Where(action => action.IsFinishTimePassed && !action.IsTimerFinished).ToList())
-            Guarded.Run(action.OnTimerFinished);
+        foreach (var action in _launchedActions.ToList())
+            Guarded.Run(() =>
+            {
+                action.FollowClock();
+                if (action is { IsFinishTimePassed: true, IsTimerFinished: false })
+                    action.OnTimerFinished();
+            });
         LookForActions(isAfterLevel: false);
     }
 
