@@ -182,7 +182,6 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     protected override void OnFinish()
     {
         _payout = PayRest();
-        // Whoever never saw what it is about is not told of its end either.
         if (!_isEndShown && WasBattlePassTutorialShown)
             TellLater(_payout);
         if (IsPurchased)
