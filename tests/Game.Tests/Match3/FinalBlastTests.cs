@@ -1,4 +1,7 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
 
@@ -29,6 +32,21 @@ public sealed class FinalBlastTests : LevelTest
         Host.StepUntil(() => IsWon is not null, atMostSeconds: 5);
         Assert.True(IsWon);
         Assert.True(_blown < 10, $"{_blown} bonuses went off");
+    }
+
+    [Fact]
+    public void WhoSkipsIsPaidAlsoForBonusesThatAreStillOnTheirWay()
+    {
+        WinWith(12);
+        var module = Services.Resolve<IMatch3Module>();
+        var session = module.LevelSession.Value!;
+        (module.UseCollectCoinsForceActivationStatus, module.IsCollectCoinsForceActivated) = (true, true);
+        Host.StepUntil(() => Session.CurrentMoves.Value < 10);
+        var color = Services.Resolve<ICommonMatch3Config>().ResourcedColorChip;
+        var coins = Slots.All.Count(slot => slot.Block is null && slot.Chip is ColorChip chip && chip.Color == color);
+        var before = session.CollectedScoresByBomb;
+        Services.Resolve<Match3SceneSubmodule>().InvokeFinalBlastSkip();
+        Assert.Equal((int)((1.3f + 0.125f * coins) * 12), session.CollectedScoresByBomb - before);
     }
 
     private void WinWith(int moves)

@@ -177,7 +177,7 @@ public sealed class CascadeDestroyTargetCounter(
         if (!CanCollect || _targetData.name != resourcesProvider.DefaultChip.SceneObject.Name)
             return;
         var contents = slots.All.Select(slot => slot.GetTopContent()).OfType<BaseSlotContent>().ToList();
-        var bombs = match3Module.LevelSession.Value!.Moves.CurrentValue + contents.Count(content => content is IBomb);
+        var bombs = scene.BonusesToCome + contents.Count(content => content is IBomb);
         _defaultCollected += (int)((contents.Count(IsTarget) * SkippedBlastPerTarget + SkippedBlastPerBomb) * bombs);
     }
 

@@ -19,5 +19,8 @@ public abstract class StartBonus : Bonus
 /// <summary>The stage after all goals are reached.</summary>
 public abstract class CompleteBonus : Bonus
 {
+    /// <summary>Paid for by a move, but not yet on the field.</summary>
+    public virtual int BonusesOnTheirWay => 0;
+
     protected override void OnEnable() => Match3SceneSubmodule.InvokeFinalBlastStart();
 }

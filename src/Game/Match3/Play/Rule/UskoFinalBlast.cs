@@ -45,6 +45,8 @@ public sealed class UskoFinalBlast : CompleteBonus, IDefault
     private BaseSlotContent? _lastAddedBomb;
     private int _bombsOnTheirWay;
 
+    public override int BonusesOnTheirWay => _bombsOnTheirWay;
+
     private SessionInfo Session => SessionInfoModule.CurrentSessionInfo ?? throw new InvalidOperationException("No level is played");
 
     private LevelRule Rule => Session.rule!;

@@ -174,7 +174,7 @@ public sealed partial class Match3SceneSubmodule(
                 coins++;
         }
         session.CollectedScoresByBomb +=
-            (int)((PointsPerSkippedBonus + PointsPerSkippedChip * coins) * (session.Moves.CurrentValue + bonuses));
+            (int)((PointsPerSkippedBonus + PointsPerSkippedChip * coins) * (BonusesToCome + bonuses));
     }
 
     public override void InvokeRemoveField()

@@ -70,6 +70,9 @@ public abstract partial class BaseMatch3SceneSubmodule(
 
     public IMatch3Module Match3Module => match3Module;
 
+    /// <summary>What the final blast has yet to bring onto the field: the moves that are left, and the bonuses on their way.</summary>
+    public int BonusesToCome => (match3Module.LevelSession.Value?.Moves.CurrentValue ?? 0) + (sessionInfoModule.CurrentSessionInfo?.rule.OrNone()?.Bonus.OrNone()?.BonusesOnTheirWay ?? 0);
+
     protected IMatch3SessionInfoModule SessionInfoModule => sessionInfoModule;
 
     protected ICommonMatch3Config CommonMatch3Config => commonMatch3Config;
