@@ -82,6 +82,30 @@ public sealed class BattlePassTests : GameTest
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 
+    /// <summary>And what a month has paid that never had its turn to be announced is told later.</summary>
+    [Fact]
+    public void AMonthThatEndsWhileItsRowIsOpenShowsItsEndAllTheSame()
+    {
+        BeginPass();
+        GoToEnd(wasSeen: true);
+        CloseAndStartGame();
+        Press<BattlePassCompleteWindow>("Great");
+        WaitForHome();
+        CloseAndStartGame();
+        WaitFor<BattlePassWindow>();
+        GoToEnd(wasSeen: true);
+        Host.Step(120);
+        Press<BattlePassWindow>("Close");
+        Press<BattlePassCompleteWindow>("Great");
+        WaitForHome();
+
+        GoToEnd(wasSeen: false);
+        var coins = Coins;
+        CloseAndStartGame();
+        Host.StepUntil(() => Services.TryResolve<LeftRewards>(out var left) && left.UntoldEvents.Contains("battle_pass"));
+        Assert.True(Coins > coins);
+    }
+
     [Fact]
     public void WhatLastsTellsItsHoursInThePlayersLanguage()
     {
@@ -103,6 +127,19 @@ public sealed class BattlePassTests : GameTest
         CloseAndStartGame();
         WaitForHome();
         Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
+    }
+
+    /// <summary>The player stays away until the pass is long over, and it is too late for the next one.</summary>
+    [Fact]
+    public void AGoldTrackOfWhichTheStoreTellsTooLatePaysWhatWasReached()
+    {
+        BeginPass();
+        Pass.AddPointsByCheats(20);
+        var (coins, crystals, lives) = (Coins, Crystals, MostLives);
+        Host.Clock.Now = Host.Clock.Now.AddDays(25 - Host.Clock.Now.Day).AddMonths(1);
+        BuyUnseen("battle_pass_1");
+        Assert.Null(Pass);
+        Assert.Equal((coins + 30 + 100 + GiftOfTheDay, crystals + 20 + 10, lives), (Coins, Crystals, MostLives));
     }
 
     /// <summary>With the life that the gold track gives for as long as it lasts.</summary>
@@ -263,6 +300,12 @@ public sealed class BattlePassTests : GameTest
     private static BattlePassHudElement Icon => Scenes.Active.Find<BattlePassHudElement>()!;
 
     private void OpenRow() => Host.Input.Tap(PlaceOf(Icon.SceneObject.Find("Body/Button/Lantern")!));
+
+    private void GoToEnd(bool wasSeen)
+    {
+        Assert.Equal(wasSeen, Pass.WasWindowShowedFirstTime);
+        Host.Clock.Now = new DateTimeOffset(Pass.EndDateTicks, TimeSpan.Zero).AddMinutes(1);
+    }
 
     private void TakeGoldTrackFromBank()
     {
