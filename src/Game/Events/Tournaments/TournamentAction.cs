@@ -25,7 +25,8 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     {
         _tournament = tournamentServices;
         _tournament.Scenes.OnSceneUnload += UpdateCurrentTournamentData;
-        _tournament.Match3Module.OnSessionEnd += OnSessionEnd;
+        _tournament.Match3Module.OnSessionStart += ForgetLevelReward;
+        _tournament.Match3Module.OnSessionEnd += UpdateCurrentTournamentData;
         // A contest goes on before the login of this start is through.
         _tournament.NakamaModule.Account.OnGetAccount += UpdateCurrentTournamentData;
     }
@@ -236,16 +237,14 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
     private void Leave()
     {
         _tournament.Scenes.OnSceneUnload -= UpdateCurrentTournamentData;
-        _tournament.Match3Module.OnSessionEnd -= OnSessionEnd;
+        _tournament.Match3Module.OnSessionStart -= ForgetLevelReward;
+        _tournament.Match3Module.OnSessionEnd -= UpdateCurrentTournamentData;
         _tournament.NakamaModule.Account.OnGetAccount -= UpdateCurrentTournamentData;
         ApplicationEvents.FocusChanged -= OnApplicationFocus;
     }
 
-    private void OnSessionEnd()
-    {
-        LastLevelRewardAmount = 0;
-        UpdateCurrentTournamentData();
-    }
+    /// <summary>Not with the level's end: it can be doubled only behind that.</summary>
+    private void ForgetLevelReward(ILevelSession session) => LastLevelRewardAmount = 0;
 
     private async Task UpdateCurrentTournamentData(CancellationToken cancellation)
     {
