@@ -345,6 +345,8 @@ public abstract partial class TournamentAction : BaseLiveOpsAction, ITournamentA
 
     private async Task<bool> CanAsk(string member)
     {
+        if (IsDisposed)
+            return false;
         // The account may be known before the whole login is through, and nothing else is needed.
         if (!_tournament.NakamaModule.Account.Exist)
         {
