@@ -51,7 +51,9 @@ public sealed partial class LiveOpsActionsLauncher(
     /// <summary>In the order of their launch.</summary>
     public IReadOnlyList<BaseLiveOpsAction> LaunchedActions => _launchedActions;
 
-    /// <summary>Ran when the game was saved, but can't go on in this version. A later one may know them.</summary>
+    /// <summary>
+    /// Ran when the game was saved, but can't go on in this version or are switched off in the calendar. Once they can, they go on, or end and pay what they owe.
+    /// </summary>
     public IReadOnlyList<LiveOpsActionLaunchData> UnknownActions => _unknownActions;
 
     public bool IsInitialized { get; private set; }
@@ -130,10 +132,12 @@ public sealed partial class LiveOpsActionsLauncher(
     private void LaunchActionsFromSave()
     {
         var disabled = liveOpsConfig.LiveOpsActionsData.Where(action => !action.IsActive).Select(action => action.ActionId).ToHashSet();
-        foreach (var launchData in Save.GetLaunchedActionsSaveData().Where(launchData => !disabled.Contains(launchData.ActionData.ActionId)))
+        foreach (var launchData in Save.GetLaunchedActionsSaveData())
         {
             BaseLiveOpsAction? action = null;
-            Guarded.Run(() => action = LaunchAction(launchData));
+            launchData.ActionData = launchData.ActionData with { IsActive = !disabled.Contains(launchData.ActionData.ActionId) };
+            if (launchData.ActionData.IsActive)
+                Guarded.Run(() => action = LaunchAction(launchData));
             if (action is null)
                 _unknownActions.Add(launchData);
         }

@@ -130,8 +130,11 @@ public sealed class CascadeTests : GameTest
         Assert.Equal(coins + steps[^1].Rewards.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount), Coins);
         Assert.True(Cascade.GetState().IsRewardGiven(steps.Count - 1));
         Press<InAppPurchaseConfirmWindow>("Great");
-        Press<CascadeWindow>("Close");
+        // However the player leaves, there is nothing to come back for.
+        Host.StepUntil(() => Cascade.IsAllRewardsGiven, 30);
+        CloseAndStartGame();
         WaitForHome();
+        Assert.Null(Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("cascades"));
     }
 
     /// <summary>Nobody listens yet when an event that ended meanwhile pays its last prizes.</summary>

@@ -145,6 +145,19 @@ public sealed class DailyQuestTests : GameTest
         Assert.NotEmpty(Quest.GetTasks());
     }
 
+    /// <summary>One that vanished from the calendar leaves its tasks behind.</summary>
+    [Fact]
+    public void ANewListPaysForTheOldOneAndBeginsAnew()
+    {
+        Begin();
+        Advance(0);
+        var (coins, launcher) = (Coins, Services.Resolve<LiveOpsActionsLauncher>());
+        launcher.LaunchAction(new() { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "daily_quest_weekday") });
+        Assert.Equal((coins + 15, false), (Coins, Quest.HasCompletedStepForTask));
+        Assert.All(Quest.GetTasks(), task => Assert.Equal((0, 0), (task.Progress, task.CollectedSteps.Count)));
+        Assert.NotEmpty(Quest.GetTasks());
+    }
+
     [Fact]
     public void WhoLooksAtTheTasksWhenTheDayEndsCanGoOnLooking()
     {

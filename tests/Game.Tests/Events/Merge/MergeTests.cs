@@ -119,6 +119,17 @@ public sealed class MergeTests : GameTest
         Assert.Equal(12 + 8, Parcels);
     }
 
+    /// <summary>Each market begins with the same number, and those of one that vanished from the calendar are paid for.</summary>
+    [Fact]
+    public void ParcelsThatAnotherMarketLeftBecomeCoins()
+    {
+        WaitForHome();
+        var (tokens, coins) = (Services.Resolve<ITokens>(), AmountOf(TokenId.Coin));
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, 30, "test"));
+        Begin();
+        Assert.Equal((12, coins + 30), (Parcels, AmountOf(TokenId.Coin)));
+    }
+
     [Fact]
     public void TheLastParcelsWaitForAVisitWithRoomForTheWindow()
     {
