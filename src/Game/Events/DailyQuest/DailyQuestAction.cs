@@ -56,9 +56,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     public async Task ShowTutorial()
     {
-        // Whoever is told now makes progress from now on, however the lesson ends.
-        _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
-        _model.AllowProgress();
+        // However the lesson ends.
+        BeginProgress();
         if (_resources?.Tutorial is { AssetId.Length: > 0 } tutorial)
             await _cutScenes.PlayCutscene(new CutsceneDataStruct { Cutscene = _assets.GetAsset(tutorial), NeedLeaveHud = true });
     }
@@ -85,6 +84,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
+        // Whoever has found the list needs nobody to point at it.
+        BeginProgress();
         if (_isLastChance)
             NeedExtraShowWindow = false;
         _isWindowOpen = true;
@@ -138,6 +139,13 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     /// <summary>Whatever no window could take is paid all the same.</summary>
     protected override void OnFinish() => EndTasks();
+
+    /// <summary>What is done counts once the player knows of the tasks.</summary>
+    private void BeginProgress()
+    {
+        _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
+        _model.AllowProgress();
+    }
 
     private void EndTasks()
     {

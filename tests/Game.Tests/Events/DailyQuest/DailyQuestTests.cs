@@ -228,6 +228,22 @@ public sealed class DailyQuestTests : GameTest
         Assert.Contains(OpenNextLevel().SceneObject.GetComponentsInChildren<LiveOpsActionView>(), icon => icon is DailyQuestHudElement);
     }
 
+    [Fact]
+    public void WhoeverFindsTheListBeforeItsLessonCanBegin()
+    {
+        WaitForHome();
+        var (action, tokens) = (BeginEvent("daily_quest_weekday"), Services.Resolve<ITokens>());
+        Assert.Equal(0, WinCrystals());
+        action.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
+        Assert.Equal(5, WinCrystals());
+
+        int WinCrystals()
+        {
+            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Crystal, 5, "test"));
+            return Quest.GetTasks().Single(task => task.Name == "get_crystals").Progress;
+        }
+    }
+
     private static int GetRoom(string task) => Services.Resolve<DailyQuestTaskFactory>()
         .CreateTask(new(new TaskData(task, []), new ReactiveProperty<bool>(), Services.Resolve<ISaveStateProvider>())).Room;
 
