@@ -132,10 +132,13 @@ public sealed partial class LiveOpsActionsLauncher(
     private void LaunchActionsFromSave()
     {
         var disabled = liveOpsConfig.LiveOpsActionsData.Where(action => !action.IsActive).Select(action => action.ActionId).ToHashSet();
-        foreach (var launchData in Save.GetLaunchedActionsSaveData())
+        // What was switched off comes last: another of its kind may have begun meanwhile, and needs what they share.
+        foreach (var launchData in Save.GetLaunchedActionsSaveData().OrderByDescending(launchData => launchData.ActionData.IsActive))
         {
+            var data = launchData.ActionData;
+            var isFree = data.IsActive || !_launchedActions.Exists(running => running.ActionType == data.ActionType);
+            launchData.ActionData = data with { IsActive = isFree && !disabled.Contains(data.ActionId) };
             BaseLiveOpsAction? action = null;
-            launchData.ActionData = launchData.ActionData with { IsActive = !disabled.Contains(launchData.ActionData.ActionId) };
             if (launchData.ActionData.IsActive)
                 Guarded.Run(() => action = LaunchAction(launchData));
             if (action is null)

@@ -104,6 +104,9 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public override void OnTimerFinished()
     {
+        // Whoever has won parcels may open them, though the window that announces a market never had its turn.
+        if (Save.WasMergeTutorialShown && Parcels > _state.Config.StartTokensAmount)
+            OnWindowShowFirstTime();
         base.OnTimerFinished();
         StopPaying();
         if (Save.WasMergeTutorialShown)

@@ -137,6 +137,17 @@ public sealed class CascadeTests : GameTest
         Assert.Null(Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("cascades"));
     }
 
+    [Fact]
+    public void ANewLadderPaysForWhatAnotherLeft()
+    {
+        WaitForHome();
+        var coins = Coins;
+        Services.Resolve<ISaveStateProvider>().CascadeSave.Collected = 35;
+        Launch();
+        Assert.Equal((coins + 50, 0), (Coins, Cascade.Collected));
+        Assert.False(Cascade.GetState().IsRewardGiven(0));
+    }
+
     /// <summary>Nobody listens yet when an event that ended meanwhile pays its last prizes.</summary>
     [Fact]
     public void TheFaceForTheWholeLadderComesEvenIfTheEventEndedWhileTheGameWasClosed()

@@ -130,6 +130,19 @@ public sealed class MergeTests : GameTest
         Assert.Equal((12, coins + 30), (Parcels, AmountOf(TokenId.Coin)));
     }
 
+    /// <summary>Though nobody has announced the market to them.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(8, false)]
+    public void WhoeverHasWonParcelsMayOpenThemAtTheEnd(int won, bool isFinished)
+    {
+        var (action, tokens) = (Begin(), Services.Resolve<ITokens>());
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, won, "test"));
+        Host.Clock.Now += TimeSpan.FromDays(8);
+        Host.StepUntil(() => action.IsTimerFinished);
+        Assert.Equal(isFinished, action.IsFinished);
+    }
+
     [Fact]
     public void TheLastParcelsWaitForAVisitWithRoomForTheWindow()
     {
