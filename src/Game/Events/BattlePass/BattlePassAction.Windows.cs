@@ -12,6 +12,7 @@ public sealed partial class BattlePassAction
     private BattlePassPayout _payout = new([], 0);
     private PurchaseItemRuntimeData? _item;
     private bool _isBattlePassWindowOpened;
+    private bool _isEndShown;
 
     /// <summary>The locks of the gold gifts have yet to spring open before the player's eyes.</summary>
     public bool NeedShowUnlockGoldRewardAnimation { get; set; }
@@ -85,12 +86,6 @@ public sealed partial class BattlePassAction
             ViewStack.Clear();
     }
 
-    public override void FinishUnseen()
-    {
-        Finish();
-        TellLater(_payout);
-    }
-
     /// <summary>Gives the gift to the player at once. What is seen of it is up to the caller.</summary>
     public IReadOnlyList<ITransaction> CollectReward(BattlePassBundle bundle)
     {
@@ -125,6 +120,7 @@ public sealed partial class BattlePassAction
 
     private async Task FinishActionWithCompleteDialog(OfferWindowAnalyticsData analyticsData)
     {
+        _isEndShown = true;
         Finish();
         var payout = _payout;
         // Else they would be in the counter while the first window is open, and leave it again for the second.
@@ -177,6 +173,7 @@ public sealed partial class BattlePassAction
         return payout;
     }
 
+    /// <summary>The city says what was paid without a window.</summary>
     private void TellLater(BattlePassPayout payout) => _own.LeftRewards.Add(
         [.. payout.Transactions.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, payout.SafeCrystals)], ActionId);
 

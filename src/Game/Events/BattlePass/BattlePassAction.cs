@@ -182,6 +182,8 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     protected override void OnFinish()
     {
         _payout = PayRest();
+        if (!_isEndShown && WasBattlePassTutorialShown)
+            TellLater(_payout);
         if (IsPurchased)
             _own.Lives.Extend(0);
         _own.Match3.OnAllTargetsIsReached -= OnAllTargetsIsReached;

@@ -202,6 +202,14 @@ public abstract partial class BaseLiveOpsAction
         OnTimerStarted();
     }
 
+    /// <summary>A clock that is put back while the action runs makes it no longer than it would be after a restart.</summary>
+    public void FollowClock()
+    {
+        FollowEarlyClock(Device.UtcNow.Ticks);
+        if (Timer.CurrentValue.TotalSeconds > Math.Max(GetDurationSeconds(), 0) + SecondsInDay)
+            StartTimer();
+    }
+
     /// <summary>What is left, or the whole length before the countdown. Not above 0 when time is up. A clock that shows a time before the start ends nothing.</summary>
     public int GetDurationSeconds()
     {
@@ -260,7 +268,12 @@ public abstract partial class BaseLiveOpsAction
             OnWindowShowFirstTime();
         }
         if (needWaitForViewStackRelease)
+        {
             await ViewStack.WaitForStackRelease();
+            // Its end may have come meanwhile.
+            if (IsFinished)
+                return;
+        }
         await ViewStack.ShowModalView(new ViewData(window, layersId, GetWindowData(analyticsData)), hidePreviousView);
     }
 

@@ -47,7 +47,7 @@ public sealed class LevelRewardDoublingService(
         if (!IsLevelRewardDoubled || _isBonusApplied)
             return;
         _isBonusApplied = true;
-        GetDoublableLevelRewards().ForEach(reward => reward.ApplyLevelRewardDoublingBonus());
+        GetDoublableLevelRewards().ForEach(reward => Guarded.Run(reward.ApplyLevelRewardDoublingBonus));
     }
 
     private void OnSessionDestroy(ILevelSession session) => _isBonusApplied = IsLevelRewardDoubled = false;

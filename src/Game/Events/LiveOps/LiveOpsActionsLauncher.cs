@@ -82,7 +82,7 @@ public sealed partial class LiveOpsActionsLauncher(
         Guarded.Run(() => LaunchPossibleToBeLaunchedNowActions(isAfterLevel: true));
         Guarded.Run(WaitForOccasions);
         signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
-        OnInitialized?.Invoke();
+        Guarded.Tell(OnInitialized);
     }
 
     public void Dispose()
@@ -164,8 +164,13 @@ public sealed partial class LiveOpsActionsLauncher(
     private void OnPeriod()
     {
         // Somebody may have turned the clock.
-        foreach (var action in _launchedActions.Where(action => action.IsFinishTimePassed && !action.IsTimerFinished).ToList())
-            Guarded.Run(action.OnTimerFinished);
+        foreach (var action in _launchedActions.ToList())
+            Guarded.Run(() =>
+            {
+                action.FollowClock();
+                if (action is { IsFinishTimePassed: true, IsTimerFinished: false })
+                    action.OnTimerFinished();
+            });
         LookForActions(isAfterLevel: false);
     }
 
@@ -285,7 +290,8 @@ public sealed partial class LiveOpsActionsLauncher(
             OnboardingCalendarFinishDateTicks = Save.OnboardingCalendarFinishDateTicks,
             CurrentTimeUtc = now,
             LastFinishedActionStartDate = new DateTime(lastRun?.StartTicks ?? 0, DateTimeKind.Utc),
-            LastFinishedActionFinishDate = new DateTime(Math.Min(lastRun?.FinishTicks ?? 0, now.Ticks), DateTimeKind.Utc),
+            // One that a clock ahead has ended was over at any time since.
+            LastFinishedActionFinishDate = new DateTime((lastRun?.FinishTicks > now.Ticks ? lastRun.StartTicks : lastRun?.FinishTicks) ?? 0, DateTimeKind.Utc),
             ActionData = actionData,
             FinishedOnboardingActionsData = Save.GetFinishedOnboardingActionsData(),
         };

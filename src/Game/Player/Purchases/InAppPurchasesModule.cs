@@ -170,16 +170,17 @@ public sealed class InAppPurchasesModule(
         var goods = GetPackageTransactions(item).ToArray();
         if (goods.Length > 0)
             _undisplayedTransactions.Add(goods);
-        OnPurchase?.Invoke(item, goods);
+        // Whoever fails to hear of it costs the player neither the offer nor the window.
+        Guarded.Tell(OnPurchase, item, goods);
         save.AddPurchaseRecord(item.OrvatItemId, item.PriceInUsd, Device.UtcNow, item.GetAllTokens());
         save.ItemPurchaseSave(item.OrvatItemId);
-        item.OnPurchase?.Invoke();
+        Guarded.Tell(item.OnPurchase);
         Show(callbacks, goods);
         callbacks.Clear();
         FireCompleted(item, transaction, save.IsFirstPurchase);
         save.VerifiedPaymentsInDollars += transaction.PriceUsd;
         save.IsFirstPurchase = false;
-        OnPurchaseCompleted?.Invoke();
+        Guarded.Tell(OnPurchaseCompleted);
         signalBus.Fire(new SaveSignal(SaveTrigger.Purchase));
         return saveStateProvider.Save(saveStateProvider.GetSave());
     }

@@ -82,6 +82,30 @@ public sealed class BattlePassTests : GameTest
         Assert.Equal((false, 0), (Pass.IsPurchased, Pass.Track.GetCollectedPointsCount()));
     }
 
+    /// <summary>And what a month has paid that never had its turn to be announced is told later.</summary>
+    [Fact]
+    public void AMonthThatEndsWhileItsRowIsOpenShowsItsEndAllTheSame()
+    {
+        BeginPass();
+        GoToEnd(wasSeen: true);
+        CloseAndStartGame();
+        Press<BattlePassCompleteWindow>("Great");
+        WaitForHome();
+        CloseAndStartGame();
+        WaitFor<BattlePassWindow>();
+        GoToEnd(wasSeen: true);
+        Host.Step(120);
+        Press<BattlePassWindow>("Close");
+        Press<BattlePassCompleteWindow>("Great");
+        WaitForHome();
+
+        GoToEnd(wasSeen: false);
+        var coins = Coins;
+        CloseAndStartGame();
+        Host.StepUntil(() => Services.TryResolve<LeftRewards>(out var left) && left.UntoldEvents.Contains("battle_pass"));
+        Assert.True(Coins > coins);
+    }
+
     [Fact]
     public void WhatLastsTellsItsHoursInThePlayersLanguage()
     {
@@ -276,6 +300,12 @@ public sealed class BattlePassTests : GameTest
     private static BattlePassHudElement Icon => Scenes.Active.Find<BattlePassHudElement>()!;
 
     private void OpenRow() => Host.Input.Tap(PlaceOf(Icon.SceneObject.Find("Body/Button/Lantern")!));
+
+    private void GoToEnd(bool wasSeen)
+    {
+        Assert.Equal(wasSeen, Pass.WasWindowShowedFirstTime);
+        Host.Clock.Now = new DateTimeOffset(Pass.EndDateTicks, TimeSpan.Zero).AddMinutes(1);
+    }
 
     private void TakeGoldTrackFromBank()
     {

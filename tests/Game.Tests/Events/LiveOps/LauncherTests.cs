@@ -142,6 +142,18 @@ public sealed class LauncherTests : IDisposable
         (int Points, int Seconds) Get() => (((Regatta)launcher.LaunchedActions[0]).State.Points, launcher.LaunchedActions[0].GetDurationSeconds());
     }
 
+    [Fact]
+    public void AClockThatIsPutBackMakesNoRunningEventLonger()
+    {
+        var regatta = Assert.Single(_game.Start(Weekly("regatta")).LaunchedActions);
+        _game.Clock.Now = Tuesday.AddDays(-364);
+        // As the next tick would see it.
+        regatta.Timer.Add(0);
+        Assert.True(regatta.Timer.CurrentValue.TotalDays > 364);
+        regatta.FollowClock();
+        Assert.Equal(12, regatta.Timer.CurrentValue.TotalHours, 0.1);
+    }
+
     /// <summary>What it has paid stays paid, and the run that began meanwhile comes at its own time.</summary>
     [Fact]
     public void ALongEventThatAWrongClockEndedGoesOn()

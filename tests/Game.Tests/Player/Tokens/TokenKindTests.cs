@@ -51,6 +51,11 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         Assert.Equal(2, lives.Amount.CurrentValue);
         Pass(minutes: 90);
         Assert.Equal(5, lives.Amount.CurrentValue);
+
+        // A late time sync puts the clock right.
+        lives.AddToAmount(-1);
+        Pass(minutes: -180);
+        Assert.InRange(lives.Timer.CurrentValue.TotalMinutes, 29, 30);
     }
 
     [Fact]
@@ -87,8 +92,12 @@ public sealed class TokenKindTests : HostTest, ITokenSavesPartProvider
         MakeTimed().AddToAmount(120);
         Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
 
+        var running = MakeTimed();
         Host.Clock.Now = Host.Clock.Now.AddYears(-8);
         Assert.InRange(MakeTimed().TotalSeconds, 7190, 7200);
+        Pass(minutes: 1);
+        running.AddToAmount(10);
+        Assert.InRange(running.TotalSeconds, 7700, 7800);
     }
 
     [Theory]

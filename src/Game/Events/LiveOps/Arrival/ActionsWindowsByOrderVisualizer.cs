@@ -39,17 +39,15 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
                 _liveOpsActionsLauncher.ActionToReminderId = "";
                 action.OnReminderShown();
             }
-            var wasTimeUp = action.IsTimerFinished;
+            // One that can't open must not be tried for ever. What becomes due while it is open, as the end does, has its own turn.
+            action.NeedExtraShowWindow = false;
             try
             {
                 await action.ShowWindowAsync(analyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main);
             }
             finally
             {
-                // One that can't open must not be tried for ever.
                 action.OnWindowShowFirstTime();
-                // An end that came meanwhile has yet to be shown.
-                action.NeedExtraShowWindow &= action.IsTimerFinished != wasTimeUp;
             }
             action.TryCompletePendingFinishAfterExtraShow();
         }
@@ -71,5 +69,6 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
 
     private static bool IsOver(BaseLiveOpsAction action) => action.HasPendingFinishAfterExtraShow;
 
-    private bool IsReminder(BaseLiveOpsAction action) => action.ActionId == _liveOpsActionsLauncher.ActionToReminderId;
+    /// <summary>The player may have bought something since the start, or the next run have begun.</summary>
+    private bool IsReminder(BaseLiveOpsAction action) => action.ActionId == _liveOpsActionsLauncher.ActionToReminderId && action.IsReminderDue;
 }

@@ -11,6 +11,7 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
     {
         _balanceItem = balanceItem;
         RecoveryTime = data.RecoveryTime;
+        Timer.OnTick += FollowClock;
         ReadLastSaveValues();
     }
 
@@ -92,6 +93,13 @@ public sealed class RecoverableToken : SavedToken, IRecoverable, ILimitModifiabl
             return true;
         }
         return false;
+    }
+
+    /// <summary>One that is turned back while the game runs makes nobody wait longer either.</summary>
+    private void FollowClock(TimeSpan left)
+    {
+        if (left.TotalSeconds > StepSeconds)
+            StartStep(StepSeconds);
     }
 
     private void StartStep(int seconds)

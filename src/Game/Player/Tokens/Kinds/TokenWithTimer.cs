@@ -6,8 +6,11 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
     private const long SecondsInDay = 24 * 60 * 60;
 
     public TokenWithTimer(int tokenId, ITokenData data, ITokensBalanceItem balanceItem, ITokenSavesPartProvider savesPartProvider)
-        : base(tokenId, data, savesPartProvider) =>
+        : base(tokenId, data, savesPartProvider)
+    {
+        Timer.OnTick += FollowClock;
         SetDefaultValues(balanceItem);
+    }
 
     public ITimer Timer { get; } = new Timer();
 
@@ -45,6 +48,15 @@ public sealed class TokenWithTimer : SavedToken, IHavingTimer
         }
         Timer.OnComplete += OnTimerComplete;
         Timer.StartForSeconds((int)Math.Min(seconds, int.MaxValue));
+        KeepTimer();
+    }
+
+    /// <summary>Nor must one that is put right while the game runs.</summary>
+    private void FollowClock(TimeSpan left)
+    {
+        if (left.TotalSeconds <= Amount.CurrentValue + SecondsInDay)
+            return;
+        Timer.Set(Amount.CurrentValue);
         KeepTimer();
     }
 
