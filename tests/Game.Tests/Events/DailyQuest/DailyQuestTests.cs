@@ -97,7 +97,7 @@ public sealed class DailyQuestTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
         Host.StepUntil(() => action.IsFinished);
         Host.Step(10);
-        Assert.Matches("^event_finished.*true", reported);
+        Assert.Matches("^event_finished.*\"completed\":1", reported);
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
     }
 
