@@ -66,6 +66,28 @@ public sealed class GiverTests : LevelTest
         Assert.Equal(4, Slots.All.Count(slot => goal.IsTarget(slot.Chip)));
     }
 
+    /// <summary>As the final blast does it: the slot is empty before the bonus comes.</summary>
+    [Fact]
+    public void ABerryWhoseTargetABonusPushesOutLandsElsewhere()
+    {
+        Start("bushes_55_1");
+        var berries = 0;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnChipScattered += (_, _, _) => berries++;
+        var bush = ILiveContent.GetAll<UskoPhysalisBush>()[0];
+        var targets = Services.Resolve<ChipsScatterer>().TargetColorChips;
+        Hit(bush, 2);
+        bush.ParentSlot!.HitAndShowScoreEffect(new HitInfo(Rule.MatchDate + 1, HitReason.BombExplosion), null);
+        Host.StepUntil(() => targets.Count > 0, atMostSeconds: 2);
+        var flights = targets.Count;
+        var slot = targets.First().ParentSlot!;
+        slot.HitAndShowScoreEffect(new HitInfo(Rule.MatchDate + 2, HitReason.FinalBlast), null);
+        slot.Chip = null;
+        Put("Bomb", slot.position);
+        Host.Step(120);
+        Assert.Equal(flights, berries);
+        Assert.Equal("Bomb", slot.Chip?.SceneObject.Name);
+    }
+
     [Theory]
     [InlineData(HitReason.BombExplosion, 2)]
     [InlineData(HitReason.Cannon, 1)]

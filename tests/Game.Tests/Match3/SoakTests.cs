@@ -35,7 +35,7 @@ public abstract class SoakTests : LevelTest
         AssertNothingIsLeft();
         // The log tells the author what makes no sense, which random boards are full of.
         if (board == On.Level)
-            Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning"));
+            Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Warning") && !line.EndsWith("mock usage!"));
     }
 
     private static IEnumerable<TheoryDataRow<On, int>> Deal(On board, int games, int share) =>

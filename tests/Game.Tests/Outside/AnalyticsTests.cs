@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Graphs;
 using Engine.Injection;
 using Newtonsoft.Json;
@@ -168,6 +169,9 @@ public sealed class AnalyticsTests : GameTest
         WaitForHome();
         Assert.False(Directory.Exists(OrvatAnalyticsConfig.UsualCachePath));
         CloseAndStartGame();
+        Host.StepUntil(() => SceneContext.Latest is not null && Services.TryResolve<StartDiary>(out _));
+        Fire(new OnLoadingProcessSignal("a step", "the last", 7));
+        Host.Clock.Now += TimeSpan.FromMinutes(2);
         WaitForHome();
         Services.Resolve<ITokens>().CreateTransaction((int)TokenId.Coin, 10, "shop");
         Host.ThrowsLoggedExceptions = false;
@@ -180,6 +184,9 @@ public sealed class AnalyticsTests : GameTest
         var ids = collector.Events.Select(told => (long)told.SelectToken("common_data.id")!).ToList();
         Assert.Equal(ids.Order(), ids);
         Assert.Contains(collector.Events, told => (string?)told["event"] == "tech_exception" && (string?)told.SelectToken("event_data.message") == "the soup is cold");
+        var times = collector.Events.Select(told => DateTimeOffset.Parse((string)told.SelectToken("common_data.event_time")!, CultureInfo.InvariantCulture)).ToList();
+        Assert.Equal(times.Order(), times);
+        Assert.True(times[^1] - times[0] >= TimeSpan.FromMinutes(2));
         var names = collector.Events.Select(told => (string)told["event"]!).Distinct().ToList();
         Assert.Equal(["game_tweaks_changed", "loading_scene"], names.Take(2));
         Assert.Equal(["dlg_welcome", "map_open", "map_open_first"], names.Intersect(["dlg_welcome", "map_open", "map_open_first"]));

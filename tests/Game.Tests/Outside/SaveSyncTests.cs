@@ -110,6 +110,42 @@ public sealed class SaveSyncTests : SharedServerTest
         WaitForState(SaveSyncState.AuthedSyncedBadStorageVersion);
     }
 
+    /// <summary>What is left of their game must not reach whoever plays next.</summary>
+    [Fact]
+    public void WhoLeavesForAnotherPlayerWritesNoCopy()
+    {
+        Restart();
+        WaitForState(SaveSyncState.AuthedSynced);
+        WaitForHome();
+        Write();
+        var copy = CopyServerFile();
+        Services.Resolve<ISaveStateProvider>().StopWriting();
+        Services.Resolve<ISaveStateProvider>().GetSave().Analytics.LevelPassed++;
+        bool? isWritten = null;
+        Services.Resolve<ISaveSyncModule>().OnSendSave += answer => isWritten = answer;
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.M3SessionEnd);
+        Services.Resolve<ISaveEventDispatcher>().FireSaveSignal(SaveTrigger.DeleteAccount);
+        Host.Step(60);
+        Assert.Equal((false, copy), (isWritten, CopyServerFile()));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasPaidOrTakenBackElsewhereStaysSo(bool isUsedLocalSave)
+    {
+        var (local, remote) = (new SaveState { InApp = new(), DeleteAccountSave = new() }, new SaveState { InApp = new(), DeleteAccountSave = new() });
+        var (chosen, other) = isUsedLocalSave ? (local, remote) : (remote, local);
+        chosen.DeleteAccountSave.Add("ticket");
+        other.DeleteAccountSave.Add(chosen.DeleteAccountSave.Records[0].Clone());
+        other.DeleteAccountSave.Cancel("ticket");
+        other.InApp.AddGrantedTransaction("transaction");
+        foreach (var action in new ISyncAction[] { new DeleteAccountSyncAction(), new MergePurchasesSyncAction() })
+            action.Execute(local, remote, isUsedLocalSave);
+        Assert.True(Assert.Single(chosen.DeleteAccountSave.Records).IsCanceled);
+        Assert.Equal("transaction", Assert.Single(chosen.InApp.GrantedTransactions));
+    }
+
     [Theory]
     [InlineData("{}")]
     [InlineData("newer version")]

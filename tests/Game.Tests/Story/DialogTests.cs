@@ -1,3 +1,4 @@
+using Engine.Graphs;
 using Engine.Injection;
 using Engine.UI;
 using Game.Tests.Gui;
@@ -119,8 +120,23 @@ public sealed class DialogTests : WindowTest
         Assert.Equal(1, GameTime.Scale);
         Host.Step(60);
         Assert.Null(Skip());
+    }
 
-        static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
+    /// <summary>Before the scene goes on while they still talk, and after that.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 2)]
+    public void WhoHasSeenEnoughOfATalkHurriesThroughTheSceneThatGoesOnBesideIt(int line, int linesRead)
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var scene = new SceneObject("Scene").AddComponent<GraphRunner>();
+        scene.Run(Read<Graph>("scene", $"""<Graph><ShowCharacterDialog dialog="quests/talks/ch05q01-end-talk" characterDialogLine="{line}" /><Wait seconds="9" /></Graph>"""));
+        Host.StepUntil(() => Skip() is not null, 2);
+        ReadOnUntil(() => _told.Count > linesRead);
+        Assert.Equal(1, GameTime.Scale);
+        Skip()!.Click();
+        Host.Step(90);
+        Assert.Equal((true, 3), (scene.IsTaskRunning, GameTime.Scale));
     }
 
     [Fact]
@@ -201,8 +217,28 @@ public sealed class DialogTests : WindowTest
         Host.Input.Tap(Screen.Size / 2);
         Host.StepUntil(() => view.Instance!.GetComponentsInChildren<MessageBubble>().Any(), 2);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
+    }
 
-        static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+    [Fact]
+    public void BehindTheLastCardNothingComesBackOnlyToGo()
+    {
+        Container.Create(Assets.Load<SceneObject>("dialogs/layer")!);
+        var view = _characters.StartDialog(Read<CharacterDialogSequence>("talk", """
+            <CharacterDialogSequence>
+              <DialogMessage characterId="HOZA" parameter="hoza_name" />
+              <CharacterFact characterId="HOZA" emotion="glad" newFactText="hoza_presentation" />
+            </CharacterDialogSequence>
+            """));
+        ReadOnUntil(() => Card() is not null);
+        Host.Step(60);
+        Host.Input.Tap(Screen.Size / 2);
+        Host.StepUntil(() => Card() is null, 2);
+        for (var frame = 0; view.State.CurrentValue != ViewState.Invisible; frame++)
+        {
+            Assert.Empty(view.Instance!.GetComponentsInChildren<MessageBubble>());
+            Assert.InRange(frame, 0, 60);
+            Host.Step();
+        }
     }
 
     [Fact]
@@ -223,7 +259,6 @@ public sealed class DialogTests : WindowTest
         ReadOnUntil(() => OnStage() == 2);
         ReadOnUntil(() => OnStage() == 1);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
-
         int OnStage() => view.Instance!.GetComponentsInChildren<CharacterPortrait>().Count(person => Math.Abs(((RectTransform)person.Transform).AnchoredPosition.X) < 360);
     }
 
@@ -251,7 +286,6 @@ public sealed class DialogTests : WindowTest
         Host.Step(60);
         Assert.Equal("Gus", view.Instance!.GetComponentInChildren<CharTextDisplayer>()!.GetComponent<Text>()!.Value);
         ReadOnUntil(() => view.State.CurrentValue == ViewState.Invisible);
-
         float[] Places() => [.. view.Instance!.GetComponentsInChildren<CharacterPortrait>().Select(person => MathF.Round(((RectTransform)person.Transform).AnchoredPosition.X)).Order()];
     }
 
@@ -304,6 +338,10 @@ public sealed class DialogTests : WindowTest
         }
         Assert.NotEqual(0, played);
     }
+
+    private static SceneObject? Card() => Scenes.Active.Find<CharacterFactView>()?.SceneObject;
+
+    private static Button? Skip() => Scenes.Active.Find<SkipButton>()?.SceneObject.Find("Press")?.GetComponent<Button>();
 
     private static Button[] Buttons(IGuiItem view) =>
         [.. view.Instance!.GetComponentsInChildren<DialogAnswerButton>().Select(button => button.GetComponent<Button>()!)];

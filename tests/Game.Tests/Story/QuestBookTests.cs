@@ -45,9 +45,15 @@ public sealed class QuestBookTests : GameTest
 
         Assert.Equal([done], Cards.Select(card => card.Goal));
         Assert.Equal("40 %", ChapterBarText());
+        // There is nothing to play any more.
+        Cards.Single().GetComponent<Button>()!.Click();
         Host.StepUntil(() => Cards.SingleOrDefault() is { Goal: { } next } && next != done, 5);
         Host.StepUntil(() => ChapterBarText() == "60 %", 5);
         Assert.Null(quests.GoalToShowCompleteInAggregator);
+
+        quests.IsTaskAutocompleteEnabled = false;
+        Cards.Single().GetComponent<Button>()!.Click();
+        WaitFor<LevelDialogController>();
     }
 
     [Fact]

@@ -129,6 +129,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
     /// <summary>Whoever never saw what it is about is not told of its end either.</summary>
     public override void OnTimerFinished()
     {
+        // Whoever has won something in it hears of its end, though the window that shows a new pass never had its turn.
+        if (Track.GetCollectedPointsCount() > 0)
+            OnWindowShowFirstTime();
         base.OnTimerFinished();
         if (WasBattlePassTutorialShown)
             NeedExtraShowWindow = true;
@@ -178,7 +181,9 @@ public sealed partial class BattlePassAction : BaseLiveOpsAction, IActionWithLev
 
     protected override void OnFinish()
     {
-        PayRest();
+        _payout = PayRest();
+        if (IsPurchased)
+            _own.Lives.Extend(0);
         _own.Match3.OnAllTargetsIsReached -= OnAllTargetsIsReached;
     }
 

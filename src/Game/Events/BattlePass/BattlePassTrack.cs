@@ -7,7 +7,7 @@ public sealed class BattlePassTrack(BattlePassState state, BattlePassConfig conf
 
     public bool IsSafeStarted => OpenCount == Bundles.Count;
 
-    public bool IsSafeCompleted => state.SafeData.RealCollectedCrystals == config.MaxSafeCrystals;
+    public bool IsSafeCompleted => state.SafeData.RealCollectedCrystals >= config.MaxSafeCrystals;
 
     /// <summary>Where the player stands.</summary>
     public BattlePassProgressData Progress => GetProgress(OpenCount);

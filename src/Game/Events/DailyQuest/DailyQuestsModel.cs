@@ -96,7 +96,7 @@ public sealed class DailyQuestsModel(
         var step = Enumerable.Range(0, task.Steps.Count).FirstOrDefault(
             step => !task.IsStepCollected(step) && task.Progress < task.Steps[step], task.Steps.Count - 1);
         var target = task.Steps[step];
-        return new { type = task.Name, current = Math.Min(task.Progress, target), target, completed = task.IsStepCollected(step) || task.Progress >= target };
+        return new { type = task.Name, current = Math.Min(task.Progress, target), target, completed = task.IsStepCollected(step) || task.Progress >= target ? 1 : 0 };
     }));
 
     private void CollectTaskStep(string taskName, int stepIndex, List<ITransaction> paid)

@@ -12,7 +12,7 @@ public sealed record OnDlgLavaQuestSignal(
 
 [Event("dlg_lava_quest", Firebase = "step_time from! dlg_type! result! action_unique_id! unique_id! stage members attempt_number reward winners_count cooldown_remaining help")]
 public sealed record DlgLavaQuest(
-    int StepTime, [OneOf("hud_icon", "m3", "inner", "auto", "level_start")] string From,
+    int StepTime, string From,
     [OneOf("start", "cooldown", "running", "reward", "tutorial", "lobby", "fail")] string DlgType, [OneOf("close", "start", "reward_collect")] string Result,
     string ActionUniqueId, string UniqueId, int Stage, [Key("members")] int MembersCount, int AttemptNumber, int Reward, int WinnersCount, int CooldownRemaining, int Help) : EventData;
 

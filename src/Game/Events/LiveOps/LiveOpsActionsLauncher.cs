@@ -80,7 +80,7 @@ public sealed partial class LiveOpsActionsLauncher(
         Guarded.Run(() => LaunchPossibleToBeLaunchedNowActions(isAfterLevel: true));
         Guarded.Run(WaitForOccasions);
         signalBus.Fire(new SaveSignal(SaveTrigger.FinishedEvent));
-        OnInitialized?.Invoke();
+        Guarded.Tell(OnInitialized);
     }
 
     public void Dispose()

@@ -6,5 +6,5 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 public static class RewardEvents
 {
     public static void BindRewardEvents(this Container container) =>
-        container.BindEvent<DlgRewardSignal>(signal => new DlgReward(signal.DlgType, signal.From, signal.StepTime));
+        container.BindEvent<DlgRewardSignal>(signal => new DlgReward(signal.StepTime, signal.DlgType, signal.From));
 }

@@ -17,8 +17,8 @@ public sealed record UskanBingoSignal(
 
 [Event("dlg_uskan_bingo", Firebase = "from from_details tutorial step_time exit result action_unique_id tokens stages rewards wins action_name")]
 public sealed record DlgUskanBingo(
-    int StepTime, string TapInfo, string From, string FromDetails, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
-    string ActionUniqueId, string ActionName, string Tokens, string Stages, int Wins, string Rewards) : EventData;
+    int StepTime, string TapInfo, string From, string FromDetails, string ActionName, bool Tutorial, [OneOf("close", "complete", "unknown")] string Exit, bool Result,
+    string ActionUniqueId, string Tokens, string Stages, int Wins, string Rewards) : EventData;
 
 public static class UskanBingoEvents
 {
@@ -26,8 +26,8 @@ public static class UskanBingoEvents
     {
         container.DeclareSignal<UskanBingoSignal>(mayBeUnheard: true);
         container.BindEvent<UskanBingoSignal>(signal => new DlgUskanBingo(
-            signal.Window.StepTime, signal.Window.GetTaps(), signal.From, signal.FromDetails, signal.Tutorial, signal.Exit, signal.Result, signal.ActionUniqueId,
-            signal.ActionName, signal.Tokens, signal.Stages, signal.Wins, signal.Rewards));
+            signal.Window.StepTime, signal.Window.GetTaps(), signal.From, signal.FromDetails, signal.ActionName, signal.Tutorial, signal.Exit, signal.Result,
+            signal.ActionUniqueId, signal.Tokens, signal.Stages, signal.Wins, signal.Rewards));
     }
 }
 

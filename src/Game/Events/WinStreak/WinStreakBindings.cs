@@ -12,7 +12,7 @@ public static class WinStreakBindings
     {
         container.BindAsset(resources);
         container.BindAll<WinStreakModule>().Later();
-        container.BindEvent<DlgWinStreakSignal>(signal => new DlgWinStreak(signal.From, signal.StepTime, signal.Exit));
+        container.BindEvent<DlgWinStreakSignal>(signal => new DlgWinStreak(signal.StepTime, signal.From, signal.Exit));
         container.BindCheatsPart<WinStreakCheatsPart>();
     }
 

@@ -9,4 +9,4 @@ namespace Orvat.HollinOfUsko.WinStreak;
 public sealed record DlgWinStreakSignal(string From, int StepTime, string Exit);
 
 [Event("dlg_win_streak", Firebase = "from step_time exit")]
-public sealed record DlgWinStreak(string From, int StepTime, [OneOf("complete", "close", "outside", "unknown")] string Exit) : EventData;
+public sealed record DlgWinStreak(int StepTime, string From, [OneOf("complete", "close", "outside", "unknown")] string Exit) : EventData;

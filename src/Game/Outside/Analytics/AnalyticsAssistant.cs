@@ -14,7 +14,7 @@ public sealed class AnalyticsAssistant
     private readonly ISaveStateProvider _saveStateProvider;
 
     /// <summary>What happened before the game was complete. An event tells of so much of it that some would be made out of turn.</summary>
-    private readonly List<EventReading> _waiting;
+    private readonly List<HeardEvent> _waiting;
 
     private CommonDataProvider? _commonData;
 
@@ -25,7 +25,7 @@ public sealed class AnalyticsAssistant
         _waiting = start?.Release() ?? [];
         (_services, _saveStateProvider, Receivers) = (services, saveStateProvider, receivers);
         // Whom it hears ends with it.
-        sources.ForEach(source => source.Listen(signalBus, reading => Tell(reading)));
+        sources.ForEach(source => source.Listen(signalBus, reading => Tell(new HeardEvent(reading))));
         gameProgress.PassedLevels.Skip(1).Subscribe(OnLevelAchieved);
     }
 
@@ -38,32 +38,32 @@ public sealed class AnalyticsAssistant
     public void Begin(CommonDataProvider commonData)
     {
         _commonData = commonData;
-        _waiting.ForEach(reading => Tell(reading, isStart: true));
+        _waiting.ForEach(heard => Tell(heard, isStart: true));
         _waiting.Clear();
     }
 
     private void OnLevelAchieved(int levels)
     {
         if (LevelAchieved.Milestones.Contains(levels))
-            Tell(_ => new LevelAchieved { Levels = levels });
+            Tell(new HeardEvent(_ => new LevelAchieved { Levels = levels }));
     }
 
     /// <summary>Signals are fired in the middle of purchases and won levels, which a fault here must not touch.</summary>
-    private void Tell(EventReading reading, bool isStart = false)
+    private void Tell(HeardEvent heard, bool isStart = false)
     {
         if (_commonData is null)
-            _waiting.Add(reading);
+            _waiting.Add(heard);
         else
-            Guarded.Run(() => Tell(reading(_services), _commonData, isStart));
+            Guarded.Run(() => Tell(heard.Reading(_services), heard.Time, _commonData, isStart));
     }
 
-    private void Tell(EventData? data, CommonDataProvider commonData, bool isStart)
+    private void Tell(EventData? data, DateTime time, CommonDataProvider commonData, bool isStart)
     {
         if (data is null)
             return;
         var tweaks = commonData.Tweaks;
         var hash = tweaks.GetHash();
-        var common = commonData.GetCommonData(hash) with { IsStart = isStart };
+        var common = commonData.GetCommonData(hash) with { EventTime = time, IsStart = isStart };
         if (!_saveStateProvider.AnalyticsSave.HasLoggedTweaksHash(hash))
         {
             Log(WithOwnGuid(common), new GameTweaksChanged(hash, tweaks.GoldenPass, tweaks.BpProgress, tweaks.Actions));

@@ -23,7 +23,9 @@ public sealed class WebServerAdapter : IHttpAdapter
         foreach (var (name, value) in headers)
             request.AddHeader(name, value);
         var transfer = request.Request;
-        Logger.InfoFormat("Send: method='{0}', uri='{1}', body='{2}'", method, uri, body is null ? "" : System.Text.Encoding.UTF8.GetString(body));
+        Logger.InfoFormat(
+            body is null ? "Send: method='{0}', uri='{1}'" : "Send: method='{0}', uri='{1}', body='{2}'", method, uri,
+            body is null ? "" : System.Text.Encoding.UTF8.GetString(body));
         if (ApplicationEvents.IsQuitting)
         {
             transfer.TimeoutSeconds = MostSecondsWhileQuitting;
@@ -33,12 +35,15 @@ public sealed class WebServerAdapter : IHttpAdapter
         {
             await request.TrySend(userCancelToken ?? CancellationToken.None);
         }
-        Logger.InfoFormat("Received: uri='{0}', status={1}, contents='{2}'", uri, transfer.ResponseCode, transfer.Text);
-        return transfer switch
+        if (transfer.Error is null)
         {
-            { Error: null } => transfer.Text,
-            { ResponseCode: > 0 } => throw ServerErrors.Read(transfer.ResponseCode, transfer.Text),
-            _ => throw new WebTransferException(transfer.Error, 0),
-        };
+            Logger.InfoFormat("Received: status=OK, uri='{0}' contents='{1}'", uri, transfer.Text);
+            return transfer.Text;
+        }
+        var refusal = ServerErrors.Read(transfer.ResponseCode, transfer.Text);
+        Logger.ErrorFormat(
+            "Received: status={0}, grpc_status={1}, contents='{2}'", refusal.StatusCode, refusal.GrpcStatusCode,
+            transfer.ResponseCode > 0 ? transfer.Text : transfer.Error);
+        throw transfer.ResponseCode > 0 ? refusal : new WebTransferException(transfer.Error, 0);
     }
 }

@@ -1,4 +1,4 @@
-using Orvat.Framework.Analytics;
+using System.Globalization;
 using Orvat.Framework.Assets.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -17,9 +17,10 @@ public static class AssetsDiContainerExtensions
         container.Bind<AssetsDatabaseProvider>();
         container.BindAll<AssetsRemoteConfig>().ToInstance(packs);
         container.BindAll<AssetsManifestProvider>().ToInstance(new AssetsManifestProvider(packs.ManifestHash));
-        container.Bind<RemoteLoaderFactory>().ToMethod(services => new RemoteLoaderFactory(
-            packs.GetStorageUrls(services.TryResolve<ICountryChecker>(out var country) ? country.CountryCode : null),
-            packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
+        // The save, which remembers where the player lives, isn't open when newer packs are looked for.
+        var urls = packs.GetStorageUrls(RegionInfo.CurrentRegion.TwoLetterISORegionName);
+        container.Bind<RemoteLoaderFactory>().ToInstance(
+            new RemoteLoaderFactory(urls, packs.ManifestHash, new LocalAssetBundlesConfigWrapper().BuildTarget));
         container.BindAll<BundlesLoaderProvider>();
         container.Bind<AssetsRuntimeProvider>();
         container.Bind<AssetStorageChecker>();

@@ -9,8 +9,8 @@ namespace Orvat.HollinOfUsko.RemoteConfigs
         public bool HasPacks => ManifestHash.Length > 0 && AssetsStorageUrls.Any(url => SafeAddress.IsSafe(url, "#Packs#"));
 
         /// <summary>Some countries have a mirror of their own, and nothing else is reached from there.</summary>
-        public IEnumerable<string> GetStorageUrls(string? country) =>
-            CountryStorageUrls.TryGetValue(country?.ToUpperInvariant() ?? "", out var mirror) ? [mirror] : AssetsStorageUrls;
+        public IEnumerable<string> GetStorageUrls(string country) =>
+            CountryStorageUrls.TryGetValue(country.ToUpperInvariant(), out var mirror) ? [mirror] : AssetsStorageUrls;
 
         bool IBundlesModuleConfig.IsPrioritizedLoading => UseLoadingPriority == true;
     }

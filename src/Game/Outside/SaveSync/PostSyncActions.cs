@@ -30,8 +30,14 @@ public sealed class DeleteAccountSyncAction : ISyncAction
     public void Execute(SaveState localState, SaveState remoteState, bool isUsedLocalSave)
     {
         var (chosen, other) = isUsedLocalSave ? (localState, remoteState) : (remoteState, localState);
-        foreach (var record in other.DeleteAccountSave.Records.Where(record => chosen.DeleteAccountSave.Records.All(known => !known.Date.Equals(record.Date))))
-            chosen.DeleteAccountSave.Add(record.Clone());
+        foreach (var record in other.DeleteAccountSave.Records)
+        {
+            if (chosen.DeleteAccountSave.Records.FirstOrDefault(known => known.Date.Equals(record.Date)) is not { } known)
+                chosen.DeleteAccountSave.Add(record.Clone());
+            else
+                // Nobody takes back that they have changed their mind.
+                known.IsCanceled |= record.IsCanceled;
+        }
     }
 }
 

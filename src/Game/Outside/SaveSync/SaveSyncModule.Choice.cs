@@ -120,7 +120,11 @@ public sealed partial class SaveSyncModule
         if (IsServerOutOfReach || !IsEnabled)
             return;
         _signalBus.Fire(new OnSyncPostponedSignal("no_authorisation"));
-        if (await IsCopyAheadAsync(cancellation) == true)
+        if (await IsCopyAheadAsync(cancellation) != true)
+            return;
+        // The server may take its time, and the player didn't wait for it.
+        await Wait.While(() => _scenes.IsLoading, cancellation);
+        if (MayReboot)
             Reboot();
     }
 

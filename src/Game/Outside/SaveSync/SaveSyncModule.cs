@@ -58,16 +58,19 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     public event Action? OnPlayedElsewhere;
 
-    /// <summary>A copy on the game's own server would lie on the same disc.</summary>
+    /// <summary>A copy on the game's own server would lie on the same disc, and the game of a player who left must not reach the account of the next.</summary>
     public bool IsEnabled
     {
-        get => _isEnabled && _config.IsEnabled && _serverConfig.IsServerShared();
+        get => _isEnabled && _config.IsEnabled && _serverConfig.IsServerShared() && !_saveStateProvider.IsWritingStopped;
         set => _isEnabled = value;
     }
 
     public SaveSyncState State => _state = _state == SaveSyncState.NotAuthed && _nakamaModule.IsAuthenticated ? SaveSyncState.Authed : _state;
 
     private bool IsServerOutOfReach => _serverReach.States.HasFlag(InternetStates.NotAvailableInternet);
+
+    /// <summary>Nobody is taken out of a level.</summary>
+    private bool MayReboot => IsEnabled && !IsAccountBeingDeleted && _scenes.CurrentSceneData != _match3Config.Match3SceneLoadData.SceneData;
 
     private bool IsAccountBeingDeleted => _saveStateProvider.DeleteAccountSave.IsActiveRecord;
 
@@ -163,6 +166,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
             : !_nakamaModule.IsAuthenticated ? "User is not authorized"
             // Until the start is over the game doesn't say which version it is of, and nobody could read it.
             : _saveStateProvider.GetSave().CurrentGameVersion.Length == 0 ? "The start is not over"
+            : _saveStateProvider.IsHeld ? "Something is half done"
             : _isWriting ? "Previous write request is still in progress, skipping"
             : null;
         if (why is not null)
@@ -201,7 +205,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
 
     private void OnApplicationFocus(bool isFocused)
     {
-        if (!isFocused || !IsEnabled || IsAccountBeingDeleted || _scenes.CurrentSceneData == _match3Config.Match3SceneLoadData.SceneData)
+        if (!isFocused || !MayReboot)
             return;
         if (State == SaveSyncState.AuthedSyncedBadStorageVersion && _config.IsBadStorageVersionOnFocusEnabled)
         {

@@ -140,6 +140,8 @@ public interface ISaveStateProvider : ITokenSavesPartProvider
     /// <summary>Another player's game begins next: what is open now is not written any more.</summary>
     void StopWriting();
 
+    bool IsWritingStopped { get; }
+
     /// <summary>Keeps a copy of the newest file for the worst case, if it can be read back.</summary>
     void RenewBackup();
 

@@ -146,7 +146,10 @@ public sealed class ChaptersController : IChapterController
     {
         if (_current is null || !AreAllQuestsCompleted || _resourcesProvider.IsQuestWithoutChapterComplete(_current.QuestsForCompletion[^1]))
             return;
-        if (_completedGoalsAmount != _goalsAmount || CompletedCountedGoalsAmount != CountedInProgressGoalsAmount)
+        // The next start would find the chapter behind the player, and its reward with it.
+        if (!AreAllGoalsCompleted)
+            CountGoals();
+        if (!AreAllGoalsCompleted)
         {
             Log.Error("Completed goals amount != all goals amount");
             return;
@@ -203,6 +206,8 @@ public sealed class ChaptersController : IChapterController
         if (_questsDataController.AvailableQuests.Count > 0)
             AddNewChapterDialogEvent(false);
     }
+
+    private bool AreAllGoalsCompleted => _completedGoalsAmount == _goalsAmount && CompletedCountedGoalsAmount == CountedInProgressGoalsAmount;
 
     private void FindCurrentChapter()
     {

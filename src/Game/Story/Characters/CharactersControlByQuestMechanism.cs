@@ -91,6 +91,8 @@ public sealed class CharactersControlByQuestMechanism : ICharactersControlMechan
     /// <summary>What held for one quest or goal only is over.</summary>
     private void OnRemoved(IProgressTrigger trigger)
     {
+        // Nor does it begin once the scenes are over.
+        _waitingTriggers.RemoveAll(waiting => waiting == trigger);
         switch (trigger)
         {
             case TriggerForSetCharacterAnimation:

@@ -109,6 +109,17 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
 
     private async Task Play(BaseDialogAction step, CancellationToken cancellation)
     {
+        if (step is DialogAction counted)
+        {
+            _charactersDialogAnalyticsLogger.LogDialogStep(counted);
+            if (!_dialogTracker.CheckTracking())
+                return;
+        }
+        // The button would lie on the card, and who hurries sees none.
+        if (step is CharacterFactAction && !_inputGate.IsHurried)
+            _skipCutsceneModule.HideSkipButton(false);
+        else
+            _skipCutsceneModule.ShowSkipButton();
         switch (step)
         {
             case EventDialogAction picture:
@@ -118,13 +129,6 @@ public sealed class CharacterDialog : FrameworkBehaviour<CharactersModule>, IDat
                 await _characterDialogBackgroundController.Play(background, cancellation);
                 break;
             case DialogAction action:
-                _charactersDialogAnalyticsLogger.LogDialogStep(action);
-                if (action is CharacterFactAction)
-                    _skipCutsceneModule.HideSkipButton(false);
-                else
-                    _skipCutsceneModule.ShowSkipButton();
-                if (!_dialogTracker.CheckTracking())
-                    break;
                 if (action is DialogMessage message)
                     OnSpeak?.Invoke(Message = message);
                 if (_players.Find(player => player.CanPlay(action)) is { } player)

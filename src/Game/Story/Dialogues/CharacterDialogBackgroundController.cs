@@ -21,7 +21,10 @@ public sealed class CharacterDialogBackgroundController : FrameworkBehaviour<Cha
     {
         foreach (var background in backgroundIds.Select(_dialogsResourcesProvider.GetBackground))
         {
-            var picture = _instantiator.Create(_assets.GetAsset(background.BackGround)!, SceneObject);
+            // The others are shown all the same.
+            if (_assets.GetAsset(background.BackGround) is not { } template)
+                continue;
+            var picture = _instantiator.Create(template, SceneObject);
             picture.SetActive(false);
             _pictures.Add((picture, background));
         }

@@ -128,6 +128,8 @@ public sealed class CharacterFactPlayer : BaseDialogActionPlayer<CharacterFactAc
         _fadeController.SetFadeAlpha(FadeType.CharacterFact);
         await _viewStack.ShowView(new ViewData(_characterFactView, _charactersModule.CharacterDialogLayer, new DataProvider(action)));
         _fadeController.SetFadeAlpha(FadeType.Standard);
-        _messengerDialogView.Show();
+        // Behind the last card they would come only to go.
+        if (SceneObject.GetComponentInParents<CharacterDialog>() is not { NextStepsCount: 0 })
+            _messengerDialogView.Show();
     }
 }

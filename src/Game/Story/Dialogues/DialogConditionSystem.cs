@@ -7,10 +7,20 @@ public sealed class DialogConditionSystem(List<IConditionChecker> conditionCheck
     {
         if (condition is null)
             return true;
-        if (conditionCheckers.FindLast(checker => checker.ConditionType == condition.ConditionType) is { } found)
+        if (conditionCheckers.FindLast(checker => checker.ConditionType == condition.ConditionType) is not { } found)
+        {
+            Log.Warning("#DialogConditionSystem# No checker registered for condition type . Condition will be considered as passed.");
+            return true;
+        }
+        try
+        {
             return found.Check(condition);
-        Log.Warning("#DialogConditionSystem# No checker registered for condition type . Condition will be considered as passed.");
-        return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"#DialogConditionSystem# Error checking condition {condition.ConditionType}: {exception.Message}");
+            return true;
+        }
     }
 }
 

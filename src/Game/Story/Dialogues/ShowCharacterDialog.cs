@@ -16,6 +16,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
     private IGuiItem? _view;
     private TalkShot? _shot;
     private IDisposable? _subscription;
+    private bool _isSceneOver;
 
     public TaskParameter<CharacterDialogSequence> Dialog { get; init; } = new();
 
@@ -45,7 +46,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         var isClosed = _view.State.Where(state => state == ViewState.Invisible);
         _subscription = CharacterDialogLine is { } line && window is not null
             ? window.ActiveDialogState.Where(left => left >= line).AsUnitObservable().Merge(isClosed.AsUnitObservable()).Take(1).Subscribe(_ => EndAction())
-            : isClosed.Take(1).Subscribe(_ => GoOn(window));
+            : isClosed.Take(1).Subscribe(_ => GoOn());
     }
 
     protected override void OnUpdate()
@@ -58,6 +59,7 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
 
     protected override void OnGraphEnd()
     {
+        _isSceneOver = true;
         // Nobody waits for it any more.
         if (_view is { State.CurrentValue: ViewState.Showing or ViewState.Visible })
             _view.Hide();
@@ -66,9 +68,8 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
             Blackboard.Remove(dialog.Name);
     }
 
-    private void GoOn(CharacterDialog? window)
+    private void GoOn()
     {
-        _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window?.WasDialogSkipped == true);
         if (_shot is null or { IsOver: true })
             EndAction();
     }
@@ -79,7 +80,12 @@ public sealed class ShowCharacterDialog : FrameworkActionTask<CharactersModule>
         _skipCutsceneModule.SetTimeScaleDefault();
         var view = _characters.StartDialog(dialog);
         Blackboard.Set(dialog.Name, view);
-        if (view.Instance?.GetComponent<CharacterDialog>() is not { } window || Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
+        if (view.Instance?.GetComponent<CharacterDialog>() is not { } window)
+            return view;
+        // Also where the scene went on before their last word. One that is over has nothing left to be hurried.
+        _isSceneOver = false;
+        window.OnHide += () => _skipCutsceneModule.SetTimeScaleOnCharacterDialogComplete(window.WasDialogSkipped && !_isSceneOver);
+        if (Blackboard.FindFirst<ICharactersDataLoader>() is not { } people)
             return view;
         if (ShowAnimationWhileShowDialog)
         {

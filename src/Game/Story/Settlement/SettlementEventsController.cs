@@ -26,7 +26,10 @@ public sealed class SettlementEventsController : StoryPointEventsController
     protected override void OnSceneLoadStartHandler(ISceneData sceneData)
     {
         if (Module.IsStoryPointEventsRunning)
+        {
             Module.ClearEvents();
+            WasStoryPointsEventsClearedBySceneLoad = true;
+        }
         Module.OnStoryPointEventAdded -= RunAtOnce;
         Module.PassOnKeptEvents();
     }

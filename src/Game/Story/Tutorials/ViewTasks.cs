@@ -95,7 +95,7 @@ public sealed class WaitIViewState : ConditionTask
     protected override bool OnCheck() => !_isOver && (_isOver = State == TargetState);
 }
 
-/// <summary>A view that the graph has in a variable is in a state. One that has gone is invisible.</summary>
+/// <summary>A view that the graph has in a variable is in a state. Nobody waits for one that has gone.</summary>
 public sealed class CheckIVewState : ConditionTask
 {
     public TaskParameter<ViewWrapper> Wrapper { get; set; } = new();
@@ -103,7 +103,7 @@ public sealed class CheckIVewState : ConditionTask
     public ViewState TargetState { get; set; }
 
     protected override bool OnCheck() =>
-        (Wrapper.Get(Blackboard)?.View is var view && view.Exists() && view is IViewStateHolder holder ? holder.State.CurrentValue : ViewState.Invisible) == TargetState;
+        Wrapper.Get(Blackboard)?.View is not { } view || !view.Exists() || (view as IViewStateHolder)?.State.CurrentValue == TargetState;
 }
 
 /// <summary>Scrolls a list from side to side. Who takes it into their own hand has it at once.</summary>

@@ -38,17 +38,24 @@ public abstract class SettingsWindowAnalyticsComponent : FrameworkBehaviour<Sign
 
     private bool _isExitRegisterOnce;
 
+    /// <summary>A window that lies below the next one is left several times.</summary>
+    protected virtual bool TellsEachPress => false;
+
     protected override void OnStart()
     {
         _closeButton.Clicked += () => RegisterExit("close");
         _outerTapFocus.OnOuterTapClosed += () => RegisterExit("outside");
     }
 
-    protected override void OnDestroy() => RegisterExit("unknown");
+    protected override void OnDestroy()
+    {
+        if (!_isExitRegisterOnce)
+            RegisterExit("unknown");
+    }
 
     protected void RegisterExit(string exit)
     {
-        if (_isExitRegisterOnce)
+        if (_isExitRegisterOnce && !TellsEachPress)
             return;
         _isExitRegisterOnce = true;
         Fire(_signalBus, exit);

@@ -105,6 +105,19 @@ public sealed class BattlePassTests : GameTest
         Assert.Equal((true, crystals + 20), (Pass.IsPurchased, Crystals));
     }
 
+    /// <summary>The player stays away until the pass is long over, and it is too late for the next one.</summary>
+    [Fact]
+    public void AGoldTrackOfWhichTheStoreTellsTooLatePaysWhatWasReached()
+    {
+        BeginPass();
+        Pass.AddPointsByCheats(20);
+        var (coins, crystals, lives) = (Coins, Crystals, MostLives);
+        Host.Clock.Now = Host.Clock.Now.AddDays(25 - Host.Clock.Now.Day).AddMonths(1);
+        BuyUnseen("battle_pass_1");
+        Assert.Null(Pass);
+        Assert.Equal((coins + 30 + 100 + GiftOfTheDay, crystals + 20 + 10, lives), (Coins, Crystals, MostLives));
+    }
+
     /// <summary>With the life that the gold track gives for as long as it lasts.</summary>
     [Fact]
     public void APassThatAWrongClockEndedGoesOn()

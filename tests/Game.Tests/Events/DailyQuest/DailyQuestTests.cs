@@ -86,6 +86,8 @@ public sealed class DailyQuestTests : GameTest
         var action = Begin();
         Advance(LastStep);
         var coins = Coins;
+        var reported = "";
+        using var subscription = Services.Resolve<SignalBus>().Subscribe<DlgDailyQuestSignal>(signal => reported = signal.DlgType + signal.Stages);
         Host.Clock.Now += TimeSpan.FromDays(1);
         WaitFor<DailyQuestMain>();
         Host.Step(60);
@@ -94,6 +96,8 @@ public sealed class DailyQuestTests : GameTest
         Assert.Equal(coins + 15 + 20 + 25, Coins);
         Press<InAppPurchaseConfirmWindow>("Great");
         Host.StepUntil(() => action.IsFinished);
+        Host.Step(10);
+        Assert.Matches("^event_finished.*true", reported);
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
     }
 

@@ -160,6 +160,20 @@ public sealed class LavaQuestTests : GameTest
         Assert.False(action.IsFinished);
     }
 
+    /// <summary>One that vanished from the calendar leaves its run behind. What was won in it is still paid.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 60)]
+    public void ANewEventDoesNotGoOnWithAnOldRun(bool isWon, int reward)
+    {
+        WaitForHome();
+        var (crystals, save) = (Crystals, Services.Resolve<ISaveStateProvider>().LavaQuestSave);
+        (save.IsActive, save.IsStarted, save.Progress, save.IsRewardReached) = (true, true, isWon ? 5 : 3, isWon);
+        var action = Begin();
+        Assert.Equal((false, 0, crystals + reward), (Quest.IsStarted, Quest.Progress, Crystals));
+        Assert.False(action.IsFinished);
+    }
+
     /// <summary>There is no time for another run, and the countdown doesn't say otherwise.</summary>
     [Fact]
     public void TheLastFallEndsTheEvent()

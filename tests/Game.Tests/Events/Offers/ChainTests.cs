@@ -88,6 +88,21 @@ public sealed class ChainTests : GameTest
         Assert.Equal(7, Chain!.NextStep);
     }
 
+    /// <summary>Its steps come again with the same products, and the store knows only those.</summary>
+    [Fact]
+    public void TheSecondLapOfAnEndlessChainIsOfferedLikeTheFirst()
+    {
+        Begin("limitless_chain_offer");
+        var chain = Chain!;
+        for (var step = 0; step < 6; step++)
+            if (chain.IsFree(step))
+                chain.CollectGift(step);
+            else
+                chain.CreateItem(step).OnPurchase!();
+        Assert.False(chain.IsGiftNext);
+        Assert.True(chain.CanBeShowForRemainder);
+    }
+
     [Fact]
     public void AChainOfGiftsHasItsPlaceInTheBank()
     {

@@ -56,6 +56,23 @@ public sealed class UskanBingoTests : GameTest
         Assert.Equal(4, Bingo.GetUncollectedTilesCount());
     }
 
+    /// <summary>The song is still being sung when the event ends, and the game too.</summary>
+    [Fact]
+    public void TheLastNoteMayFindTheLastFrogAsTimeRunsOut()
+    {
+        var action = Begin();
+        Press<UskanBingoStartWindow>("Go");
+        WaitFor<UskanBingoShowWindow>();
+        Bingo.AddTokens(3 - Bingo.TokensCount);
+        var coins = Coins;
+        FindAll();
+        Assert.Equal(0, Bingo.TokensCount);
+        action.OnTimerFinished();
+        CloseAndStartGameAt(Host.Clock.Now.AddDays(2.5));
+        WaitForHome();
+        Assert.Equal(coins + 20, Coins);
+    }
+
     /// <summary>The game stays open at home for days. What the notes are worth comes by itself, and nobody opens a board with nothing left to do.</summary>
     [Fact]
     public void WhoComesBackLongAfterItsEndSeesOnlyWhatItPaid()

@@ -175,8 +175,7 @@ public sealed class PacksTests : IDisposable
     [InlineData("US", "https://packs.example/")]
     [InlineData("RU", "https://mirror.example/")]
     [InlineData("ru", "https://mirror.example/")]
-    [InlineData(null, "https://packs.example/")]
-    public void ACountryMayHaveAServerOfItsOwn(string? country, string address)
+    public void ACountryMayHaveAServerOfItsOwn(string country, string address)
     {
         var packs = new AssetsRemoteConfig { AssetsStorageUrls = { "https://packs.example/" }, CountryStorageUrls = { ["RU"] = "https://mirror.example/" } };
         Assert.Equal([address], packs.GetStorageUrls(country));

@@ -119,6 +119,8 @@ public sealed class TokenShopTests : GameTest
         WaitForLevel();
         var isPaused = false;
         Services.Resolve<SignalBus>().Subscribe<GamePauseChangedSignal>(signal => isPaused = signal.IsPaused);
+        var exits = new List<string>();
+        Services.Resolve<SignalBus>().Subscribe<OnDlgQuickBuyCloseSignal>(signal => exits.Add(signal.Exit));
         PressBeside<HammerBoosterNode>();
         Press<BoosterPurchaseWindow>("Buy");
         WaitFor<TokenItemsShopWindow>();
@@ -127,6 +129,8 @@ public sealed class TokenShopTests : GameTest
 
         Host.StepUntil(() => !isPaused);
         Assert.Equal(3, Amount(TokenId.HammerBooster));
+        // The window was left for the coins' shop, and buys before it is seen again: one visit, one report.
+        Assert.Equal(["unknown"], exits);
         var scene = Services.Resolve<Match3SceneSubmodule>();
         Assert.Equal((int)Match3BoosterId.Hammer, scene.SelectedBoosterId.CurrentValue);
         // Whoever pressed the button once too often has not aimed yet.

@@ -176,8 +176,11 @@ public sealed class SettlementTests : GameTest
         Assert.Equal(("btn", 1, last.GetAnalyticsId()), (visit.From, visit.SettlementLevel, Assert.Single(visit.Build)));
     }
 
-    [Fact]
-    public void ABasketIsTakenByOneTap()
+    /// <summary>Whoever leaves it standing has it all the same.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABasketIsTakenByOneTap(bool isTapped)
     {
         OpenSettlement();
         Module.IncreaseSettlementLevel();
@@ -192,8 +195,10 @@ public sealed class SettlementTests : GameTest
         Buy(last);
         Listen();
         var window = WaitFor<PerkRewardsWindow>();
-        for (var tap = 0; tap < 2; tap++)
+        for (var tap = 0; isTapped && tap < 2; tap++)
             window.OnPointerClick(new PointerEvent(0));
+        if (!isTapped)
+            Services.Resolve<IViewStack>().Clear();
         WaitForSettlement();
         var coins = Services.Resolve<ISettlementRewardBalancePart>().GetPerkBalanceData(1).TokenRewards.First(token => token.TokenId == (int)TokenId.Coin);
         Assert.Equal((before - last.Price + coins.Amount, hammers), (Coins, AmountOf(TokenId.HammerBooster)));

@@ -23,6 +23,7 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
     private OfferWindowAnalyticsData? _origin;
     private IDisposable? _subscription;
     private int _stepIndex;
+    private string _stages = "";
     private bool _isClosed;
 
     public void SetData(IDataProvider? dataProvider) =>
@@ -66,8 +67,13 @@ public sealed class DlgDailyQuestAnalyticsComponent : FrameworkBehaviour<IDailyQ
 
     private void FireMainCurrentStep(string exit) => Fire($"main_{_stepIndex + 1}", exit);
 
-    private void Fire(string dlgType, string exit) =>
-        _signalBus.Fire(DlgDailyQuestSignal.Create(_quest, _origin, dlgType, exit, _model.GetStagesAnalyticsJson(), WindowVisit.Take(SceneObject)));
+    private void Fire(string dlgType, string exit)
+    {
+        // The quest may be over before its window is gone, and the next one there.
+        if (exit != "unknown")
+            _stages = _model.GetStagesAnalyticsJson();
+        _signalBus.Fire(DlgDailyQuestSignal.Create(_quest, _origin, dlgType, exit, _stages, WindowVisit.Take(SceneObject)));
+    }
 }
 
 /// <summary>Tells that what the player had left was taken for them.</summary>
@@ -79,9 +85,12 @@ public sealed class DlgDailyQuestFinishedAnalyticsComponent : FrameworkBehaviour
     private DailyQuestActionAnalytics? _quest;
     private OfferWindowAnalyticsData? _origin;
 
-    public void SetData(IDataProvider? dataProvider) =>
-        (_quest, _origin) = (dataProvider?.GetData<DailyQuestActionAnalytics>(), dataProvider?.GetData<OfferWindowAnalyticsData>());
+    /// <summary>When the window goes, the list of the next day may be there.</summary>
+    private string _stages = "";
+
+    public void SetData(IDataProvider? dataProvider) => (_quest, _origin, _stages) = (
+        dataProvider?.GetData<DailyQuestActionAnalytics>(), dataProvider?.GetData<OfferWindowAnalyticsData>(), _model.GetStagesAnalyticsJson());
 
     protected override void OnDestroy() =>
-        _signalBus.Fire(DlgDailyQuestSignal.Create(_quest, _origin, "event_finished", "other", _model.GetStagesAnalyticsJson(), WindowVisit.Take(SceneObject)));
+        _signalBus.Fire(DlgDailyQuestSignal.Create(_quest, _origin, "event_finished", "other", _stages, WindowVisit.Take(SceneObject)));
 }

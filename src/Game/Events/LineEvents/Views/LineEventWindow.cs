@@ -246,7 +246,7 @@ public sealed class LineEventWindowAnalyticsComponent : LineEventAnalyticsCompon
         _event = action.LineEvent;
         var (line, seen, now) = (_event.Line, _event.LastVisibleTokensCount, _event.TokensCount);
         _visit = new LineEventVisit(
-            action.IsTutorialDue, line.CountCompleted(seen) < line.CountCompleted(now), $"{line.GetPointsInStage(seen)}_{line.GetPointsInStage(now)}",
+            action.IsTutorialDue, line.CountCompleted(seen) < line.CountCompleted(now), $"{GetOpenPoints(line, seen)}_{GetOpenPoints(line, now)}",
             $"{line.CountCompleted(seen)}_{line.CountCompleted(now)}");
         _event.OnRewardCollected += CountReward;
     }
@@ -256,6 +256,9 @@ public sealed class LineEventWindowAnalyticsComponent : LineEventAnalyticsCompon
         _event?.OnRewardCollected -= CountReward;
         base.OnDestroy();
     }
+
+    /// <summary>Behind the last stage none is open.</summary>
+    private static int GetOpenPoints(StageLine line, int points) => points < line.Max ? line.GetPointsInStage(points) : 0;
 
     private void CountReward(int stage) => CollectedRewardsCount++;
 }

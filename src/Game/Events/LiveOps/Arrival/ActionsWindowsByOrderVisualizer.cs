@@ -39,6 +39,7 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
                 _liveOpsActionsLauncher.ActionToReminderId = "";
                 action.OnReminderShown();
             }
+            var wasTimeUp = action.IsTimerFinished;
             try
             {
                 await action.ShowWindowAsync(analyticsData, needWaitForViewStackRelease: false, hidePreviousView: true, LayersId.Main);
@@ -47,7 +48,8 @@ public sealed class ActionsWindowsByOrderVisualizer : BaseLiveOpsEventExecutor
             {
                 // One that can't open must not be tried for ever.
                 action.OnWindowShowFirstTime();
-                action.NeedExtraShowWindow = false;
+                // An end that came meanwhile has yet to be shown.
+                action.NeedExtraShowWindow &= action.IsTimerFinished != wasTimeUp;
             }
             action.TryCompletePendingFinishAfterExtraShow();
         }

@@ -17,8 +17,9 @@ public sealed class OfferBundle : IOfferBundle, IStoreData
     [JsonProperty] private string _itemAppleStoreId = "";
     [JsonProperty] private string _platform = "";
 
+    /// <summary>Sells nothing.</summary>
     [JsonConstructor]
-    private OfferBundle()
+    public OfferBundle()
     {
     }
 

@@ -68,14 +68,22 @@ public sealed class MegaPinwheelAnalyticsComponent : FrameworkBehaviour<SignalBu
     [Authored] private Button _closeButton = null!;
     [Authored] private Button _playButton = null!;
 
-    private string? _exit;
+    private bool _isExitRegistered;
 
     protected override void OnStart()
     {
-        _closeButton.Clicked += () => _exit ??= "close";
-        _playButton.Clicked += () => _exit ??= "complete";
-        SceneObject.GetComponent<OuterTapFocus>()?.OnOuterTapClosed += () => _exit ??= "outside";
+        _closeButton.Clicked += () => RegisterExit("close");
+        _playButton.Clicked += () => RegisterExit("complete");
+        SceneObject.GetComponent<OuterTapFocus>()?.OnOuterTapClosed += () => RegisterExit("outside");
     }
 
-    protected override void OnDestroy() => _signalBus.Fire(new DlgSuperColorOrbSignal(_exit ?? "unknown", WindowVisit.Take(SceneObject).StepTime));
+    protected override void OnDestroy() => RegisterExit("unknown");
+
+    private void RegisterExit(string exit)
+    {
+        if (_isExitRegistered)
+            return;
+        _isExitRegistered = true;
+        _signalBus.Fire(new DlgSuperColorOrbSignal(exit, WindowVisit.Take(SceneObject).StepTime));
+    }
 }

@@ -21,6 +21,9 @@ public abstract class ChainAction(
     /// <summary>The one that can be taken, or behind the last one.</summary>
     public int NextStep => Steps.TakeWhile(step => step.OfferBundleState == OfferBundleState.Bought).Count();
 
+    /// <summary>Gifts count as well.</summary>
+    public override bool IsUnsold => base.IsUnsold && NextStep == 0;
+
     /// <summary>Whether a gift waits, and nothing stands before it.</summary>
     public bool IsGiftNext => NextStep < Steps.Count && IsFree(NextStep);
 
@@ -58,12 +61,11 @@ public abstract class ChainAction(
     /// <summary>Takes a gift, and answers with what has yet to be seen of it.</summary>
     public IReadOnlyList<ITransaction> CollectGift(int step)
     {
-        if (GetState(step) != OfferBundleState.Available || !IsFree(step))
+        // The marks go first: each payment may write the save.
+        if (!IsFree(step) || !TryMarkTaken(step))
             return [];
-        // The mark goes first: each payment may write the save.
-        Steps[step].OfferBundleState = OfferBundleState.Bought;
         var goods = purchases.GetPackageTransactions(CreateItem(step));
-        OpenNext(step);
+        OnTaken();
         return goods;
     }
 
@@ -75,8 +77,16 @@ public abstract class ChainAction(
 
     /// <summary>The store knows steps by their products, of which a long chain has the same again and again: the one that can be taken counts.</summary>
     protected override IEnumerable<PurchaseItemRuntimeData> GetAllPurchaseItemRuntimeData() => Enumerable.Range(0, Steps.Count)
-        .Where(step => Steps[step].OfferBundle.ItemOrvatStoreId != "").DistinctBy(step => Steps[step].OfferBundle.ItemOrvatStoreId)
+        .Where(step => Steps[step].OfferBundle.ItemOrvatStoreId != "")
+        .OrderByDescending(step => GetState(step) == OfferBundleState.Available).DistinctBy(step => Steps[step].OfferBundle.ItemOrvatStoreId)
         .Select(step => CreateItem(step, () => TakeProduct(Steps[step].OfferBundle.ItemOrvatStoreId)));
+
+    /// <summary>The game was left while the last gift was paid.</summary>
+    protected override void OnStart()
+    {
+        if (Steps.Count > 0 && NextStep == Steps.Count)
+            Finish();
+    }
 
     /// <summary>Later chests are finer.</summary>
     protected static List<ChainOfferBundleState> CreateSteps(IEnumerable<OfferBundle> bundles)
@@ -94,7 +104,7 @@ public abstract class ChainAction(
     }
 
     private PurchaseItemRuntimeData CreateItem(int step, Action onPurchase) => new(
-        Guid, Steps[step].OfferBundle, Steps[step].OfferBundleState == OfferBundleState.Available, inAppData: null, ShowPriority, onPurchase, isLargeItem: true);
+        Guid, Steps[step].OfferBundle, GetState(step) == OfferBundleState.Available, inAppData: null, ShowPriority, onPurchase, isLargeItem: true);
 
     private void TakeProduct(string productId)
     {
@@ -104,18 +114,24 @@ public abstract class ChainAction(
 
     private void Take(int step)
     {
-        if (GetState(step) != OfferBundleState.Available)
-            return;
-        Steps[step].OfferBundleState = OfferBundleState.Bought;
-        OpenNext(step);
+        if (TryMarkTaken(step))
+            OnTaken();
     }
 
-    private void OpenNext(int step)
+    private bool TryMarkTaken(int step)
     {
-        TrySetActivateActionResult();
+        if (GetState(step) != OfferBundleState.Available)
+            return false;
+        Steps[step].OfferBundleState = OfferBundleState.Bought;
         if (HasStep(step + 1))
             Steps[step + 1].OfferBundleState = OfferBundleState.Available;
-        else
+        return true;
+    }
+
+    private void OnTaken()
+    {
+        TrySetActivateActionResult();
+        if (NextStep == Steps.Count)
             Finish();
         OnPurchaseComplete?.Invoke();
     }

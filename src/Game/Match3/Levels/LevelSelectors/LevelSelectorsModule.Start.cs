@@ -140,7 +140,8 @@ public sealed partial class LevelSelectorsModule
             if (sideCharacterQuest is not null && sideQuestLevelStartAutocompleteCheat is { IsEnabled: true } cheat)
                 cheat.TryAutocompleteAfterLevelStartConfirmAsync(sideCharacterQuest).Forget();
             else if (levelAsset is not null)
-                StartLevel(levelAsset);
+                // The window has seen a life. Unlimited ones may end while it goes, and nobody would be left to offer another.
+                match3Module.StartExternalLevel(levelAsset, null).Forget();
         }
         finally
         {

@@ -22,12 +22,11 @@ public sealed class LevelExitAnalyticsComponent : FrameworkBehaviour<LevelDlgRep
         _closeButton.Clicked += OnClosePressed;
     }
 
-    protected override void OnEnable() => _isExitRegisterOnce = false;
-
-    protected override void OnDisable()
+    /// <summary>Not when it goes: whatever closes it is told of after that.</summary>
+    protected override void OnEnable()
     {
-        SceneObject.GetComponent<AnalyticsStepTimeGetter>()?.Clear();
-        SceneObject.GetComponent<AnalyticsTapInfoGetter>()?.Clear();
+        _isExitRegisterOnce = false;
+        WindowVisit.Take(SceneObject);
     }
 
     protected override void OnDestroy()

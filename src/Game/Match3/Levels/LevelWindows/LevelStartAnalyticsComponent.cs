@@ -68,6 +68,8 @@ public sealed class LevelStartAnalyticsComponent : FrameworkBehaviour<SignalBus>
     {
         if (_wasVisible)
             Report("unknown");
+        // The next visit begins at zero, whenever this one was told of.
+        WindowVisit.Take(SceneObject);
         _wasVisible = false;
         _attempts = default;
     }

@@ -103,7 +103,7 @@ public sealed class CageSlotContentView : BaseSlotContentView
             action(view);
     }
 
-    /// <summary>They are frightened only when the cage goes.</summary>
+    /// <summary>They are frightened only when the cage goes. The next hit may come before this one has taken its layer.</summary>
     private void HitAnimals()
     {
         foreach (var animal in Animals ?? [])
@@ -111,5 +111,6 @@ public sealed class CageSlotContentView : BaseSlotContentView
                 animal.OnViewHit(null);
             else
                 animal.OnViewHitAffect(null);
+        _layer--;
     }
 }

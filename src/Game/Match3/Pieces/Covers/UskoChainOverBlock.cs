@@ -21,6 +21,8 @@ public sealed class UskoChainOverBlock : Match3Modifier, IOverBlockContent, IBoo
 
     private IColored? ColoredChip => ParentSlot.OrNone()?.Chip as IColored;
 
+    public override void Repaint(ItemColor color) => Color = color;
+
     public override void PostFieldInitialize()
     {
         base.PostFieldInitialize();

@@ -164,7 +164,7 @@ public sealed class UskoAnuran : UskoSkeletalIngredientChip
             return false;
         if (slot.Block is { } block)
         {
-            if (block is IItemGridDynamicSize shrinking && !shrinking.HasSlotAfterCurrentDamage(slot, slot.ReservedDamage))
+            if (block is IItemGridDynamicSize shrinking && !shrinking.HasSlotAfterCurrentDamage(slot, reservedDamage: 0))
                 return true;
             if (block is not IDestroyable { IsDestroying: true } and not IDestroyable { IsMarkedForDestroy: true })
                 return false;

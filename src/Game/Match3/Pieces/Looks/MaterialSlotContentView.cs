@@ -67,10 +67,13 @@ public class MaterialSlotContentView : SpriteSlotContentView
     public override void PlayAnimationByType(AnimationType animationType, Action? onComplete)
     {
         var index = _materialAnimationsDataByAnimationType.FindIndex(data => data.AnimationType == animationType);
-        if (index < 0)
-            _animation?.Stop();
-        else
+        if (index >= 0)
+        {
             Play(_materialAnimationsDataByAnimationType[index].AnimationData, animationType, onComplete);
+            return;
+        }
+        _animation?.Stop();
+        _currentAnimationType = AnimationType.OnIdleAnimation;
     }
 
     protected void Play(MaterialAnimationData animation, AnimationType animationType, Action? onComplete)

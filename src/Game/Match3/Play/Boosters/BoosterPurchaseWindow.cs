@@ -145,7 +145,7 @@ public sealed class BoosterPurchaseWindow : FrameworkBehaviour<IMatch3Module>, I
 
     private void AutoHide()
     {
-        _view.Hide();
         OnAutoHided?.Invoke();
+        _view.Hide();
     }
 }

@@ -9,6 +9,8 @@ public sealed class DlgDeleteAccountInformationAnalyticsComponent : SettingsWind
     [Authored] private Button _cancelButton = null!;
     [Authored] private Button _continueButton = null!;
 
+    protected override bool TellsEachPress => true;
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -62,5 +64,5 @@ public sealed class DlgAccountDeletedCompletedAnalyticsComponent : SettingsWindo
     }
 
     protected override void Fire(SignalBus signalBus, string exit) => signalBus.Fire(new OnDlgAccountDeletedCompleted(
-        exit == "close" ? "outside" : exit, WindowVisit.Take(SceneObject), _cancelButton is null ? "delete_account_completed" : "delete_cancel_enabled"));
+        exit == "cancel_deletion" ? exit : "unknown", WindowVisit.Take(SceneObject), _cancelButton is null ? "delete_account_completed" : "delete_cancel_enabled"));
 }

@@ -86,7 +86,9 @@ public sealed class SaveProgressWindow : FrameworkBehaviour<INakamaSocialAuth>
                 SwitchAccount(switched, type, info);
                 break;
             case { Success: true }:
-                _signalBus.Fire(new SaveProgressSuccessSignal(info, type, _saveProgressAnalytics.OperationId));
+                // Signing out saves nothing.
+                if (_nakamaSocialAuth.IsLoggedInByType(type))
+                    _signalBus.Fire(new SaveProgressSuccessSignal(info, type, _saveProgressAnalytics.OperationId));
                 break;
             case InternetUnavailableErrorResult:
                 await TellErrorAsync("not_available_internet", () => _systemMessages.ShowNoInternetConnection(needHidePreviousView: true), type, info);

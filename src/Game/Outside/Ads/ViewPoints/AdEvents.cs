@@ -7,7 +7,7 @@ namespace Orvat.OpenApi.HollinOfUsko.Analytics.Model;
 /// <param name="UniqueId">The same for all that one ad brings about.</param>
 [Event("dlg_ad", Firebase = "dlg_type step_time exit server_time! tutorial unique_id")]
 public sealed record DlgAd(
-    int StepTime, string DlgType, [OneOf("watch", "continue", "collect", "close", "outside", "unknown")] string Exit, bool Tutorial, Guid UniqueId, string ServerTime)
+    int StepTime, string DlgType, string Exit, bool Tutorial, Guid UniqueId, string ServerTime)
     : EventData;
 
 /// <summary>An ad was seen.</summary>

@@ -90,6 +90,7 @@ public sealed class DlgLivesAnalyticsComponent : FrameworkBehaviour<ITokens>, ID
     {
         if (!_isExitRegistredOnce)
             _signal = Describe(_view.State.CurrentValue is ViewState.Hiding or ViewState.Invisible ? "auto" : "unknown");
+        WindowVisit.Take(SceneObject);
     }
 
     protected override void OnDestroy()

@@ -15,6 +15,8 @@ public abstract class BaseCharactersDataLoaderActionTask : FrameworkActionTask<I
 /// <summary>Leads somebody in a cut scene. Until that is over they do nothing of their own.</summary>
 public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTask
 {
+    private const float Near = 0.05f;
+
     [Inject]
     protected CharactersControlByQuestConfig Places { get; private set; } = null!;
 
@@ -55,6 +57,13 @@ public abstract class BaseCharacterActionTask : BaseCharactersDataLoaderActionTa
 
     /// <summary>Before somebody comes, goes or changes their place at once.</summary>
     protected static void FadeOver(ICharacter character) => character.SceneObject.GetComponent<CharacterRendererComponent>()?.FadeOver();
+
+    /// <summary>Who stands there already need not be seen to come.</summary>
+    protected static bool IsNear(ICharacter character, Vector3 target)
+    {
+        var way = character.SceneObject.Transform.Position - target;
+        return new Vector2(way.X, way.Y).Length() <= Near;
+    }
 
     protected Vector3 GetWaypointByPointName(string pointName) =>
         Places.GetWaypointPositionByName(pointName) ?? throw new InvalidOperationException($"Nobody can go to '{pointName}'");

@@ -139,7 +139,7 @@ public sealed class CharacterPropsDestroyAllProps : CharacterPropsActionTask
     protected override void Act(CharacterPropsComponent props) => props.DestroyAllProps();
 }
 
-/// <summary>Hands a thing that somebody has to the tasks that act on a variable.</summary>
+/// <summary>Hands a thing that somebody has to the tasks that act on a variable. Fails if they don't have it.</summary>
 public sealed class GetCharacterProps : CharacterPropsActionTask
 {
     public PropsId PropsKey { get; init; }
@@ -149,9 +149,12 @@ public sealed class GetCharacterProps : CharacterPropsActionTask
     protected override void Act(CharacterPropsComponent props)
     {
         if (props.GetProps(PropsKey) is { } thing)
+        {
             SaveAs.Set(Blackboard, thing);
-        else
-            Log.Error($"{CharacterId} has no {PropsKey}");
+            return;
+        }
+        Log.Error($"{CharacterId} has no {PropsKey}");
+        EndAction(false);
     }
 }
 

@@ -7,8 +7,6 @@ namespace Orvat.DeveVudodad.Characters.Tasks;
 /// <summary>Puts somebody where they are needed.</summary>
 public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, IEntranceTask
 {
-    private const float Near = 0.05f;
-
     /// <summary>The yaw; none if they may look anywhere.</summary>
     public float? TargetRotation { get; init; }
 
@@ -27,12 +25,6 @@ public abstract class BasePresetCharacterActionTask : BaseCharacterActionTask, I
         if (FindTarget(Places) is { } target && !IsNear(character, target))
             FadeOver(character);
         Prepare(character, Places);
-    }
-
-    private static bool IsNear(ICharacter character, Vector3 target)
-    {
-        var way = character.SceneObject.Transform.Position - target;
-        return new Vector2(way.X, way.Y).Length() <= Near;
     }
 }
 
@@ -68,8 +60,10 @@ public sealed class TeleportCharacterToTransform : BaseCharacterActionTask
     {
         if (Target.Get(Blackboard).OrNone() is not { } target)
             return;
-        FadeOver(character);
-        character.CharacterMover.TeleportToPosition((target.Transform.Position with { Z = 0 }) + Offset);
+        var place = (target.Transform.Position with { Z = 0 }) + Offset;
+        if (!IsNear(character, place))
+            FadeOver(character);
+        character.CharacterMover.TeleportToPosition(place);
         if (TargetRotation is { } yaw)
             character.CharacterMover.RotateToPosition(yaw);
     }
@@ -189,7 +183,7 @@ public sealed class GatherCharacters : BaseCharactersDataLoaderActionTask
 /// <summary>Lets somebody go in at one place and come out at another.</summary>
 public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 {
-    private readonly CancellationTokenSource _end = new();
+    private CancellationTokenSource _end = new();
 
     public Vector3 TargetBeforeTeleport { get; init; }
 
@@ -207,7 +201,11 @@ public sealed class MoveAndTeleportCharacterToVector : BaseCharacterActionTask
 
     protected override bool IsDone => _end.IsCancellationRequested;
 
-    protected override void Act(ICharacter character) => GoThrough(character).Quietly().Forget();
+    protected override void Act(ICharacter character)
+    {
+        _end = new CancellationTokenSource();
+        GoThrough(character).Quietly().Forget();
+    }
 
     protected override void OnGraphEnd()
     {

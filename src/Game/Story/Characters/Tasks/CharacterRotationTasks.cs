@@ -76,6 +76,7 @@ public sealed class RotateCharactersGroupToTarget : BaseCharactersDataLoaderActi
 
     protected override void OnExecute()
     {
+        _longestDelay = 0;
         var people = Characters.Select(CharactersDataLoader.GetCharacterById).OfType<ICharacter>().ToList();
         var target = Target ?? people.Aggregate(Vector3.Zero, (sum, person) => sum + person.SceneObject.Transform.Position) / Math.Max(1, people.Count);
         foreach (var person in people)

@@ -322,10 +322,18 @@ public sealed class DestroyInteractionObject : InteractionObjectTask
     }
 }
 
-/// <summary>Lets the thing itself move, if nobody else has set it going.</summary>
+/// <summary>Lets the thing itself move, if nobody else has set it going, or stand still again.</summary>
 public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
 {
     private TimelinePlayer? _timeline;
+
+    public enum TimelineAction
+    {
+        Play = 0,
+        Stop = 1,
+    }
+
+    public TimelineAction Action { get; init; }
 
     public bool WaitActionFinish { get; init; } = true;
 
@@ -341,7 +349,9 @@ public sealed class InteractionObjectPlayTimeline : InteractionObjectTask
     protected override void OnExecute()
     {
         _timeline = InteractionObject?.GetComponent<TimelinePlayer>();
-        if (_timeline is { IsPlaying: false })
+        if (Action == TimelineAction.Stop)
+            _timeline?.Stop();
+        else if (_timeline is { IsPlaying: false })
         {
             _timeline.Timeline = Clip ?? _timeline.Timeline;
             _timeline.Prepare(WrapMode, Binding, Blackboard);

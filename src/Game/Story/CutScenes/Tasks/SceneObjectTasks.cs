@@ -39,7 +39,7 @@ public sealed class InstantiateSceneObject : ActionTask
     /// <summary>The one of its neighbours before which it stands; none to come last.</summary>
     public TaskParameter<SceneObject> SetBefore { get; set; } = new();
 
-    /// <summary>Otherwise it stays after the graph, as long as its scene.</summary>
+    /// <summary>If the agent has an <see cref="ObjectDestructor"/>. Otherwise it stays after the graph, as long as its scene.</summary>
     public bool DestroyAfterFsmFinish { get; set; } = true;
 
     public TaskParameter<SceneObject> SaveCloneAs { get; set; } = new();
@@ -53,7 +53,7 @@ public sealed class InstantiateSceneObject : ActionTask
         if (CloneRotation != Vector3.Zero)
             clone.Transform.Rotation = CloneRotation;
         if (DestroyAfterFsmFinish)
-            RequireAgent<ObjectDestructor>().AddSceneObject(clone);
+            Agent?.GetComponent<ObjectDestructor>()?.AddSceneObject(clone);
         SaveCloneAs.Set(Blackboard, clone);
         EndAction();
     }

@@ -46,7 +46,8 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         }
         _charactersDialogPositionsController.ReturnAllCharactersToBasePositions();
 
-        static PortraitState? FindPlace(IEnumerable<DialogAction> person) => (person.First() as PortraitAction)?.Parameter;
+        static PortraitState? FindPlace(IEnumerable<DialogAction> person) =>
+            person.First() is PortraitAction { Parameter: not PortraitState.ChangeEmotion and var place } ? place : null;
     }
 
     public ICharTextDisplayer AddMessageNew(DialogMessage message)
@@ -78,6 +79,8 @@ public sealed class DialogCharactersController : FrameworkBehaviour<CharactersMo
         _characterPortraitsById[action.CharacterId].SetCharacterEmotion(action.Emotion);
         _characterPortraitsById[action.CharacterId].ActivatePortrait();
     }
+
+    public void ChangeEmotion(DialogAction action) => _characterPortraitsById[action.CharacterId].SetCharacterEmotion(action.Emotion);
 
     protected override void OnStart() => _dialog.OnHide += () =>
     {

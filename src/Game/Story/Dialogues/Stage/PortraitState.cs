@@ -1,13 +1,16 @@
 namespace Orvat.DeveVudodad.Characters.Impl;
 
-/// <summary>A place on a dialog's stage.</summary>
+/// <summary>A place on a dialog's stage, or off it.</summary>
 public enum PortraitState
 {
-    Invisible = 0,
-    LeftSide = 1,
-    RightSide = 2,
-    InnerLeftSide = 3,
-    InnerRightSide = 4,
-    MiddleLeftSide = 5,
-    MiddleRightSide = 6,
+    Invisible = 1,
+    LeftSide = 2,
+    RightSide = 3,
+    InnerLeftSide = 4,
+    InnerRightSide = 5,
+
+    /// <summary>Wherever they are. They only make another face, while the light stays on somebody else.</summary>
+    ChangeEmotion = 6,
+    MiddleLeftSide = 7,
+    MiddleRightSide = 8,
 }

@@ -2,7 +2,7 @@ using Orvat.Framework.Gui;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
 
-/// <summary>Lets somebody come onto the stage, walk about there or leave it.</summary>
+/// <summary>Lets somebody come onto the stage, walk about there or leave it, or only change their face.</summary>
 public sealed class PortraitActionPlayer : BaseDialogActionPlayer<PortraitAction>
 {
     private const float SecondsBetween = 0.3f;
@@ -13,6 +13,11 @@ public sealed class PortraitActionPlayer : BaseDialogActionPlayer<PortraitAction
 
     protected override async Task PlayAsync(PortraitAction action, CancellationToken cancellation)
     {
+        if (action.Parameter == PortraitState.ChangeEmotion)
+        {
+            _dialogCharactersController.ChangeEmotion(action);
+            return;
+        }
         _dialogCharactersController.SetPortraitActivity(action);
         if (action.Parameter == PortraitState.Invisible)
             _charactersDialogPositionsController.HideCharacter(action.CharacterId);

@@ -201,9 +201,11 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
 
     private void OnCardClick(QuestGoalPair pair)
     {
-        var isStoryObjectGoal = _questsModule.GetQuest(pair.QuestId)?.GetGoalWithId(pair.GoalId)?.IsStoryObjectGoal == true;
+        // The card of what is done is on its way out, and those that come behind it must still answer.
+        if (_questsModule.GetQuest(pair.QuestId)?.GetGoalWithId(pair.GoalId) is not { IsCompleted: false } goal)
+            return;
         OnActiveGoalClick?.Invoke(pair, false);
-        if (!isStoryObjectGoal)
+        if (!goal.IsStoryObjectGoal)
             StopListening();
         _questsModule.StartCityGoalWithId(pair);
         StopListening();

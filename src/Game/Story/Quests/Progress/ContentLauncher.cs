@@ -78,7 +78,8 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private void OnLiveOpsInitialized()
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
-        _untoldGoal.Tell();
+        // Whatever is wrong with what is past, the quests begin behind it.
+        Guarded.Run(_untoldGoal.Tell);
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
             unseen.Finish();

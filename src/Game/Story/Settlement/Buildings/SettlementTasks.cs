@@ -31,7 +31,11 @@ public sealed class CheckBuildingClick : FrameworkConditionTask<ISettlementBuild
 
     private bool _isClicked;
 
-    protected override void OnEnable() => _tapLogic.OnBuildingClicked += OnBuildingClicked;
+    protected override void OnEnable()
+    {
+        _isClicked = false;
+        _tapLogic.OnBuildingClicked += OnBuildingClicked;
+    }
 
     protected override void OnDisable() => _tapLogic.OnBuildingClicked -= OnBuildingClicked;
 

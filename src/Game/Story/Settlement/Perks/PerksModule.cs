@@ -143,7 +143,7 @@ public sealed class PerksModule(
         }
     }
 
-    /// <summary>A window that fails must not keep the player from the next. What it did not give comes with the next start.</summary>
+    /// <summary>A window that fails must not keep the player from the next, nor from what it was to give.</summary>
     private async Task TryShow(PerkData perk)
     {
         try
@@ -154,6 +154,9 @@ public sealed class PerksModule(
         {
             Log.Exception(exception);
         }
+        // Somebody may have closed it without taking anything.
+        if (!GetSave(perk.Id).IsRewardGiven)
+            Guarded.Run(() => GiveRewards(GetUngivenPerkRewardsData(perk.Id), new DataProvider()));
     }
 
     private IPerkSavesData GetSave(int perkId) => saveStateProvider.PerkSave.GetPerkSavesData(perkId);

@@ -6,7 +6,7 @@ using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.HollinOfUsko.Settlement.Impl;
 
-/// <summary>Reports once how the window before an upgrade was left.</summary>
+/// <summary>Reports how the window before an upgrade was left, once for each time that it was in sight.</summary>
 public sealed class DlgBuildAnalyticsComponent : FrameworkBehaviour<SettlementModule>
 {
     [Inject] private SignalBus _signalBus = null!;
@@ -24,6 +24,12 @@ public sealed class DlgBuildAnalyticsComponent : FrameworkBehaviour<SettlementMo
         if (GetComponent<OuterTapFocus>() is { } focus)
             focus.OnOuterTapClosed += () => Report("outside");
         _tokens.OnShopWindowOpen += Report;
+    }
+
+    protected override void OnEnable()
+    {
+        _isSent = false;
+        WindowVisit.Take(SceneObject);
     }
 
     protected override void OnDestroy()

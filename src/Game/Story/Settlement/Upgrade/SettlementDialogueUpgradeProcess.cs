@@ -35,7 +35,7 @@ public sealed class SettlementDialogueUpgradeProcess : FrameworkBehaviour<Settle
 
     public void StartUpgradeProcess(IUpgradeBuildingBalance upgradeBalance)
     {
-        OnNewUpgradeProcessStarted?.Invoke(upgradeBalance);
+        Guarded.Tell(OnNewUpgradeProcessStarted, upgradeBalance);
         _hudController.SetupManualControlHudState(upgradeProgressHudState);
         _isUpgradeInProcess.Value = true;
         _settlement.UpdateBuildingLevel(upgradeBalance);

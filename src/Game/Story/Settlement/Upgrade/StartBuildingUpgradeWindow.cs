@@ -116,7 +116,7 @@ public sealed class StartBuildingUpgradeWindow
     {
         var payment = _tokens.CreateTransaction(_resources.PriceTokenId, -upgrade.Price, upgrade.GetAnalyticsId());
         _tokens.CarryOut(payment);
-        OnStartNewUpgradeProcess?.Invoke();
+        Guarded.Tell(OnStartNewUpgradeProcess);
         _upgradeProcess.StartUpgradeProcess(upgrade);
     }
 }

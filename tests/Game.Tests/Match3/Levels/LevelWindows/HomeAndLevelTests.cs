@@ -55,6 +55,17 @@ public sealed class HomeAndLevelTests : GameTest
         Assert.Equal(2, Stage);
     }
 
+    /// <summary>Bought lives end at their own time, and be it while the window goes.</summary>
+    [Fact]
+    public void WhoeverWasLetInPlays()
+    {
+        PlayLevel();
+        var tokens = Services.Resolve<ITokens>();
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Life, -Lives, "test"));
+        Assert.False(Services.Resolve<LevelSelectorsModule>().IsLevelStartConditionCompleted);
+        WaitForLevel();
+    }
+
     /// <summary>The board lives on for a moment after its end, and what sets off there never arrives.</summary>
     [Fact]
     public void WhatAnOldBoardLeavesBehindDoesNotStopTheNext()

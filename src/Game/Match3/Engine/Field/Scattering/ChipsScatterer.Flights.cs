@@ -67,6 +67,13 @@ public sealed partial class ChipsScatterer
         }
     }
 
+    /// <summary>The final blast takes a chip out of its slot before the bonus comes, so nobody can tell any more where it was.</summary>
+    private void RetargetPushedOutTargetChips(Slot previousSlot)
+    {
+        foreach (var (effect, data) in _strikeEffectsOnReachData.Where(flight => flight.Value.TargetChip.OrNone()?.ParentSlot is null).ToList())
+            UpdateTarget(effect, previousSlot, data);
+    }
+
     private void UpdateTarget(StrikeEffect strikeEffect, Slot previousSlot, StrikeEffectOnReachData prevData)
     {
         if (TryGetNeighborSlot(previousSlot, prevData.ScatterChipsParameters) is not { } newSlot)
@@ -171,6 +178,7 @@ public sealed partial class ChipsScatterer
         if (added is not IBomb)
             return;
         RetargetLaunchedTargetChips(slot, false);
+        RetargetPushedOutTargetChips(slot);
         _waitingForSpawnBonusSlots.Remove(slot);
     }
 
