@@ -116,6 +116,24 @@ public sealed class BonusTests : LevelTest
     }
 
     [Theory]
+    [InlineData("RocketHorizontal")]
+    [InlineData("RocketVertical")]
+    [InlineData("Bomb")]
+    public void ABonusThatABoomerangCarriesHitsAlsoTheSlotWhereItLands(string carried)
+    {
+        Start("lawn");
+        Slot? landing = null;
+        var isHit = false;
+        var scene = Services.Resolve<BaseMatch3SceneSubmodule>();
+        scene.OnInitializeExternalExploder += (_, slot) => landing = slot;
+        scene.OnSlotBeforeHit += (slot, _) => isHit |= slot == landing;
+        Put("Boomerang", Center);
+        Put(carried, Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        Assert.True(isHit);
+    }
+
+    [Theory]
     [InlineData(null)]
     [InlineData("Bomb")]
     public void ABoomerangThatFliesOffIsSeenNowhereElse(string? partner)
@@ -202,6 +220,25 @@ public sealed class BonusTests : LevelTest
             _ => _ => true,
         };
         Assert.Subset(_hit, Slots.All.Select(slot => slot.position).Where(isMeant).ToHashSet());
+    }
+
+    /// <summary>What falls into such slots would take no part in matches until the last rocket is gone.</summary>
+    [Theory]
+    [InlineData("RocketHorizontal", "RocketVertical")]
+    [InlineData("Bomb", "RocketVertical")]
+    public void RocketsOfAMixDealAllHitsThatItHasAnnounced(string first, string second)
+    {
+        Start("lawn");
+        var announced = -1;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnSlotBeforeHit += (_, hit) =>
+        {
+            if (hit.Exploder is RocketsExplosionMixWithPattern)
+                announced = Slots.All.Sum(slot => slot.ReservedDamage);
+        };
+        Put(first, Center);
+        Put(second, Center + Int2.Right);
+        Play(Center, Center + Int2.Right);
+        Assert.Equal(0, announced);
     }
 
     [Fact]

@@ -103,6 +103,20 @@ public sealed class ObstacleTests : LevelTest
         }
     }
 
+    [Theory]
+    [InlineData("RocketHorizontal")]
+    [InlineData("RocketVertical")]
+    [InlineData("Bomb")]
+    [InlineData("Boomerang")]
+    [InlineData("RainbowBall")]
+    public void ABonusAlsoBreaksTheStoneThatItLiesOn(string bonus)
+    {
+        var stone = Cover<UskoStoneTile>("StoneTile", layer: 3);
+        Put(bonus, Place);
+        Play(Place, Place);
+        Assert.Equal(2, stone.Layer);
+    }
+
     [Fact]
     public void ABedOfFlowersIsPickedOnceAllOfItIsInBloom()
     {

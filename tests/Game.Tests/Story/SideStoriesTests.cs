@@ -67,6 +67,20 @@ public sealed class SideStoriesTests : GameTest
         Assert.True(Save.IsSideCharacterQuestCompleted(Story));
     }
 
+    /// <summary>A save of another version names it.</summary>
+    [Fact]
+    public void AStoryThatIsNotToldHereKeepsNoOtherOneWaiting()
+    {
+        Begin();
+        var penny = Quest!.CharacterId;
+        Save.RemoveQuestFromLaunched(penny);
+        Save.LaunchSideCharacterQuest(penny, "unwritten");
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.NotNull(Quest);
+        Assert.Equal(Story, Save.GetLaunchedSideQuestForCharacter(penny));
+    }
+
     /// <summary>Whoever has missed the end finds it among the friends, and nothing to play any more, however soon they close it.</summary>
     [Theory]
     [InlineData(false)]

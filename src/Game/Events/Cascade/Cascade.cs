@@ -77,9 +77,9 @@ public sealed class Cascade(
         _resources = resources;
         _viewResources = resources is null ? null : assets.GetAsset(resources.CascadeViewResourcesReference);
         _config = resources?.Configs.ReadVariant(featureToggle.GetCascadeBalance(), nameof(Cascade)) ?? new CascadeConfig();
-        // A former event may have gone without its end.
+        // A former event may have gone without its end. The steps of all ladders are alike.
         if (isNew)
-            Save.Clear();
+            Complete();
         ResetReplenishData();
     }
 

@@ -67,7 +67,13 @@ public sealed class CascadeAction : BaseLiveOpsAction, IDoublableLevelReward, IL
 
     protected override string GetSaveSateJson() => "";
 
-    protected override void OnStart() => _cascade.Reset(this, _resources, _isNew);
+    protected override void OnStart()
+    {
+        _cascade.Reset(this, _resources, _isNew);
+        // The game was closed before the window was.
+        if (_cascade.IsAllRewardsGiven)
+            Finish();
+    }
 
     protected override void OnFinish() => _cascade.Complete();
 }

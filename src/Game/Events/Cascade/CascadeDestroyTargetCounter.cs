@@ -27,7 +27,6 @@ public sealed class CascadeDestroyTargetCounter(
 
     private readonly Dictionary<IExploder, (Slot Slot, int Count)> _exploders = [];
     private SlotContentData _targetData = new();
-    private int _prevCollected;
     private int _defaultCollected;
     private int _collectedMultiplier;
     private int _allTargetsReachedResultCollected;
@@ -91,7 +90,6 @@ public sealed class CascadeDestroyTargetCounter(
         _isLevelCounted = IsActive && cascade.IsCollectEnabled;
         _targetData = cascade.GetTargetData();
         _collectedMultiplier = cascade.GetCollectedMultiplier(session.LevelData.Complexity);
-        _prevCollected = cascade.Collected;
     }
 
     private void OnAllTargetsIsReached(ILevelSession session)
@@ -112,8 +110,10 @@ public sealed class CascadeDestroyTargetCounter(
             cascade.AddCollected(rest);
             if (isDoubled)
                 cascade.AddCollectedAsDoublingBonus(rest);
-            var increase = cascade.Collected - _prevCollected;
-            cascade.SetReplenishData(new HudReplenishData(_prevCollected, Math.Min(_defaultCollected, increase), increase));
+            // Whoever goes from level to level sees it all at once.
+            var (shown, unseen, _) = cascade.GetReplenishData();
+            var increase = cascade.Collected - shown;
+            cascade.SetReplenishData(new HudReplenishData(shown, Math.Min(unseen + _defaultCollected, increase), increase));
         }
         cascade.SetLevelRewardAmount(0);
         _defaultCollected = 0;

@@ -22,6 +22,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     private readonly LeftRewards _leftRewards;
     private readonly DailyQuestResources? _resources;
     private readonly DailyQuestViewResources? _viewResources;
+    private readonly bool _isNew;
     private bool _isWindowOpen;
     private bool _isLastChance;
     private bool _isFinishPending;
@@ -31,6 +32,7 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
         ISaveStateProvider saveStateProvider, ICutScenes cutScenes, LeftRewards leftRewards) : base(launchData, services)
     {
         (_model, _saveStateProvider, _cutScenes, _assets, _leftRewards) = (model, saveStateProvider, cutScenes, assets, leftRewards);
+        _isNew = launchData.ActionBaseStateJson.Length == 0;
         _resources = resources.GetResources(ActionId);
         _viewResources = _resources is null ? null : assets.GetAsset(_resources.ViewResources);
     }
@@ -54,9 +56,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
 
     public async Task ShowTutorial()
     {
-        // Whoever is told now makes progress from now on, however the lesson ends.
-        _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
-        _model.AllowProgress();
+        // However the lesson ends.
+        BeginProgress();
         if (_resources?.Tutorial is { AssetId.Length: > 0 } tutorial)
             await _cutScenes.PlayCutscene(new CutsceneDataStruct { Cutscene = _assets.GetAsset(tutorial), NeedLeaveHud = true });
     }
@@ -83,6 +84,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     public override async Task ShowWindowAsync(
         OfferWindowAnalyticsData analyticsData, bool needWaitForViewStackRelease, bool hidePreviousView, LayersId layersId)
     {
+        // Whoever has found the list needs nobody to point at it.
+        BeginProgress();
         if (_isLastChance)
             NeedExtraShowWindow = false;
         _isWindowOpen = true;
@@ -102,8 +105,8 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
                 await Purchases.ShowCustomPurchaseConfirmWindow(
                     [.. taken], _viewResources.AutoCollectWindow, hidePreviousView, new DataProvider(this, analyticsData, GetAnalytics()));
             }
-            _isLastChance = false;
-            _isFinishPending = true;
+            // Time may have run out in the window itself, which need not open again.
+            (_isLastChance, NeedExtraShowWindow, _isFinishPending) = (false, false, true);
             FinishNextFrame().Forget();
         }
         else if (_model.IsAllStepsCollected())
@@ -121,6 +124,12 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
         // Whoever knows the list of a day needs no lesson for that of a weekend.
         if (_saveStateProvider.DailyQuestsSave.WasAnyTutorialShowed)
             _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
+        // A quest that never had its end has left its tasks behind.
+        if (_isNew && _saveStateProvider.DailyQuestsSave.IsDailyQuestLaunched())
+        {
+            _model.Initialize(this);
+            EndTasks();
+        }
         _model.Initialize(this);
         if (_model.GetTasks().Count == 0 || _model.IsAllStepsCollected())
             Finish();
@@ -129,7 +138,16 @@ public sealed class DailyQuestAction : BaseLiveOpsAction, ILiveOpsTutorial
     }
 
     /// <summary>Whatever no window could take is paid all the same.</summary>
-    protected override void OnFinish()
+    protected override void OnFinish() => EndTasks();
+
+    /// <summary>What is done counts once the player knows of the tasks.</summary>
+    private void BeginProgress()
+    {
+        _saveStateProvider.DailyQuestsSave.SetTutorialShowed(ActionId);
+        _model.AllowProgress();
+    }
+
+    private void EndTasks()
     {
         _leftRewards.Add(_model.CollectAllAvailableStepsWithMergedTransactions().Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), ActionId);
         _model.ClearActionState();

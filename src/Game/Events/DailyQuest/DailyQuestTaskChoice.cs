@@ -11,7 +11,7 @@ public sealed class DailyQuestTaskChoice(LiveOpsActionsLauncher launcher, IOnboa
         var now = Device.UtcNow.Ticks;
         var activities = launcher.GetRestartableActionsActivityInTimeRange(start, start + quest.GetFullDurationSeconds * TimeSpan.TicksPerSecond, true)
             .Where(activity => activity.StartTime <= now && now < activity.FinishTime).ToList();
-        return (isOnboarding ? config.OnboardingTasks : config.Tasks).Where(IsPossible).OrderByDescending(task => task.Priority).Take(config.TasksLimit);
+        return (isOnboarding ? config.OnboardingTasks : config.Tasks).Where(IsPossible).OrderByDescending(task => task.Priority).DistinctBy(task => task.Name).Take(config.TasksLimit);
 
         bool IsPossible(TaskData task)
         {

@@ -57,6 +57,7 @@ public sealed class DailyQuestsModel(
         _tasks.ForEach(task => task.Dispose());
         _tasks = [];
         _stepsCount = 0;
+        HasCompletedStepForTask = false;
         _config = new DailyQuestConfig();
         Save.ClearActionState();
     }

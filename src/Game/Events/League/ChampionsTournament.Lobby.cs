@@ -31,7 +31,9 @@ public sealed partial class ChampionsTournament
         sound.PlayAmbientSound(resources.LeaderboardJingleSound);
         if (IsActive && CurrentTournamentLevelAsset is { } level)
             match3Module.CurrentLevelAsset = assets.GetAsset(level.AssetReference);
-        storyPointEvents.ClearEvents();
+        // What had no room in this visit comes with the next one.
+        if (storyPointEvents.IsStoryPointEventsRunning)
+            storyPointEvents.ClearEvents();
         match3Module.LoadEmptyM3Scene(null);
     }
 

@@ -44,6 +44,9 @@ public sealed class ChampionsTournamentLeaderboard(
 
     private INakamaClient Client => nakamaModule.ClientApi;
 
+    /// <summary>Answers that come later may find another player's save.</summary>
+    private bool IsOver => _end.IsCancellationRequested;
+
     public void Dispose()
     {
         nakamaModule.Account.OnGetAccount -= Synchronize;
@@ -66,7 +69,10 @@ public sealed class ChampionsTournamentLeaderboard(
             return;
         while (!await IsReachable())
             await Wait.Seconds(remoteConfig.JoinToLeaderboardDelay / 1000f, GameTime.Unscaled, _end.Token);
-        if (await Read(CurrentLeaderboard.Parser, "") is not { } current)
+        var current = await Read(CurrentLeaderboard.Parser, "");
+        if (IsOver)
+            return;
+        if (current is null)
         {
             Log.Exception(new InvalidDataException("Leaderboard object is null"));
             return;
@@ -88,12 +94,16 @@ public sealed class ChampionsTournamentLeaderboard(
         CurrentUserRecord = RecordListTop?.OwnerRecords.FirstOrDefault();
         if (CurrentUserRecord is null)
             await UpdateBanStatus();
+        if (IsOver)
+            return;
         Save.LastTrainedUserPlace = GetPlace();
         if (nakamaModule.Account.UserId is { Length: > 0 } userId)
             Save.CurrentUserId = userId;
         if (RecordListTop?.Records.ToList() is { Count: > 0 } records)
         {
             var users = await Client.GetUsersAsync(records.Select(record => record.OwnerId), _end.Token);
+            if (IsOver)
+                return;
             if (users.Success)
                 _users = users.Data;
             Save.SetLastTrainedUsersData(records, _users);
@@ -136,7 +146,7 @@ public sealed class ChampionsTournamentLeaderboard(
 
     private async Task<bool> TryReconcileScore()
     {
-        if (await GetRecordListTopAsync(1) is not { } known)
+        if (await GetRecordListTopAsync(1) is not { } known || IsOver)
             return false;
         // An older save must not take away there what was won since.
         Save.Scores = Math.Max(Save.Scores, StrangersData.ReadNumber(known.OwnerRecords.FirstOrDefault()?.Score, 0));
@@ -159,8 +169,12 @@ public sealed class ChampionsTournamentLeaderboard(
         return result.Success ? result.Data : null;
     }
 
-    private async Task UpdateBanStatus() =>
-        Save.IsBanned = nakamaModule.Account.UserId is { Length: > 0 } userId && (await Read(BanStatus.Parser, userId))?.IsBanned == true;
+    private async Task UpdateBanStatus()
+    {
+        var isBanned = nakamaModule.Account.UserId is { Length: > 0 } userId && (await Read(BanStatus.Parser, userId))?.IsBanned == true;
+        if (!IsOver)
+            Save.IsBanned = isBanned;
+    }
 
     /// <summary>None if there is no such text, or if it makes no sense.</summary>
     private async Task<T?> Read<T>(MessageParser<T> parser, string ownerId) where T : class, IMessage<T>, new()

@@ -51,7 +51,9 @@ public sealed partial class LiveOpsActionsLauncher(
     /// <summary>In the order of their launch.</summary>
     public IReadOnlyList<BaseLiveOpsAction> LaunchedActions => _launchedActions;
 
-    /// <summary>Ran when the game was saved, but can't go on in this version. A later one may know them.</summary>
+    /// <summary>
+    /// Ran when the game was saved, but can't go on in this version or are switched off in the calendar. Once they can, they go on, or end and pay what they owe.
+    /// </summary>
     public IReadOnlyList<LiveOpsActionLaunchData> UnknownActions => _unknownActions;
 
     public bool IsInitialized { get; private set; }
@@ -130,10 +132,15 @@ public sealed partial class LiveOpsActionsLauncher(
     private void LaunchActionsFromSave()
     {
         var disabled = liveOpsConfig.LiveOpsActionsData.Where(action => !action.IsActive).Select(action => action.ActionId).ToHashSet();
-        foreach (var launchData in Save.GetLaunchedActionsSaveData().Where(launchData => !disabled.Contains(launchData.ActionData.ActionId)))
+        // What was switched off comes last: another of its kind may have begun meanwhile, and needs what they share.
+        foreach (var launchData in Save.GetLaunchedActionsSaveData().OrderByDescending(launchData => launchData.ActionData.IsActive))
         {
+            var data = launchData.ActionData;
+            var isFree = data.IsActive || !_launchedActions.Exists(running => running.ActionType == data.ActionType);
+            launchData.ActionData = data with { IsActive = isFree && !disabled.Contains(data.ActionId) };
             BaseLiveOpsAction? action = null;
-            Guarded.Run(() => action = LaunchAction(launchData));
+            if (launchData.ActionData.IsActive)
+                Guarded.Run(() => action = LaunchAction(launchData));
             if (action is null)
                 _unknownActions.Add(launchData);
         }

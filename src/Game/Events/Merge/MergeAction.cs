@@ -104,6 +104,9 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
 
     public override void OnTimerFinished()
     {
+        // Whoever has won parcels may open them, though the window that announces a market never had its turn.
+        if (Save.WasMergeTutorialShown && Parcels > _state.Config.StartTokensAmount)
+            OnWindowShowFirstTime();
         base.OnTimerFinished();
         StopPaying();
         if (Save.WasMergeTutorialShown)
@@ -120,9 +123,13 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     {
         var isNew = _savedState.Length == 0;
         _state = (isNew ? null : services.States.Read(_savedState)) ?? services.States.Create(Month);
-        if (isNew)
-            SetMergeTokensToStartAmount();
         services.Begin(_state, services.States.GetSkin(_state, Month));
+        if (isNew)
+        {
+            // A market that never had its end has left them behind.
+            PayForParcels();
+            SetMergeTokensToStartAmount();
+        }
         services.Collection.OnAllCollectionsCompleted += OnAllCollectionsCompleted;
         if (services.Collection.IsAllCollectionsCompleted())
             Finish();
@@ -131,12 +138,17 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     /// <summary>Parcels don't keep, but something becomes of those that nobody opened.</summary>
     protected override void OnFinish()
     {
-        if (services.Rewards.ConvertTokens() is { } reward)
-            services.LeftRewards.Add([reward], ActionId);
-        services.Rewards.SetMergeTokensToZero();
+        PayForParcels();
+        services.LevelGiver.MarkReplenishAnimationAsShown();
         services.Collection.OnAllCollectionsCompleted -= OnAllCollectionsCompleted;
         StopPaying();
         services.DropSystem.Dispose();
+    }
+
+    private void PayForParcels()
+    {
+        if (services.Rewards.ConvertTokens() is { } reward)
+            services.LeftRewards.Add([reward], ActionId);
     }
 
     private void OnAllCollectionsCompleted() => services.Rewards.CarryOutFinalReward();

@@ -29,7 +29,7 @@ public sealed class MergeCollection : IMergeCollection
     public void Init(MergeCollectionState state) => _state = state;
 
     public bool IsCollectionCompleted(int collectionId) =>
-        _state?.IsFinalCardInCollectionOpen(collectionId) == true && GetCardsInCollection(collectionId).Count() == _cards.CardsInCollectionCount(collectionId);
+        _state?.IsFinalCardInCollectionOpen(collectionId) == true && GetCardsInCollection(collectionId).Count() >= _cards.CardsInCollectionCount(collectionId);
 
     public bool IsAllCollectionsCompleted() => _state is not null && _cards.GetAllCollections().TrueForAll(IsCollectionCompleted);
 

@@ -37,7 +37,8 @@ public abstract class TokenEventAction<TEvent, TState, TBalance>(
 
     public SceneObject LevelRewardIcon => eventServices.Assets.GetAsset(resources.RewardIcon)!;
 
-    public int LastLevelRewardAmount => tokenEvent.LastLevelRewardAmount;
+    /// <summary>Nothing is doubled once time is up.</summary>
+    public int LastLevelRewardAmount => IsTimerFinished ? 0 : tokenEvent.LastLevelRewardAmount;
 
     protected override bool NeedShowWindowOnFirstStart => true;
 

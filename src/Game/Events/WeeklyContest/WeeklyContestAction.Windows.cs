@@ -78,11 +78,12 @@ public sealed partial class WeeklyContestAction
     {
         // Others went on until the end.
         await UpdateCurrentTournamentDataFromServerAsync(CancellationToken.None);
-        if (IsFinished)
+        if (IsFinished || IsDisposed)
             return;
-        (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (true, true);
-        await CarryOutRewardForPlaceAndShowRewardWindowAsync(analyticsData, GetCurrentTournamentUserData().GetPlace(), hidePreviousView, () =>
+        var place = GetCurrentTournamentUserData().GetPlace();
+        await CarryOutRewardForPlaceAndShowRewardWindowAsync(analyticsData, place, hidePreviousView, () =>
         {
+            State.IsPlacePaid |= HasPrize(place);
             if (needFinishAfterReward)
                 Finish();
         });

@@ -86,9 +86,6 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             return;
         // Comes again at each start, as long as a prize waits.
         NeedExtraShowWindow = TournamentStateByLastRequest is NakamaTournamentState.OK or NakamaTournamentState.NOT_FOUND;
-        // Who never joined this one may still wait for the prize of the one before.
-        if (TournamentId.Length > 0)
-            (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned || State.IsPlacePaid, false);
         State.CanGetMilestonesRewards = false;
         base.OnTimerFinished();
     }
@@ -105,13 +102,15 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             Finish();
             return;
         }
-        if (!State.CanGetMilestonesRewards && !IsTimerFinished)
+        if (!IsTimerFinished)
             GoOn();
         Model.OnAddTokens += OnAddTokens;
         _nakamaModule.Account.OnGetAccount += CheckPrevContestReward;
         NeedExtraShowWindow = NeedReceiveRewardForPrevContest || IsNewStageReached(State.LastVisibleTokens);
         CheckPrevContestReward();
-        UpdateCurrentTournamentData();
+        // The end follows at once, and asks for the last board itself.
+        if (!IsTimerFinished)
+            UpdateCurrentTournamentData();
     }
 
     protected override void OnFinish()
@@ -124,9 +123,12 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             _contest.LeftRewards.Add([.. Model.CarryOutProgressRewards(), .. PayForPrevContest()], ActionId);
             State.LastVisibleTokens = State.Tokens;
             Model.Finish(StartDateTicks);
+            // Who never joined this one may still wait for the prize of the one before.
             if (TournamentId.Length > 0)
             {
                 (Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, Save.PrevWeeklyTokens) = (TournamentId, CurrentUserId, State.Tokens);
+                // Only now: until its end the marks are those of the one before.
+                (Save.IsPrevWeeklyRewardReceived, Save.IsPrevWeeklyUsersDataReceived) = (IsBanned || State.IsPlacePaid, false);
                 // The server may have forgotten the group by the time when it is asked how it all ended. Before anybody has points the first place means nothing.
                 Save.ClearPrevTournamentUsersData();
                 if (State.Tokens > 0)
@@ -149,7 +151,7 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
             Finish();
     }
 
-    /// <summary>Only a clock that was ahead had ended it, and what that has paid stays paid. It is no former contest any more.</summary>
+    /// <summary>If a clock that was ahead had ended it, what that has paid stays paid. It is no former contest any more.</summary>
     private void GoOn()
     {
         State.CanGetMilestonesRewards = true;
@@ -194,8 +196,11 @@ public sealed partial class WeeklyContestAction : TournamentAction, ILiveOpsTuto
         _isCheckingPrevContest = true;
         try
         {
+            // No board had come until its end.
+            if (Save.PrevWeeklyCurrentUserId.Length == 0)
+                Save.PrevWeeklyCurrentUserId = _nakamaModule.Account.UserId;
             var users = await TryGetTournamentUsersDataAsync(Save.PrevWeeklyTournamentId, Save.PrevWeeklyCurrentUserId, CancellationToken.None);
-            if (IsFinished || IsTimerFinished || Save.IsPrevWeeklyRewardReceived)
+            if (IsDisposed || IsFinished || IsTimerFinished || Save.IsPrevWeeklyRewardReceived)
                 return;
             // Another account, or a server that has forgotten it, will never know better.
             var state = _nakamaModule.Tournaments.GetTournamentData(Save.PrevWeeklyTournamentId)?.NakamaTournamentState;

@@ -32,7 +32,7 @@ public sealed class WeeklyContestState : TournamentState
     /// <summary>Until time is up.</summary>
     public bool CanGetMilestonesRewards { get; set; }
 
-    /// <summary>A clock that was ahead had ended the contest, and the place was paid then.</summary>
+    /// <summary>Once is enough, also if only a clock that was ahead had ended the contest.</summary>
     public bool IsPlacePaid { get; set; }
 }
 

@@ -24,7 +24,6 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<SceneTechAnalyticsLogger>();
         Container.Bind<CommonDataProvider>();
         Container.BindSessionEvents();
-        Container.BindSignal<OnSceneLoadedSignal>(signal => Log.Info(signal.ToString()));
         BindTestersPage();
         Container.BindAll<CollectorLink>();
         if (Container.Resolve<Statistics>().Collector is not null)

@@ -94,7 +94,7 @@ public sealed class ZendeskModule(
 
     /// <summary>The player's, newest first.</summary>
     internal IReadOnlyList<HelpPage> GetLetters() => [.. desk.Letters.Select(letter => new HelpPage(
-        localization.Format("help_letter", letter.Date.ToString("d", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew))];
+        localization.Format("help_letter", letter.Date.ToString("M", Culture)), letter.Text, letter.Answer, letter.Id, letter.IsNew))];
 
     internal IReadOnlyList<HelpPage> GetArticles(HelpSection section) => [.. section.Articles.Select(article =>
         new HelpPage(localization.GetText(article.Title), localization.GetText(article.Text)) { Pictures = article.Pictures })];

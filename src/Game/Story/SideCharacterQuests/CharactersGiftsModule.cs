@@ -53,7 +53,9 @@ public sealed class CharactersGiftsModule(
         var gift = Save.GetCurrentGiftData()!;
         // First of all: a second press finds nothing.
         gift.MarkAsCollected();
-        var content = Config.GetGiftsForCharacter(characterId)?.Gifts.ElementAtOrDefault(gift.GiftId)?.Gift ?? [];
+        // Another version may have drawn one that isn't known here.
+        var gifts = Config.GetGiftsForCharacter(characterId)?.Gifts ?? [];
+        var content = (gifts.ElementAtOrDefault(gift.GiftId) ?? gifts.FirstOrDefault())?.Gift ?? [];
         var details = (collectUx == CharacterGiftCollectUx.CharacterScreen ? "character_screen_" : "") + (CharacterId)characterId;
         var transactions = content.Select(token => tokens.CreateTransaction(token.TokenId, token.Amount, "sq_character_daily_reward", fromDetails: details)).ToArray();
         saveEventDispatcher.FireSaveSignal(SaveTrigger.SideCharacterQuests);

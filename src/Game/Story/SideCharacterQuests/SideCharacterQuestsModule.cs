@@ -38,6 +38,12 @@ public sealed class SideCharacterQuestsModule(
         Save.IsSideCharacterQuestPlaying = false;
         foreach (var trigger in gameProgressData.ActivatedTriggers.ToArray())
             Apply(trigger);
+        // A save of another version may name a story that isn't told here. The others don't wait for it.
+        foreach (var characterId in _readyToLaunchQuestsByCharacter.Keys.Where(IsIdle).ToArray())
+        {
+            Save.RemoveQuestFromLaunched(characterId);
+            LaunchNext(characterId);
+        }
         // The last level was won, and the last picture not seen any more.
         foreach (var quest in _launchedSideCharacterQuestsById.Values.Where(quest => quest.IsReadyForComplete()).ToArray())
             quest.Complete();
@@ -121,7 +127,16 @@ public sealed class SideCharacterQuestsModule(
         quest.OnComplete -= OnQuestComplete;
         _launchedSideCharacterQuestsById.Remove(quest.Id);
         Guarded.Tell(OnSideCharacterQuestCompleted, quest.Id);
-        if (_readyToLaunchQuestsByCharacter.GetValueOrDefault(quest.CharacterId)?.Find(next => !Save.IsSideCharacterQuestCompleted(next)) is { } next)
-            LaunchSideCharacterQuest(quest.CharacterId, next);
+        LaunchNext(quest.CharacterId);
+    }
+
+    private bool IsIdle(int characterId) => _launchedSideCharacterQuestsById.Values.All(quest => quest.CharacterId != characterId);
+
+    /// <summary>The first that can be told.</summary>
+    private void LaunchNext(int characterId)
+    {
+        foreach (var next in _readyToLaunchQuestsByCharacter.GetValueOrDefault(characterId)?.ToArray() ?? [])
+            if (IsIdle(characterId))
+                LaunchSideCharacterQuest(characterId, next);
     }
 }

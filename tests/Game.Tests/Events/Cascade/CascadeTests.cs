@@ -130,8 +130,22 @@ public sealed class CascadeTests : GameTest
         Assert.Equal(coins + steps[^1].Rewards.Where(reward => reward.TokenId == (int)TokenId.Coin).Sum(reward => reward.Amount), Coins);
         Assert.True(Cascade.GetState().IsRewardGiven(steps.Count - 1));
         Press<InAppPurchaseConfirmWindow>("Great");
-        Press<CascadeWindow>("Close");
+        // However the player leaves, there is nothing to come back for.
+        Host.StepUntil(() => Cascade.IsAllRewardsGiven, 30);
+        CloseAndStartGame();
         WaitForHome();
+        Assert.Null(Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("cascades"));
+    }
+
+    [Fact]
+    public void ANewLadderPaysForWhatAnotherLeft()
+    {
+        WaitForHome();
+        var coins = Coins;
+        Services.Resolve<ISaveStateProvider>().CascadeSave.Collected = 35;
+        Launch();
+        Assert.Equal((coins + 50, 0), (Coins, Cascade.Collected));
+        Assert.False(Cascade.GetState().IsRewardGiven(0));
     }
 
     /// <summary>Nobody listens yet when an event that ended meanwhile pays its last prizes.</summary>

@@ -97,7 +97,7 @@ public sealed class DailyQuestTests : GameTest
         Press<InAppPurchaseConfirmWindow>("Great");
         Host.StepUntil(() => action.IsFinished);
         Host.Step(10);
-        Assert.Matches("^event_finished.*true", reported);
+        Assert.Matches("^event_finished.*:1", reported);
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
     }
 
@@ -142,6 +142,19 @@ public sealed class DailyQuestTests : GameTest
         Assert.Equal(["daily_quest_weekday"], Services.Resolve<LeftRewards>().UntoldEvents);
         Assert.NotSame(action, Services.Resolve<LiveOpsActionsLauncher>().GetLaunchedLiveOpsAction<DailyQuestAction>());
         Assert.All(Quest.GetTasks(), task => Assert.Equal(0, task.Progress));
+        Assert.NotEmpty(Quest.GetTasks());
+    }
+
+    /// <summary>One that vanished from the calendar leaves its tasks behind.</summary>
+    [Fact]
+    public void ANewListPaysForTheOldOneAndBeginsAnew()
+    {
+        Begin();
+        Advance(0);
+        var (coins, launcher) = (Coins, Services.Resolve<LiveOpsActionsLauncher>());
+        launcher.LaunchAction(new() { ActionData = Services.Resolve<LiveOpsConfig>().LiveOpsActionsData.Single(action => action.ActionId == "daily_quest_weekday") });
+        Assert.Equal((coins + 15, false), (Coins, Quest.HasCompletedStepForTask));
+        Assert.All(Quest.GetTasks(), task => Assert.Equal((0, 0), (task.Progress, task.CollectedSteps.Count)));
         Assert.NotEmpty(Quest.GetTasks());
     }
 
@@ -213,6 +226,22 @@ public sealed class DailyQuestTests : GameTest
         Assert.Equal(["tutorial_1", "tutorial_2"], told.Where(step => step.StartsWith("tutorial", StringComparison.Ordinal)));
         Press<DailyQuestMain>("Close");
         Assert.Contains(OpenNextLevel().SceneObject.GetComponentsInChildren<LiveOpsActionView>(), icon => icon is DailyQuestHudElement);
+    }
+
+    [Fact]
+    public void WhoeverFindsTheListBeforeItsLessonCanBegin()
+    {
+        WaitForHome();
+        var (action, tokens) = (BeginEvent("daily_quest_weekday"), Services.Resolve<ITokens>());
+        Assert.Equal(0, WinCrystals());
+        action.ShowWindowAsync(new(""), false, false, LayersId.Windows).Forget();
+        Assert.Equal(5, WinCrystals());
+
+        int WinCrystals()
+        {
+            tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Crystal, 5, "test"));
+            return Quest.GetTasks().Single(task => task.Name == "get_crystals").Progress;
+        }
     }
 
     private static int GetRoom(string task) => Services.Resolve<DailyQuestTaskFactory>()

@@ -112,8 +112,11 @@ public sealed class JuuskoTests : GameTest
         {
             Press<JuuskoWindow>("Play", isImpatient: false);
             Host.Step(30);
-            if (Scenes.Active.Find<RewardOverlay>() is not null || Scenes.Active.Find<JuuskoRewardDiceView>() is not null)
-                Press<JuuskoWindow>("On");
+            if (Scenes.Active.Find<RewardOverlay>() is null && Scenes.Active.Find<JuuskoRewardDiceView>() is null)
+                continue;
+            // It comes after the rewards.
+            Host.StepUntil(() => WaitFor<JuuskoWindow>().SceneObject.GetComponentsInChildren<Button>().Any(button => button.SceneObject.Name == "On"));
+            Press<JuuskoWindow>("On");
         }
         Assert.True(Tour.TotalPoints > 0);
         Assert.False(action.IsFinished);

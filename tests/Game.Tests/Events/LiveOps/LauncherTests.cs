@@ -204,6 +204,22 @@ public sealed class LauncherTests : IDisposable
     }
 
     [Fact]
+    public void AnEventThatIsSwitchedOffPaysOnceItIsBack()
+    {
+        var launcher = _game.Start(Weekly("regatta"));
+        Assert.IsType<Regatta>(Assert.Single(launcher.LaunchedActions)).State.Points = 7;
+        for (var start = 0; start < 2; start++)
+        {
+            launcher = _game.Restart(launcher, Weekly("regatta") with { IsActive = false });
+            Assert.Empty(launcher.LaunchedActions);
+            _game.Clock.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.Empty(_told);
+        Assert.Empty(_game.Restart(launcher, Weekly("regatta")).LaunchedActions);
+        Assert.Equal(["regatta paid 7"], _told);
+    }
+
+    [Fact]
     public void OnlyTheMostImportantHaveRoomAndGroupsKeepApart()
     {
         var launcher = _game.Start(

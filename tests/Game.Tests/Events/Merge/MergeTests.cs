@@ -119,6 +119,30 @@ public sealed class MergeTests : GameTest
         Assert.Equal(12 + 8, Parcels);
     }
 
+    /// <summary>Each market begins with the same number, and those of one that vanished from the calendar are paid for.</summary>
+    [Fact]
+    public void ParcelsThatAnotherMarketLeftBecomeCoins()
+    {
+        WaitForHome();
+        var (tokens, coins) = (Services.Resolve<ITokens>(), AmountOf(TokenId.Coin));
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, 30, "test"));
+        Begin();
+        Assert.Equal((12, coins + 30), (Parcels, AmountOf(TokenId.Coin)));
+    }
+
+    /// <summary>Though nobody has announced the market to them.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(8, false)]
+    public void WhoeverHasWonParcelsMayOpenThemAtTheEnd(int won, bool isFinished)
+    {
+        var (action, tokens) = (Begin(), Services.Resolve<ITokens>());
+        tokens.CarryOut(tokens.CreateTransaction((int)TokenId.Merge, won, "test"));
+        Host.Clock.Now += TimeSpan.FromDays(8);
+        Host.StepUntil(() => action.IsTimerFinished);
+        Assert.Equal(isFinished, action.IsFinished);
+    }
+
     [Fact]
     public void TheLastParcelsWaitForAVisitWithRoomForTheWindow()
     {

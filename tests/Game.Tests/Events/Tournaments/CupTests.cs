@@ -29,10 +29,16 @@ public sealed class CupTests : GameTest
         Assert.Equal([("qualification", "close")], told.Select(window => (window.DlgType, window.Exit)));
         PlayLevel();
         WinLevel();
-        WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
-        Host.StepUntil(() => Cup!.LastTrainedUsersData.Count == 30);
+        var praise = WaitFor<UskoWellDoneDialog>();
         var points = Cup!.CurrentUserScore;
         Assert.InRange(points, 10, 20);
+        // A notice is read there, and doubles what the level brought.
+        Services.Resolve<ILevelRewardDoublingService>().MarkLevelRewardDoubled();
+        Services.Resolve<ILevelRewardDoublingService>().ApplyLevelRewardDoublingBonus();
+        Assert.Equal(points *= 2, Cup.CurrentUserScore);
+        praise.OnPointerClick(new PointerEvent(0));
+        WaitForHome();
+        Host.StepUntil(() => Cup!.LastTrainedUsersData.Count == 30);
         KillAndStartGame();
         WaitForHome();
         Assert.True(Cup!.IsQualificationCompleted);

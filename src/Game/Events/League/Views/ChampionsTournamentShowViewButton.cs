@@ -1,4 +1,5 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;
@@ -11,16 +12,23 @@ public sealed class ChampionsTournamentShowViewButton : ShowViewButton
 {
     [Inject] private ISystemMessages _systemMessages = null!;
     [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private LiveOpsActionsLauncher _launcher = null!;
 
     private DailyTournamentAction? Race => LiveOpsActionLauncher.GetLaunchedLiveOpsAction<DailyTournamentAction>();
 
     protected override void OnStart()
     {
-        SceneObject.SetActive(Race is not null);
-        LiveOpsActionLauncher.OnDailyTournamentFinished += Hide;
+        ShowIfThereIsARace(null);
+        _launcher.OnActionFinished += ShowIfThereIsARace;
+        // The next one may begin as soon as the prize of this one is taken.
+        _launcher.OnActionLaunched += ShowIfThereIsARace;
     }
 
-    protected override void OnDestroy() => LiveOpsActionLauncher.OnDailyTournamentFinished -= Hide;
+    protected override void OnDestroy()
+    {
+        _launcher?.OnActionFinished -= ShowIfThereIsARace;
+        _launcher?.OnActionLaunched -= ShowIfThereIsARace;
+    }
 
     protected override void OnClickShowView()
     {
@@ -42,7 +50,7 @@ public sealed class ChampionsTournamentShowViewButton : ShowViewButton
         ShowMessage(state).Forget();
     }
 
-    private void Hide() => SceneObject.SetActive(false);
+    private void ShowIfThereIsARace(BaseLiveOpsAction? changed) => SceneObject.SetActive(Race is not null);
 
     private Task ShowMessage(NakamaTournamentState state) => state switch
     {

@@ -14,6 +14,7 @@ public sealed class MergeMoveController : Component
     [Authored] private ProgressBarAnimator _progressBarAnimator = null!;
     [Authored] private CollectionCompletedMessageView _collectionCompletedMessage = null!;
     [Authored] private MergeFinalRewardPlayer _finalRewardPlayer = null!;
+    [Authored] private TabsSwitcher _tabsSwitcher = null!;
     [Authored] private ISoundData? _moveCardSoundData = null;
     [Authored] private ISoundData? _swapCardSoundData = null;
 
@@ -85,6 +86,8 @@ public sealed class MergeMoveController : Component
             return;
         await _collectionCompletedMessage.ShowAsync(to.ReleaseCard(), turn.ResultCardData.Collection);
         await _finalRewardPlayer.OpenRewardAnimation(DestroyToken).Quietly();
+        if (!IsDestroyed)
+            _tabsSwitcher.ShowButtons();
     }
 
     private async Task PlayFinalMergeAsync(MergeCellView cell, CardView dropped, CardView lying, CardView made)

@@ -47,7 +47,10 @@ public sealed class MergeCompleteRewardsView : Component
     protected override void OnStart()
     {
         var rewards = _mergeRewards.GetCompleteRewards();
-        if (rewards.Any(reward => reward.RewardType == MergeMilestoneRewardType.Avatar))
+        var hasAvatar = rewards.Any(reward => reward.RewardType == MergeMilestoneRewardType.Avatar);
+        // Whoever has the face already gets something else, which needs its room.
+        _avatar.SceneObject.SetActive(hasAvatar);
+        if (hasAvatar)
             _userProfileModule.InstantiateAvatar(_cardsDataProvider.GetCurrentSkin().CompleteRewardAvatarId, _avatar);
         var tokens = rewards.Where(reward => reward.RewardType == MergeMilestoneRewardType.Token).Select(reward => reward.Token);
         TokenItems.Create([.. tokens], _tokenTemplate, _tokens, _instantiator);

@@ -36,8 +36,7 @@ public sealed class MergeShelfView : Component
         CollectionId = collectionId;
         var resources = _cardsDataProvider.GetCollectionResources(collectionId);
         _header.Value = _localization.GetText(resources.HeaderLocalText);
-        if (_mergeCollection.IsCollectionCompleted(collectionId))
-            _finalItem.SetCollectionItemCompleted();
+        _finalItem.SetCollectionItemCompleted(_mergeCollection.IsCollectionCompleted(collectionId));
         var cards = _mergeCollection.GetCardsInCollection(collectionId).Select(card => card.Level).ToHashSet();
         var newCards = _mergeCollection.GetOrderedCardsNotSeenInCollection(collectionId).Select(card => card.Level).ToList();
         var count = _cardsDataProvider.CardsInCollectionCount(collectionId);

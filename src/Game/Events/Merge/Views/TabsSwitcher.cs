@@ -38,11 +38,18 @@ public sealed class TabsSwitcher : Component
         Show(isField: true);
     }
 
-    /// <summary>For whoever has nothing left to do at the table.</summary>
+    /// <summary>While the shelves are celebrated.</summary>
     public void HideButtons()
     {
         _showFieldButton.SceneObject.SetActive(false);
         _showCollectionButton.SceneObject.SetActive(false);
+    }
+
+    /// <summary>What still lies on the table earns points, also for whoever has filled all shelves.</summary>
+    public void ShowButtons()
+    {
+        _showFieldButton.SceneObject.SetActive(!IsFieldOpen);
+        _showCollectionButton.SceneObject.SetActive(IsFieldOpen);
     }
 
     protected override void OnWake()
@@ -65,8 +72,7 @@ public sealed class TabsSwitcher : Component
     private void Show(bool isField)
     {
         IsFieldOpen = isField;
-        _showFieldButton.SceneObject.SetActive(!isField);
-        _showCollectionButton.SceneObject.SetActive(isField);
+        ShowButtons();
         var (shown, hidden) = isField ? (_field, _collection) : (_collection, _field);
         hidden.Hide();
         shown.Show();

@@ -169,7 +169,7 @@ public abstract class RaceAction : TournamentAction, IActionWithLevelReward
 
     public override async Task CarryOutRewardForCurrentTournamentPlaceAndShowRewardWindowAsync(bool needFinishAfterReward)
     {
-        if (IsFinished)
+        if (IsFinished || IsDisposed)
             return;
         var (prize, rewards) = PayForPlace();
         // Before the window: a game that ends while it is open must not pay again.

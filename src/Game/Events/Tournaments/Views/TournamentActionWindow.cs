@@ -64,8 +64,9 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
     protected override void OnStart()
     {
         _view = SceneObject.RequireComponent<IInitializableView>();
-        _mainButtonText.Value = _localization.GetText(
-            !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
+        NameMainButton();
+        // The last board may come while the window is open, and tell of another place.
+        Action?.OnBoardChanged += NameMainButton;
         if (_bannedButton is not null && !IsComplete && Action is { IsBanned: true })
         {
             _bannedButton.SetActive(true);
@@ -80,4 +81,9 @@ public sealed class TournamentActionWindow : FrameworkBehaviour<ILocalization>, 
         _mainButton.SceneObject.AddComponent<AndroidBackButton>();
         _view.State.Where(state => state == ViewState.Hiding).Take(1).Subscribe(_ => OnShowRewards?.Invoke()).AddTo(this);
     }
+
+    protected override void OnDestroy() => Action?.OnBoardChanged -= NameMainButton;
+
+    private void NameMainButton() => _mainButtonText.Value = _localization.GetText(
+        !IsComplete ? _playLocalKey : Action!.ShouldUserGetCurrentTournamentPrize() ? _claimLocalKey : _continueLocalKey);
 }

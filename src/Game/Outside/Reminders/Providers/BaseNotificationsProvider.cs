@@ -41,7 +41,7 @@ public abstract class BaseNotificationsProvider(PushNotificationsDefinitionProvi
 
     /// <summary>The running event of that kind, if its time has not run out.</summary>
     protected static LiveOpsActionLaunchData? FindRunning(ILiveOpsActionsSave save, string actionType) =>
-        save.GetLaunchedActionsSaveData().FirstOrDefault(launch => launch.ActionData.ActionType == actionType) is { WasStartedInPast: true } launch
+        save.GetLaunchedActionsSaveData().FirstOrDefault(launch => launch.ActionData.ActionType == actionType) is { WasStartedInPast: true, ActionData.IsActive: true } launch
             && RecordJson.TryRead<BaseLiveOpsActionState>(launch.ActionBaseStateJson, out var state) && state is { IsTimerFinished: false, IsFinished: false }
             ? launch
             : null;

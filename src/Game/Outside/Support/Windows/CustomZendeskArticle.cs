@@ -15,6 +15,9 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
     [Authored] private SceneObject _answerCard = null!;
     [Authored] private CustomZendeskReply _reply = null!;
     [Authored] private RectTransform _column = null!;
+
+    /// <summary>What is seen of the page. Where there are no neighbours it has the room of the buttons to them as well.</summary>
+    [Authored] private RectTransform _seen = null!;
     [Authored] private Button _next = null!;
     [Authored] private Button _back = null!;
 
@@ -27,6 +30,8 @@ public sealed class CustomZendeskArticle : FrameworkBehaviour<ZendeskModule>, ID
         _next.Clicked += () => Turn(1);
         _back.Clicked += () => Turn(-1);
         _reply.Sent += OnReplySent;
+        if (_page?.Pages.Count == 1)
+            _seen.OffsetMin = _seen.OffsetMin with { Y = 0 };
         Turn(0);
     }
 

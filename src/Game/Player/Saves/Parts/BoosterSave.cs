@@ -30,9 +30,9 @@ public partial class BoosterSave : IBoosterSavesPart
 
     private static void AddOrRemove(RepeatedField<int> boosters, int boosterId, bool add)
     {
-        // Once is enough, whoever says it again.
-        boosters.Remove(boosterId);
         if (add)
             boosters.Add(boosterId);
+        else
+            boosters.Remove(boosterId);
     }
 }

@@ -66,6 +66,9 @@ public sealed class CenteringScroll : Component, IDragBegin, IScroll, IPointerCl
 
     public void OnPointerClick(PointerEvent what)
     {
+        // A drag that ends over the strip is no click on whoever lies there by then.
+        if (what.IsDragging)
+            return;
         foreach (var item in Content.SceneObject.Children)
             if (((RectTransform)item.Transform).Contains(what.Hit.WorldPoint))
                 MoveTo(item);

@@ -8,5 +8,5 @@ public sealed class FinalItem : Component
 
     public int CollectionId => _collectionId;
 
-    public void SetCollectionItemCompleted() => _itemContainer.SceneObject.SetActive(true);
+    public void SetCollectionItemCompleted(bool isCompleted = true) => _itemContainer.SceneObject.SetActive(isCompleted);
 }
