@@ -12,14 +12,15 @@ namespace Game.Tests.Saves;
 public sealed class SavePartsTests
 {
     [Fact]
-    public void ABoosterGivenTwiceIsPaidForAfterOneUse()
+    public void ABoosterUnlockedTwiceHasToBeLockedTwice()
     {
         var boosters = new BoosterSave();
-        boosters.SetBoosterFree(3, true);
-        boosters.SetBoosterFree(3, true);
-        Assert.True(boosters.IsBoosterFree(3));
-        boosters.SetBoosterFree(3, false);
-        Assert.False(boosters.IsBoosterFree(3));
+        boosters.SetBoosterUnlocked(3, true);
+        boosters.SetBoosterUnlocked(3, true);
+        boosters.SetBoosterUnlocked(3, false);
+        Assert.True(boosters.IsBoosterUnlocked(3));
+        boosters.SetBoosterUnlocked(3, false);
+        Assert.False(boosters.IsBoosterUnlocked(3));
     }
 
     [Fact]
