@@ -13,6 +13,8 @@ internal sealed class Purse
     /// <summary>What was paid earlier is known for paid, and may come again.</summary>
     private const int FramesOfMemory = 60 * 60;
 
+    private const string Parcel = "gift";
+
     /// <summary>Another day's gift may be just like this one, also by a clock that was turned.</summary>
     private static readonly TimeSpan LongestMemory = TimeSpan.FromDays(1);
 
@@ -66,10 +68,10 @@ internal sealed class Purse
         return null;
     }
 
-    /// <summary>What came at once and from the same place is one payment.</summary>
+    /// <summary>What came at once and from the same place is one payment. Parcels of two years are alike, and by a turned clock both come on one day.</summary>
     private static IEnumerable<string> FindPayments(IEnumerable<Change> changes) =>
         from change in changes
-        where change.What is { Count: > 0 } what && Counted.Contains((TokenId)what.Id)
+        where change.What is { Count: > 0, From: not Parcel } what && Counted.Contains((TokenId)what.Id)
         group change by (change.Frame, change.What!.From) into payment
         select string.Join(", ", payment);
 
