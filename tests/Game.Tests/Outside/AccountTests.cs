@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using Orvat.Framework.User;
+using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.DeleteAccount;
 using Orvat.HollinOfUsko.DeleteAccount.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -88,9 +89,11 @@ public sealed class AccountTests : SharedServerTest
         NameServer();
         Take();
         Press<NewAccountSocialAuthButton>("Begin", isImpatient: false);
-        WaitForReal(() => UserId != first);
+        // The game begins anew by itself, and takes the server's address along.
+        WaitForReal(() => RemoteConfigProvider.StaticRemoteConfigOverride is null);
         Restart();
         WaitForSync();
+        Assert.NotEqual(first, UserId);
         Assert.True(Stage < reached);
 
         Assert.IsType<SwitchAccountResult>(Run(Auth.LogoutByTypeAsync(Code)));
