@@ -68,9 +68,14 @@ public sealed class NakamaSocialAuth(
         provider.Logout();
         if (providers.Exists(other => other is { IsSupported: true, IsLoggedIn: true }) || Account.CheckLinkDeviceId(loginId.Value))
             return new SuccessResult("");
+        var formerCode = code.Value;
         if (type == SocialAuthProviderTypes.Custom)
             code.Value = "";
-        return await SwitchAccount(() => Client.AuthenticateWithDeviceIdAsync(loginId.Value, false, cancellation), StayHere, cancellation);
+        var result = await SwitchAccount(() => Client.AuthenticateWithDeviceIdAsync(loginId.Value, false, cancellation), StayHere, cancellation);
+        // Who stays needs it for the next login.
+        if (result.Failure)
+            code.Value = formerCode;
+        return result;
 
         async Task<IResult> StayHere(IResult answer)
         {
@@ -169,7 +174,8 @@ public sealed class NakamaSocialAuth(
 
     private void SetUserId(string userId)
     {
-        // The game that is still open must not land in the other player's files.
+        // The game that is still open must not land in the other player's files, and lies in its own up to now.
+        saveStateProvider.Save(saveStateProvider.GetSave());
         saveStateProvider.StopWriting();
         persistentStorage.UpsertItem(UserIdKey, userId);
         pathManager.SaveMetadata(userId);

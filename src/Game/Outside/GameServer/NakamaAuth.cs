@@ -58,6 +58,8 @@ public sealed class NakamaAuth(
     {
         if (await LoadAccount(cancellation) && account.CheckLinkDeviceId(loginId.Value))
             await client.UnlinkDeviceAsync(loginId.Value, cancellation);
+        // A server that was away still takes it for the former player.
+        loginId.Forget();
         session.Clear();
         persistentStorage.UpsertItem(UserIdKey, "");
         account.Clear();

@@ -40,7 +40,8 @@ public sealed class ServerGiftsModule(
         Save.SetGiftReceived(giftGuid);
         Save.SetGiftWaitingForServerConfirmation(giftGuid);
         // Once the server knows, it never offers the gift again: so the player must have it by then. If not, the next start tells the server.
-        if (!saveStateProvider.Save(saveStateProvider.GetSave()))
+        // Once another player is here, whatever this one had says nothing of theirs.
+        if (saveStateProvider.IsWritingStopped || !saveStateProvider.Save(saveStateProvider.GetSave()))
             return;
         await nakamaModule.ClientApi.AcceptGiftAsync(new AcceptGiftRequest(giftGuid), cancellation);
         cancellation.ThrowIfCancellationRequested();

@@ -8,6 +8,8 @@ namespace Orvat.HollinOfUsko.PushNotification.Impl;
 /// <summary>Has the desktop show each message when its time comes. A desktop remembers none, so the game must run until then.</summary>
 public sealed class DesktopNotificationsService(SignalBus signalBus) : INativeNotificationsService
 {
+    private static readonly TimeSpan LongestDelay = TimeSpan.FromHours(1);
+
     private readonly StubNativeNotificationsService _stub = new();
     private readonly Dictionary<string, PlannedMessage> _planned = [];
     private int _count;
@@ -36,7 +38,7 @@ public sealed class DesktopNotificationsService(SignalBus signalBus) : INativeNo
         }
     }
 
-    /// <summary>A computer that slept wakes up with several of them. The last one is news, the others are not.</summary>
+    /// <summary>A computer that slept wakes up with several of them. The last one is news if it isn't old, the others are not.</summary>
     private void ShowDue()
     {
         var now = Device.Now.DateTime;
@@ -46,6 +48,8 @@ public sealed class DesktopNotificationsService(SignalBus signalBus) : INativeNo
         foreach (var (id, _) in due)
             _planned.Remove(id);
         var (shown, message) = due[^1];
+        if (now - message.Time > LongestDelay)
+            return;
         Device.Messages.Show(message.Title, message.Text, () => signalBus.Fire(new OnPushNotificationOpenedSignal(shown)));
     }
 

@@ -180,7 +180,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         try
         {
             // Who signed in late has not looked yet.
-            if (State == SaveSyncState.AuthedSynced || await IsCopyAheadAsync(cancellation) == false)
+            if (State == SaveSyncState.AuthedSynced || await IsCopyAheadAsync(cancellation) == false && IsEnabled)
                 isWritten = await WriteSaveAsync(cancellation);
         }
         finally
@@ -198,7 +198,7 @@ public sealed partial class SaveSyncModule : ISaveSyncModule, ISaveSyncModuleFor
         var text = Write(save);
         var result = await WriteStorageObjectsAsync(text, cancellation);
         // The copy may be this game's own, whose answer was lost, or an older one that the server went back to.
-        if (result is VersionCheckFailedResult<IApiStorageObjectAcks> && await IsCopyAheadAsync(cancellation) == false)
+        if (result is VersionCheckFailedResult<IApiStorageObjectAcks> && await IsCopyAheadAsync(cancellation) == false && IsEnabled)
             result = await WriteStorageObjectsAsync(text, cancellation);
         return result.Success;
     }

@@ -52,7 +52,7 @@ public sealed class SaveEventDispatcher(SignalBus signalBus, IScenes scenes) : I
 
     private void OnQuitting()
     {
-        OnBeforeApplicationQuit?.Invoke();
+        Guarded.Tell(OnBeforeApplicationQuit);
         FireSaveSignal(SaveTrigger.ApplicationQuit);
     }
 

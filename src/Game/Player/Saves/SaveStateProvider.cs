@@ -99,7 +99,7 @@ public sealed class SaveStateProvider : ISaveStateProvider, ISaves
             MakeCurrent(save);
             return false;
         }
-        OnStartSave?.Invoke(save);
+        Guarded.Tell(OnStartSave, save);
         // Which file is newer must not depend on the clock, nor on the computer that a document comes from.
         save.GameProgress?.LastSaveTime = _newestTime = Math.Max(save.GameProgress.LastSaveTime, _newestTime + 1);
         MakeCurrent(save);

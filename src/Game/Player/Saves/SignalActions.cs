@@ -15,9 +15,10 @@ public sealed class SignalActions(
 
     public void SaveLocalState(SaveSignal signal)
     {
-        signalBus.Fire(new BeforeSaveStateSignal(signal.SaveTrigger));
+        // Whoever fails to add the latest must not cost the player all the rest.
+        Guarded.Run(() => signalBus.Fire(new BeforeSaveStateSignal(signal.SaveTrigger)));
         var save = saveStateProvider.GetSave();
-        liveOpsActionsSaver?.SyncLiveOpsActionsSave(save);
+        Guarded.Run(() => liveOpsActionsSaver?.SyncLiveOpsActionsSave(save));
         if (save.ToByteArray().AsSpan().SequenceEqual(_written) || !saveStateProvider.Save(save))
             return;
         _written = save.ToByteArray();
