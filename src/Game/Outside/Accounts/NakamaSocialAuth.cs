@@ -174,8 +174,7 @@ public sealed class NakamaSocialAuth(
 
     private void SetUserId(string userId)
     {
-        // The game that is still open must not land in the other player's files, and lies in its own up to now.
-        saveStateProvider.Save(saveStateProvider.GetSave());
+        // The game that is still open must not land in the other player's files.
         saveStateProvider.StopWriting();
         persistentStorage.UpsertItem(UserIdKey, userId);
         pathManager.SaveMetadata(userId);

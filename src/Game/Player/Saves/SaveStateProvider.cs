@@ -86,7 +86,12 @@ public sealed class SaveStateProvider : ISaveStateProvider, ISaves
 
     public SaveState Load() => Load(_currentLocalFile);
 
-    public void StopWriting() => IsWritingStopped = true;
+    public void StopWriting()
+    {
+        if (_localCache is { } save)
+            Save(save);
+        IsWritingStopped = true;
+    }
 
     void ISaves.Save() => Save(GetSave());
 
