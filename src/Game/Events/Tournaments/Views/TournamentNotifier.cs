@@ -15,7 +15,4 @@ public class TournamentNotifier : LiveOpsActionsNotifier
             || action.CanJoinTournament
                 && action.TournamentStateByLastRequest is NakamaTournamentState.NOT_JOINED_WITH_NO_INTERNET or NakamaTournamentState.NOT_JOINED_WITH_ERROR
             || action.IsTimerFinished && action.TournamentStateByLastRequest is NakamaTournamentState.NO_INTERNET or NakamaTournamentState.ERROR);
-
-    /// <summary>When time is up, the board tells who won what.</summary>
-    protected override bool IsImportantNotification(BaseLiveOpsAction action) => base.IsImportantNotification(action) || action.IsTimerFinished;
 }
