@@ -7,5 +7,10 @@ public sealed class PerksInitializer : FrameworkBehaviour<PerksModule>
 {
     [Inject] private PerksModule _perks = null!;
 
-    protected override void OnWake() => _perks.InitializePerks();
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Container is not null)
+            _perks.InitializePerks();
+    }
 }
