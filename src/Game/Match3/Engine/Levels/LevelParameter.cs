@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
+using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
@@ -31,7 +32,7 @@ public sealed class LevelParameter : IEquatable<LevelParameter>
 
     public bool Bool
     {
-        get => MathF.Abs(Float - 1) < 0.000001f * MathF.Max(MathF.Abs(Float), 1);
+        get => Float.IsNearly(1);
         set => Float = Bool == value ? Float : value ? 1 : 0;
     }
 

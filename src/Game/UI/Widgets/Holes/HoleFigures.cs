@@ -18,19 +18,3 @@ public enum CoordinateType
     Viewport = 1,
     WorldSpace = 2,
 }
-
-/// <summary>A corner of a cell of the field.</summary>
-public sealed class CellPoint
-{
-    public Vector2 CellMatrixPosition { get; set; }
-
-    public Corner Corner { get; set; }
-}
-
-public enum Corner
-{
-    BottomLeft = 0,
-    TopLeft = 1,
-    TopRight = 2,
-    BottomRight = 3,
-}

@@ -16,7 +16,4 @@ public static class ProgressSteps
 
     public static float Advance(float from, float to, float step) =>
         MathF.Abs(to - from) > step ? from + MathF.Sign(to - from) * step : to;
-
-    public static bool AreEqual(float a, float b) =>
-        MathF.Abs(a - b) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 }

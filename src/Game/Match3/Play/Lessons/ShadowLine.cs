@@ -13,3 +13,19 @@ public sealed record ShadowLine
 
     public List<CellPoint> Points { get; set; } = [];
 }
+
+/// <summary>A corner of a cell of the field.</summary>
+public sealed class CellPoint
+{
+    public Vector2 CellMatrixPosition { get; set; }
+
+    public Corner Corner { get; set; }
+}
+
+public enum Corner
+{
+    BottomLeft = 0,
+    TopLeft = 1,
+    TopRight = 2,
+    BottomRight = 3,
+}
