@@ -106,6 +106,28 @@ public sealed class QuestsTests : GameTest
         Assert.True(Coins() > coins);
     }
 
+    [Fact]
+    public void AChapterWhoseEndWasCutOffPaysAtTheNextStart()
+    {
+        var (coins, saves) = (Coins(), Services.Resolve<ISaveStateProvider>());
+        Services.Resolve<SignalBus>().Subscribe<OnQuestCompleteSignal>(completed =>
+        {
+            if (completed.QuestId == (int)QuestId.Ch01Q04)
+                saves.StopWriting();
+        });
+        while (!Quests.IsQuestCompleted((int)QuestId.Ch01Q04))
+            Win(Next!);
+        var pay = Coins() - coins;
+        Assert.True(pay > 0);
+
+        for (var start = 0; start < 2; start++)
+        {
+            KillAndStartGame();
+            WaitForQuests();
+            Assert.Equal(pay, Coins() - coins);
+        }
+    }
+
     /// <summary>Their last quest was the last of its version.</summary>
     [Fact]
     public void WhoHadDoneAllIsToldOfTheNextChapterAndPaidForIt()
