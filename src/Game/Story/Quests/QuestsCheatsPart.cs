@@ -125,6 +125,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
                 _liveOpsActionLauncher.IsLaunchDisabledDueToQuestCheat = false;
             }
             _storyPointEvents.ClearEvents();
+            // Nor does the next start tell of the last one.
+            _saveStateProvider.GetSave().CutScenes.GoalToTell = null;
             if (Module.AvailableQuests.Count == 0)
                 _championsTournament.StartByContentLevelsComplete();
             _city.UpgradeCityObjects();
