@@ -26,30 +26,7 @@ public sealed class StillBoardInstaller : ContextInstaller
         Container.Bind<TilemapSlotRenderer>().ToInstance(_ground);
         Container.BindAll<StillLevel>();
         Container.BindAll<StillFallSystem>();
-        Container.BindAll<TouchAndFeelFallingTargetSlotProvider>();
-        Container.BindAll<FieldActivity>();
-        Container.BindAll<ChipsScatterer>();
-        Container.BindAll<FloorScatterer>();
-        Container.BindAll<FloorScatterersSystem<UskoSandbox>>();
-        Container.BindAll<CactusSystem>();
-        Container.BindAll<PhysalisSystem>();
-        Container.BindAll<ColorChipHitterWithSlotDetach>();
-        Container.BindAll<ExplosionImpulseDistributor>();
-        Container.BindAll<HitsToFloorContentConductorsDeterminer>();
-        Container.BindAll<SlotHidersSystem>();
-        Container.BindAll<ExplodersActivityChecker>();
-        Container.BindAll<ClustersSystem>();
-        Container.BindAll<BoomerangsTargets>();
-        Container.BindAll<TilemapRendererMechanicsView>();
-        Container.BindAll<MosaicsSystem>();
-        Container.BindAll<FieldSweeper>();
-        Container.BindAll<MagnetsRainbowPathFinder>();
-        Container.BindAll<RainbowTilesConfig>().ToInstance(_rainbowTiles);
-        Container.BindSunArtifact(_suns);
-        Container.BindAll<IngredientPathProvider>();
-        Container.BindAll<UnaffectedHitsContentDeterminer>();
-        Container.BindAll<ComeBackLocker>();
-        Container.BindAll<QueuedExplodersSystem>();
+        Container.BindPieceServices(_rainbowTiles, _suns);
     }
 }
 

@@ -10,6 +10,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Build;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
+using Orvat.Framework.Performance.Impl;
 using Orvat.Framework.Tracker;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
@@ -33,6 +34,15 @@ public sealed class TestersPanelTests : GameTest
         Device.IsDebugBuild = false;
         WaitForHome();
         Assert.Null(Find<CheatPanelButton>());
+    }
+
+    [Fact]
+    public void FramesAreCountedFromTheTitleOn()
+    {
+        Host.StepUntil(() => Find<CheatPanelButton>() is not null);
+        Services.Resolve<PerformanceModule>().EnableFpsCounter();
+        Host.Step(60);
+        Assert.EndsWith(" ms", Scenes.Persistent.Find<FpsCounter>()!.SceneObject.GetComponent<Text>()!.Value);
     }
 
     [Fact]
@@ -152,6 +162,10 @@ public sealed class TestersPanelTests : GameTest
         Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
         FrontDoor.GoInSoon();
         WaitForHome();
+        Open();
+        foreach (var name in new[] { "Tech", "User", "Persistent Data", "Saves", "one", "Delete one" })
+            Choose(name);
+        Assert.False(Tree.HasEntries(Tree.Root.Categories["Tech"].Categories["User"].Categories["Persistent Data"].Categories["Saves"]));
     }
 
     [Fact]

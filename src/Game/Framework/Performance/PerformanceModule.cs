@@ -24,7 +24,7 @@ public sealed class PerformanceResourcesProvider : DataAsset
 }
 
 /// <summary>Shows how many frames a second the game makes.</summary>
-public sealed class PerformanceModule(PerformanceResourcesProvider resources, IPerformanceCheckConfig limits) : IPerformance, IDisposable
+public sealed class PerformanceModule(PerformanceResourcesProvider resources, IPerformanceCheckConfig limits, IInstantiator instantiator) : IPerformance, IDisposable
 {
     private SceneObject? _counter;
 
@@ -32,7 +32,7 @@ public sealed class PerformanceModule(PerformanceResourcesProvider resources, IP
 
     public void EnableFpsCounter()
     {
-        _counter = resources.FpsCounter.Create();
+        _counter = instantiator.Create(resources.FpsCounter);
         _counter.KeepAcrossScenes();
         _counter.GetComponentInChildren<FpsCounter>()!.Limits = limits;
         IsFPSCounterEnabled.Value = true;

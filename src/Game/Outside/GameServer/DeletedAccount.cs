@@ -10,7 +10,6 @@ namespace Orvat.DeveVudodad.Nakama.Impl;
 public sealed class DeletedAccount(IPersistentStorage persistentStorage)
 {
     private const string PlaceKey = "nakama.deletedAt";
-    private const string NewsKey = "nakama.deletionToTell";
     private const string UserIdKey = "user_id";
 
     /// <summary>The player has not heard of it yet.</summary>
@@ -19,6 +18,8 @@ public sealed class DeletedAccount(IPersistentStorage persistentStorage)
         get => persistentStorage.GetItem(NewsKey).Length > 0;
         set => persistentStorage.UpsertItem(NewsKey, value ? "yes" : "");
     }
+
+    private string NewsKey => $"nakama.deletionToTell-{persistentStorage.GetItem(UserIdKey)}";
 
     public void Note(INakamaRemoteConfig server)
     {

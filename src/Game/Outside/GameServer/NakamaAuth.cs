@@ -232,13 +232,13 @@ public sealed class NakamaAuth(
         else if (account.Email == user.UserData.Email)
             _log.Register(Tag, $"Email {known} is already linked to account", onlyLog: true);
         else if (known.ToUserId() != user.UserData.UserId)
-            await SwitchUser($"{known.ToUserId()}", cancellation);
+            await SwitchUser($"{known.ToUserId()}");
     }
 
     /// <summary>
     /// The account knows who plays here, mostly from before the game was installed anew. Their game begins, and the one that is open stays with whom it belongs to.
     /// </summary>
-    private async Task SwitchUser(string userId, CancellationToken cancellation)
+    private async Task SwitchUser(string userId)
     {
         var former = LocalUserId;
         _log.Register(Tag, $"LocalUserId:{former} ServerUserId: {userId}", onlyLog: false);
@@ -247,9 +247,11 @@ public sealed class NakamaAuth(
         user.SetUserId(userId);
         SaveUserId();
         signalBus.Fire(new OnUserIdChangedSignal("save_conflict", former, userId));
-        // The password that belonged to the address is gone with the former installation.
-        Register(await client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, cancellation));
+        // The password that belonged to the address is gone with the former installation. On a bad network the answer takes long, and nobody should play on
+        // meanwhile: the game that is open isn't written any more.
+        var link = client.LinkEmailAsync(user.UserData.Email, user.UserData.Password, CancellationToken.None);
         _ = Engine.Scenes.Load(0);
+        Register(await link);
     }
 
     private void SaveUserId()

@@ -15,6 +15,8 @@ public sealed class GiftsCheatsPart(IStoryPointEvents storyPointEvents) : BaseCh
         gift.Items.Add(new Item { Id = (int)TokenId.Crystal, Quantity = 10 });
         gift.Items.Add(new Item { Id = (int)TokenId.Shuffler, Quantity = 10 });
         storyPointEvents.AddStoryPointEvent(new SendGiftsStoryPointEvent(gift), true);
+        // Or it waits for the next visit if this one had its windows.
+        storyPointEvents.BeginVisit();
         storyPointEvents.RunStoryPointEventsForcefully(false);
     }
 }

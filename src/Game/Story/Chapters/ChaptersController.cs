@@ -85,17 +85,11 @@ public sealed class ChaptersController : IChapterController
     public ChapterViewData? CurrentChapterViewData => _current is null ? null : GetChapterViewDataById(CurrentChapterId);
 
     /// <summary>What completing the current chapter pays, as far as is known now.</summary>
-    public IReadOnlyList<ChapterReward> ChapterRewards
-    {
-        get
-        {
-            _balance.TryGetChapterRewards(CurrentChapterId, out var rewards);
-            var bundleName = string.Format(CultureInfo.InvariantCulture, CHAPTER_BUNDLE_NAME, CurrentChapterId);
-            return [.. _rewardsConstructor.GetResultReward(bundleName, rewards).Select(reward => new ChapterReward(reward.TokenId, reward.Amount))];
-        }
-    }
+    public IReadOnlyList<ChapterReward> ChapterRewards => GetRewards(CurrentChapterId);
 
     private IList<int> UnwatchedChaptersIds => _saveStateProvider.QuestsAggregatorStateSavePart.UnwatchedChaptersIds;
+
+    private IList<int> OwedChaptersIds => _saveStateProvider.QuestsAggregatorStateSavePart.OwedChaptersIds;
 
     private bool AreAllQuestsCompleted => _current?.QuestsForCompletion.All(_questsDataController.IsQuestCompleted) == true;
 
@@ -140,6 +134,22 @@ public sealed class ChaptersController : IChapterController
         if (ChapterProgress < 1 && !goal.GoalAggregatorViewData.DontShowInAggregator
             && !_resourcesProvider.IsQuestWithoutQuestCompleteNotification(goal.ParentQuestId))
             _storyPointEvents.AddStoryPointEvent(new QuestBubbleGoalCompleteStoryPointEvent(BubbleNotificationType.GoalComplete, false), true);
+    }
+
+    /// <summary>Comes before the save says that the quest is done. Whatever goes wrong after that, the chapter that ends with it pays at the next start.</summary>
+    public void OweLastReward(int questId)
+    {
+        if (_current is { } chapter && chapter.IsQuestInChapter(questId) && chapter.QuestsForCompletion.All(id => id == questId || _questsDataController.IsQuestCompleted(id))
+            && !_resourcesProvider.IsQuestWithoutChapterComplete(chapter.QuestsForCompletion[^1]) && !OwedChaptersIds.Contains(chapter.ChapterId))
+            OwedChaptersIds.Add(chapter.ChapterId);
+    }
+
+    /// <summary>What earlier runs of the game didn't come to.</summary>
+    public void PayOwedRewards()
+    {
+        foreach (var chapter in _chapters)
+            if (OwedChaptersIds.Contains(chapter.ChapterId) && chapter.QuestsForCompletion.All(_questsDataController.IsQuestCompleted))
+                _tokens.CarryOut(Complete(chapter.ChapterId));
     }
 
     public void ProcessQuestComplete()
@@ -266,13 +276,24 @@ public sealed class ChaptersController : IChapterController
             _completedChaptersIds.Add(chapterId);
     }
 
-    private void CompleteCurrentChapter()
+    private List<ChapterReward> GetRewards(int chapterId)
     {
-        var chapterId = CurrentChapterId.ToString(CultureInfo.InvariantCulture);
-        foreach (var reward in ChapterRewards)
-            _rewardTransactions.Add(_tokens.CreateTransaction(reward.TokenId, reward.Amount, $"chapter_id_{chapterId}", fromDetails: chapterId));
-        AddChapterToCompleted(CurrentChapterId);
-        UnwatchedChaptersIds.Add(CurrentChapterId);
+        _balance.TryGetChapterRewards(chapterId, out var rewards);
+        var bundleName = string.Format(CultureInfo.InvariantCulture, CHAPTER_BUNDLE_NAME, chapterId);
+        return [.. _rewardsConstructor.GetResultReward(bundleName, rewards).Select(reward => new ChapterReward(reward.TokenId, reward.Amount))];
+    }
+
+    private void CompleteCurrentChapter() => _rewardTransactions.AddRange(Complete(CurrentChapterId));
+
+    /// <returns>What the player owns from now on, and no counter shows yet.</returns>
+    private List<ITransaction> Complete(int chapterId)
+    {
+        var id = chapterId.ToString(CultureInfo.InvariantCulture);
+        List<ITransaction> rewards = [.. GetRewards(chapterId).Select(reward => _tokens.CreateTransaction(reward.TokenId, reward.Amount, $"chapter_id_{id}", fromDetails: id))];
+        OwedChaptersIds.Remove(chapterId);
+        AddChapterToCompleted(chapterId);
+        UnwatchedChaptersIds.Add(chapterId);
         OnUnwatchedChaptersCountChanged?.Invoke();
+        return rewards;
     }
 }

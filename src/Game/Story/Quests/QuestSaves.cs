@@ -84,6 +84,9 @@ public interface IQuestsAggregatorStateSavePart
     /// <summary>Completed chapters that still wait to be looked at: the saved list itself, to be changed in place.</summary>
     IList<int> UnwatchedChaptersIds { get; }
 
+    /// <summary>Chapters that end, or have ended, and didn't pay yet: the saved list itself, too.</summary>
+    IList<int> OwedChaptersIds { get; }
+
     void AddWatchedFacts(int characterId, IEnumerable<int> factsIndexes);
 
     IReadOnlyList<int> GetCharacterWatchedFacts(int characterId);

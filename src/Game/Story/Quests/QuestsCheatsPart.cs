@@ -125,6 +125,8 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
                 _liveOpsActionLauncher.IsLaunchDisabledDueToQuestCheat = false;
             }
             _storyPointEvents.ClearEvents();
+            // Nor does the next start tell of the last one.
+            _saveStateProvider.GetSave().CutScenes.GoalToTell = null;
             if (Module.AvailableQuests.Count == 0)
                 _championsTournament.StartByContentLevelsComplete();
             _city.UpgradeCityObjects();
@@ -147,12 +149,13 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
         foreach (var goal in goals)
         {
             for (var stage = goal.CurrentStage; stage < goal.NumberOfStages; stage++)
+            {
                 _gameProgressData.CompleteStage();
+                profile.CompletedLevelsIncludeAllTournaments++;
+                profile.FirstTryWins++;
+            }
+            // Counts the goal for the player's faces, and looks which of them are earned.
             goal.ForceCompleteSilently();
-            profile.CompletedLevelsIncludeAllTournaments += goal.NumberOfStages;
-            profile.FirstTryWins += goal.NumberOfStages;
-            profile.FirstTryGoals++;
-            profile.CompletedGoals++;
         }
         return goals.Count > 0;
     }

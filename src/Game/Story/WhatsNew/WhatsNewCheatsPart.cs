@@ -10,6 +10,8 @@ public sealed class WhatsNewCheatsPart(IStoryPointEvents storyPointEvents) : Bas
     public void ShowWhatsNewWindow()
     {
         storyPointEvents.AddStoryPointEvent(new ShowWhatsNewStoryPointEvent(), true);
+        // Or it waits for the next visit if this one had its windows.
+        storyPointEvents.BeginVisit();
         storyPointEvents.RunStoryPointEventsForcefully(false);
     }
 }

@@ -192,6 +192,19 @@ public sealed class DestroyCachedTutorialHint : LevelRuleActionTask
     }
 }
 
+/// <summary>Whether the level proposes moves by itself. After the lesson it does so again.</summary>
+public sealed class SetHintActive : LevelRuleActionTask
+{
+    public bool IsActive { get; set; }
+
+    protected override void Change(LevelRule rule, SessionInfo session)
+    {
+        rule.SetHintActive(IsActive);
+        if (!IsActive)
+            OnLetGo(() => rule.SetHintActive(true));
+    }
+}
+
 /// <summary>Keeps boosters away from some cells.</summary>
 public sealed class SetBlockSlotsListForUseBooster : LevelRuleActionTask
 {

@@ -17,6 +17,8 @@ public sealed class HouseAds(
 {
     private const string NoFill = "NoFill";
 
+    /// <summary>Who reads a notice while another player signs in has read it in their own game.</summary>
+    private readonly string _bookPath = Path.Combine(paths.PersistentDataPath, "house-ads.json");
     private HouseAdBook? _book;
     private IGuiItem? _page;
     private bool _isLoaded;
@@ -43,9 +45,7 @@ public sealed class HouseAds(
 
     private DateTime Today => time.GetDateTime().Date;
 
-    private string BookPath => Path.Combine(paths.PersistentDataPath, "house-ads.json");
-
-    private HouseAdBook Book => _book ??= File.Exists(BookPath) && RecordJson.TryRead<HouseAdBook>(File.ReadAllText(BookPath), out var book) ? book : new HouseAdBook();
+    private HouseAdBook Book => _book ??= File.Exists(_bookPath) && RecordJson.TryRead<HouseAdBook>(File.ReadAllText(_bookPath), out var book) ? book : new HouseAdBook();
 
     public Task<bool> StartAsync(IApplovinRemoteConfig config, CancellationToken cancellation = default) => Task.FromResult(true);
 
@@ -135,7 +135,7 @@ public sealed class HouseAds(
     {
         try
         {
-            SafeFile.WriteAllText(BookPath, RecordJson.Write(Book));
+            SafeFile.WriteAllText(_bookPath, RecordJson.Write(Book));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -8,6 +8,8 @@ public partial class CharactersFactsSave : IQuestsAggregatorStateSavePart, ISave
 {
     IList<int> IQuestsAggregatorStateSavePart.UnwatchedChaptersIds => UnwatchedChaptersIds;
 
+    IList<int> IQuestsAggregatorStateSavePart.OwedChaptersIds => OwedChaptersIds;
+
     public void AddWatchedFacts(int characterId, IEnumerable<int> factsIndexes)
     {
         var watched = CharacterFactsById.GetAndAdd(characterId).ShownFactsIndexes;

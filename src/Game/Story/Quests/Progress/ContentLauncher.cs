@@ -20,7 +20,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     private readonly ILiveOpsActionLauncher _liveOpsActionLauncher;
     private readonly IChampionsTournament _championsTournament;
     private readonly IStoryPointEvents _storyPointEvents;
-    private readonly IChapterController _chapterController;
+    private readonly ChaptersController _chapters;
     private readonly IQuestsDataController _questsDataController;
     private readonly WhatsNewStoryPointEventSender _whatsNewStoryPointEventSender;
     private readonly ICitySceneController _city;
@@ -36,7 +36,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
 
     public ContentLauncher(
         QuestsModule questsModule, UntoldGoal untoldGoal, ILiveOpsActionLauncher liveOpsActionLauncher, IChampionsTournament championsTournament,
-        IStoryPointEvents storyPointEvents, IChapterController chapterController, IQuestsDataController questsDataController,
+        IStoryPointEvents storyPointEvents, ChaptersController chapters, IQuestsDataController questsDataController,
         WhatsNewStoryPointEventSender whatsNewStoryPointEventSender, ICitySceneController city, ISceneReloader sceneReloader, IViewStack viewStack,
         IScenes scenes, IMatch3Module match3, LevelSelectorsModule levelSelectors)
     {
@@ -45,7 +45,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
         _liveOpsActionLauncher = liveOpsActionLauncher;
         _championsTournament = championsTournament;
         _storyPointEvents = storyPointEvents;
-        _chapterController = chapterController;
+        _chapters = chapters;
         _questsDataController = questsDataController;
         _whatsNewStoryPointEventSender = whatsNewStoryPointEventSender;
         _city = city;
@@ -79,6 +79,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
     {
         _liveOpsActionLauncher.OnInitialized -= OnLiveOpsInitialized;
         // Whatever is wrong with what is past, the quests begin behind it.
+        Guarded.Run(_chapters.PayOwedRewards);
         Guarded.Run(_untoldGoal.Tell);
         // A race that nobody has seen yet holds nothing back.
         if (_questsModule.CanStoryGoOn && _liveOpsActionLauncher.GetLaunchedLiveOpsAction(DailyTournamentAction.ACTION_TYPE_STRING) is { WasHudShowedFirstTime: false } unseen)
@@ -124,7 +125,7 @@ public sealed class ContentLauncher : IInitializable, IDisposable
             _championsTournament.FinishChampionsTournament();
         if (TryStartQuests(true))
         {
-            _chapterController.AddNewChapterDialogEvent(true);
+            _chapters.AddNewChapterDialogEvent(true);
             _storyPointEvents.AddStoryPointEvent(new UpdateQuestGiverBubblesVisibilityStoryPointEvent(true), true);
         }
         _whatsNewStoryPointEventSender.TrySendAfterTournamentComplete();

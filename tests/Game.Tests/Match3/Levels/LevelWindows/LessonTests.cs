@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
+using Orvat.DeveVudodad.Match3.Impl.Core.Features;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Quests;
@@ -87,6 +88,18 @@ public sealed class LessonTests : GameTest
             Host.Step(60);
             Assert.Null(Pointer);
             RandomPlayer.TryMove();
+        }
+    }
+
+    /// <summary>Two things that move would tell the player two things.</summary>
+    [Fact]
+    public void NoOtherMoveIsProposedWhileALessonPointsAtOne()
+    {
+        WaitForBonusOfLevel(2);
+        for (var second = 0; second < 14; second++)
+        {
+            Host.Step(60);
+            Assert.Single(ILiveContent.GetAll<Hint>(), hint => hint.IsShown);
         }
     }
 
