@@ -171,6 +171,10 @@ public sealed class TestersPanelTests : GameTest
         Host.StepUntil(() => File.ReadAllText(kept) == "before" && SceneContext.Latest is not null);
         FrontDoor.GoInSoon();
         WaitForHome();
+        Open();
+        foreach (var name in new[] { "Tech", "User", "Persistent Data", "Saves", "one", "Delete one" })
+            Choose(name);
+        Assert.False(Tree.HasEntries(Tree.Root.Categories["Tech"].Categories["User"].Categories["Persistent Data"].Categories["Saves"]));
     }
 
     [Fact]
