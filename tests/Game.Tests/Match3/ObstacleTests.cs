@@ -417,6 +417,19 @@ public sealed class ObstacleTests : LevelTest
         Assert.Equal((1, false), (tray.Layer, tray.IsColorWanted(ItemColor.Yellow)));
     }
 
+    [Fact]
+    public void ARainbowBallTakesADrinkOfItsColour()
+    {
+        var tray = PutAt<UskoColorCocktail>("Cocktails", new Int2(1, 1), layer: 1, [.. new[] { ItemColor.Yellow, ItemColor.Silver, ItemColor.Red, ItemColor.Red }
+            .Select((color, i) => new LevelParameter($"color{i + 1}") { ItemColor = color })]);
+        PutAt<UskoRainbowBall>("RainbowBall", new Int2(5, 6), layer: 1);
+        foreach (var position in (Int2[])[new(0, 1), new(5, 5)])
+            ((IColored)Slots[position]!.Chip!).Color = ItemColor.Silver;
+        Rule.IncreaseMatchDate();
+        Play(new Int2(5, 6), new Int2(5, 5));
+        Assert.Equal(["First", "Third", "Fourth"], GetContents(tray));
+    }
+
     /// <summary>What is still in a box, without the box itself.</summary>
     private static IEnumerable<string> GetContents(PackedBox box) => box.SceneObject.Find("Body")!.Children.Skip(1).Where(item => item.IsActive).Select(item => item.Name);
 

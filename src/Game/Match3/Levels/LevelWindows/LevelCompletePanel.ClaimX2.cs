@@ -20,6 +20,9 @@ public sealed partial class LevelCompletePanel
     [Authored] private BubbleHint? _noAdHint = null;
     [Authored] private ITweenSequenceData? _doubledRewardTween = null;
 
+    /// <summary>How the amount is written once it is doubled.</summary>
+    [Authored] private TextStyle? _doubledFontMaterial = null;
+
     private ITransaction? _doubledReward;
     private bool _isDoublingAvailable;
 
@@ -100,6 +103,7 @@ public sealed partial class LevelCompletePanel
         OnClaimX2RewardDoubled?.Invoke();
         _claimX2Button!.SceneObject.SetActive(false);
         _crystalAmountText.Value = $"+{2 * _result.RewardTransaction.Value}";
+        _crystalAmountText.Style = _doubledFontMaterial ?? _crystalAmountText.Style;
         if (_doubledRewardTween is not null)
             await _doubledRewardTween.PlayAsync(_crystalObject.Transform);
         if (!IsDestroyed)
