@@ -8,6 +8,7 @@ using Orvat.HollinOfUsko.Balance.Data;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.FeatureToggle.Impl;
 using Orvat.HollinOfUsko.Saves;
+using Orvat.HollinOfUsko.Settlement;
 using Workbench;
 
 namespace Game.Tests;
@@ -96,6 +97,19 @@ public sealed class FeatureToggleTests : GameTest
         Assert.NotEmpty(Services.Resolve<BankItemsProvider>().GetPurchaseItemsRuntimeDataForBankFirstPage(6, 3));
         PlayLevel();
         WaitForLevel();
+    }
+
+    /// <summary>A missing one would be logged.</summary>
+    [Fact]
+    public void TestersGetTheSettlementRewardsThatTheyAreOffered()
+    {
+        WaitForHome();
+        var read = _toggle.GetItem<SettlementRewardsBalanceFeatureToggleItem>()!.GetAvailableValues().Select(variant =>
+        {
+            _overrides.Add("settlement_rewards_balance", variant);
+            return string.Join(", ", Services.Instantiate<SettlementRewardsPart>().GetPerkBalanceData(0).TokenRewards);
+        }).ToList();
+        Assert.Equal(2, read.Distinct().Count());
     }
 
     [Fact]
