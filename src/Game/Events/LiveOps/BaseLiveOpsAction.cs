@@ -28,6 +28,7 @@ public abstract partial class BaseLiveOpsAction
     private readonly BaseLiveOpsActionState _baseState;
     private readonly bool _isInstantiatedFromSave;
     private readonly bool _isStateDeserializationOnInitializationFailed;
+    private bool _isFinishing;
 
     protected BaseLiveOpsAction(LiveOpsActionLaunchData launchData, LiveOpsActionServices services)
     {
@@ -175,11 +176,20 @@ public abstract partial class BaseLiveOpsAction
 
     public void Finish()
     {
-        if (IsFinished)
+        // A contest asks for its last board while it ends, and may find there that it is over.
+        if (IsFinished || _isFinishing)
             return;
-        Release();
-        OnFinish();
-        _baseState.IsFinished = true;
+        _isFinishing = true;
+        try
+        {
+            Release();
+            OnFinish();
+            _baseState.IsFinished = true;
+        }
+        finally
+        {
+            _isFinishing = false;
+        }
         OnActionFinish?.Invoke(this);
         SignalBus.Fire(new OnTechActionFinishSignal(ActionType, GetCalendarActionName(), Guid, _baseState.IsActionSuccess));
         SignalBus.Fire(new OnActionFinishSignal(GetCalendarActionName(), ActionType, Guid, _baseState.Result));
