@@ -35,6 +35,9 @@ internal static class WinRates
     /// <summary>The first levels are there to be won.</summary>
     private const int FirstLevels = 8;
 
+    /// <summary>Behind the parade one level ends with the last moves. Newcomers may need a second try.</summary>
+    private const int FirstCloseLevel = 9;
+
     /// <summary>Whoever meets it has never lost much, so it is milder than the others.</summary>
     private const int FirstHardLevel = 12;
 
@@ -190,10 +193,10 @@ internal static class WinRates
 
     private sealed record Level(string Name, int Number, bool IsHard, bool ShowsPiece)
     {
-        public (double Least, double Most) ShareForNewcomer => (Number <= FirstLevels ? 0.9 : IsHard ? 0 : 0.75, 1);
+        public (double Least, double Most) ShareForNewcomer => (Number <= FirstLevels ? 0.9 : IsHard ? 0 : Number == FirstCloseLevel ? 0.6 : 0.75, 1);
 
         public (double Least, double Most) ShareForGreedy =>
-            Number <= FirstLevels ? (0.95, 1) : Number == FirstHardLevel ? (0.35, 0.6) : IsHard ? (0.25, 0.5) : ShowsPiece ? (0.65, 0.95) : (0.45, 0.85);
+            Number <= FirstLevels ? (0.95, 1) : Number == FirstCloseLevel ? (0.8, 1) : Number == FirstHardLevel ? (0.35, 0.6) : IsHard ? (0.25, 0.5) : ShowsPiece ? (0.65, 0.95) : (0.45, 0.85);
 
         public (double Least, double Most) ShareForThoughtful =>
             Number <= FirstLevels || ShowsPiece ? (0.85, 1) : Number == FirstHardLevel ? (0.5, 0.8) : IsHard ? (0.4, 0.65) : (0.65, 0.95);

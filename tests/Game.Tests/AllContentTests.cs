@@ -32,6 +32,7 @@ public class AllContentTests
         WorkbenchComponents.Use();
         using var host = new HeadlessHost();
         Assert.Empty(Assets.CheckAll());
+        Assert.Empty(host.LogLines);
     }
 
     /// <summary>What a reference names is read when it is wanted, which may be seldom.</summary>

@@ -6,6 +6,7 @@ using Orvat.DeveVudodad.Tournaments.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Nakama.Impl;
 using R3;
+using Workbench;
 using Workbench.Restless;
 
 namespace Game.Tests;
@@ -21,6 +22,17 @@ public sealed class EveningsTests : GameTest
     private readonly Random _random = new(1);
     private int _gained;
     private (string Name, int Gained, int ClosedFrame) _window = ("", 0, 0);
+
+    /// <summary>Most stop after eight levels.</summary>
+    [Fact]
+    public void TheSecondMorningHasAnEvent()
+    {
+        WaitForHome();
+        FastForward.WinLevels(Services, 8);
+        CloseAndStartGameAt(Host.Clock.Now.AddHours(12));
+        WaitForHome();
+        Assert.NotNull(Services.Resolve<ILiveOpsActionLauncher>().GetLaunchedLiveOpsAction("cascades"));
+    }
 
     /// <summary>What is over opens its window once more only if there is something in it for the player.</summary>
     [Fact]

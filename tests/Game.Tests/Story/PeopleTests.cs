@@ -191,6 +191,23 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void NobodySitsDownBeforeSomebodyWhoStandsThere()
+    {
+        WaitForHome();
+        var (hollin, penny) = (Find(CharacterId.Lacey), Find(CharacterId.Penny));
+        hollin.IsFree = penny.IsFree = false;
+        var bench = InteractionObject.All.First(thing => thing.Id == InteractionObjectId.Bench);
+        var place = bench.Enter(penny)!;
+        bench.Exit(penny);
+        hollin.CharacterMover.TeleportToPosition(place.Target!.Position);
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.NotEqual(place, bench.Enter(penny));
+            bench.Exit(penny);
+        }
+    }
+
+    [Fact]
     public void WhoeverLosesTheirSeatStandsOnTheWaysAgainAndGoesOn()
     {
         WaitForHome();
@@ -435,7 +452,7 @@ public sealed class PeopleTests : GameTest
     private static ICharacter CreateStranger()
     {
         var stranger = Substitute.For<ICharacter>();
-        stranger.SceneObject.Returns(new SceneObject("Stranger"));
+        stranger.SceneObject.Returns(new SceneObject("Stranger", new SceneObject("Elsewhere")));
         return stranger;
     }
 

@@ -63,7 +63,7 @@ public sealed class MergeRewards(ITokens tokens, ICardsDataProvider cards, Signa
     public void CarryOutFinalReward()
     {
         foreach (var reward in GetCompleteRewards())
-            Pay(reward, MERGE_FINAL_REWARD, isFinal: true, isSeenLater: false);
+            Pay(reward, MERGE_FINAL_REWARD, isFinal: true, isSeenLater: true);
     }
 
     public int GetCurrentMilestoneIndex() => GetMilestones().Count(milestone => milestone.Points <= CollectedPoints);

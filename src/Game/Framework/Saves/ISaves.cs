@@ -49,6 +49,7 @@ public interface ISaveEventDispatcher
 
 public interface IPersistentDataManager
 {
+    /// <summary>Also when one was deleted.</summary>
     event Action? OnCreateSample;
 }
 

@@ -1,15 +1,21 @@
+using System.Runtime.CompilerServices;
 using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
 
-/// <summary>A short word at home on a face that the player has earned. A tap leads to where it can be worn, and any window takes its place.</summary>
-public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataConsumer
+/// <summary>
+/// A short word at home on a face that the player has earned. A tap leads to where it can be worn, and any window takes its place. What floats over the
+/// city makes way for it, as for a button.
+/// </summary>
+public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataConsumer, IHudObject
 {
     [Inject] private UserProfileModule _profile = null!;
     [Inject] private AvatarHintText _hintText = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private HudManager _hudManager = null!;
 
     [Authored] private SceneObject _container = null!;
     [Authored] private Text _merit = null!;
@@ -17,9 +23,17 @@ public sealed class NewAvatarNotice : FrameworkBehaviour<IUserProfile>, IDataCon
 
     private AvatarData? _avatar;
 
+    public SceneObject Instance => SceneObject;
+
+    private int HudId => RuntimeHelpers.GetHashCode(this);
+
     private IInitializableView View => SceneObject.RequireComponent<IInitializableView>();
 
     public void SetData(IDataProvider? dataProvider) => _avatar = dataProvider?.GetData<AvatarData>();
+
+    protected override void OnEnable() => _hudManager.RegisterHudObject(HudId, this);
+
+    protected override void OnDisable() => _hudManager.UnregisterHudObject(HudId);
 
     protected override void OnStart()
     {

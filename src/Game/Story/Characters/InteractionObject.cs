@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Engine.Animation;
 using Engine.Graphs;
+using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.HollinOfUsko.Characters.Data;
 
 namespace Orvat.DeveVudodad.Characters.Impl;
@@ -33,6 +34,9 @@ public sealed class InteractionData
 /// <summary>Something in the city that people use by themselves.</summary>
 public sealed class InteractionObject : Component
 {
+    /// <summary>Who is nearer to the left or right of somebody hides them or is hidden, also from twice as far before or behind them.</summary>
+    private const float Room = 0.4f;
+
     private static readonly List<InteractionObject> InUse = [];
 
     [Authored] private InteractionData[] _data = [];
@@ -62,10 +66,10 @@ public sealed class InteractionObject : Component
 
     public InteractionData? PlaceOf(ICharacter character) => Array.Find(_data, place => place.Character == character);
 
-    /// <summary>Keeps one of the free places for somebody; none where there is none.</summary>
+    /// <summary>Keeps one of the free places for somebody; none where there is none, or somebody stands before each.</summary>
     public InteractionData? Enter(ICharacter character)
     {
-        var free = FindFreePlaces().ToList();
+        var free = FindFreePlaces().Where(place => !IsBlocked(place, character)).ToList();
         if (free.Count == 0)
             return null;
         var taken = free[Randomness.Looks.Next(free.Count)];
@@ -78,6 +82,12 @@ public sealed class InteractionObject : Component
         if (PlaceOf(character) is { } place)
             place.Character = null;
     }
+
+    /// <summary>Somebody else stands there who came for something else.</summary>
+    public bool IsBlocked(InteractionData place, ICharacter character) =>
+        place.Target.OrNone()?.Position is { } target
+        && CheckLineOfSight.FindOthers(character, new Vector2(target.X, target.Y), 2 * Room).Exists(other =>
+            other.CharacterMover.IsPathDone && PlaceOf(other) is null && MathF.Abs(other.SceneObject.Transform.Position.X - target.X) < Room);
 
     /// <summary>Somebody who has already come.</summary>
     public ICharacter? FindGuest() => Array.Find(_data, place => place.IsInUse)?.Character;

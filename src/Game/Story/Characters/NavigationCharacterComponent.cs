@@ -247,7 +247,11 @@ public sealed class NavigationCharacterComponent : Component, ICharacterMover
             if (people[i] == SceneObject || people[i].GetComponent<NavigationCharacterComponent>() is not { } person)
                 continue;
             var (place, needed) = person._character is { IsFree: false } ? (person.Goal, Stage) : (person._target, room);
-            if (Vector3.DistanceSquared(place with { Z = 0 }, position with { Z = 0 }) < needed * needed)
+            var way = new Vector2(place.X - position.X, place.Y - position.Y);
+            // Nobody stands before those who sit.
+            if (people[i].GetComponent<CharacterSeat>() is { IsTaken: true })
+                way.Y /= 2;
+            if (way.LengthSquared() < needed * needed)
                 return true;
         }
         return false;

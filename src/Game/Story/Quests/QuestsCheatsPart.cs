@@ -149,12 +149,13 @@ public sealed class QuestsCheatsPart : BaseCheatsPartGeneric<QuestsModule>
         foreach (var goal in goals)
         {
             for (var stage = goal.CurrentStage; stage < goal.NumberOfStages; stage++)
+            {
                 _gameProgressData.CompleteStage();
+                profile.CompletedLevelsIncludeAllTournaments++;
+                profile.FirstTryWins++;
+            }
+            // Counts the goal for the player's faces, and looks which of them are earned.
             goal.ForceCompleteSilently();
-            profile.CompletedLevelsIncludeAllTournaments += goal.NumberOfStages;
-            profile.FirstTryWins += goal.NumberOfStages;
-            profile.FirstTryGoals++;
-            profile.CompletedGoals++;
         }
         return goals.Count > 0;
     }

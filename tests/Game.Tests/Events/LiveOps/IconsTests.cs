@@ -28,6 +28,8 @@ public sealed class IconsTests : GameTest
         var offer = Launch("vorq_offer", hudPriority: 20);
         Host.Step(3);
         Assert.InRange(PlaceOf(icon.SceneObject).Y, place - 5, place);
+        // It grows out of nothing.
+        Assert.InRange(icon.SceneObject.Parent!.Children.Single(other => other != icon.SceneObject).GetComponent<CanvasGroup>()!.Alpha, 0, 0.9f);
         Host.StepUntil(() => PlaceOf(icon.SceneObject).Y < place - 100, 2);
 
         offer.Finish();

@@ -4,7 +4,9 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
+using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement.Impl;
 using Orvat.HollinOfUsko.UserReview.Impl;
@@ -69,6 +71,20 @@ public sealed class ProfileTests : GameTest
         Host.StepUntil(() => HasNoNews() && (IsFreeAtHome || IsTeaching), 60);
         Host.Step(300);
         Assert.False(IsTeaching);
+    }
+
+    [Fact]
+    public void WhatFloatsOverTheCityMakesWayForANewFace()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        WaitForHome();
+        Profile.Announce(Profile.GetAvatarsByType(AvatarType.Levels)[0]);
+        Services.Resolve<IStoryPointEvents>().RunStoryPointEventsForcefully(false);
+        Host.StepUntil(() => Scenes.Active.Find<NewAvatarNotice>() is not null, 5);
+        Host.Step(30);
+        var notice = ((RectTransform)Scenes.Active.Find<NewAvatarNotice>()!.Transform).ShareOfCanvas();
+        Assert.NotEqual(Vector2.Zero, Scenes.Active.Find<Hud>()!.FindWayOut(notice));
     }
 
     [Fact]

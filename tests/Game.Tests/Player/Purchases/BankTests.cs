@@ -4,6 +4,7 @@ using NSubstitute;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -251,6 +252,17 @@ public sealed class BankTests : GameTest
         }
         WaitForHome();
         Assert.Null(Treasures);
+    }
+
+    [Fact]
+    public void APackWithABoosterWaitsUntilThePlayerHasMetThat()
+    {
+        const int Pinwheel = 9;
+        bool IsOnSale(string pack) => Services.Resolve<BankItemsProvider>().GetPurchaseItemsRuntimeDataForSecondPage().Any(item => item.OrvatItemId == pack);
+        WaitForHome();
+        Assert.Equal((true, false), (IsOnSale("bundle_1"), IsOnSale("bundle_6")));
+        Services.Resolve<IMatch3Module>().SetBoosterUnlockState(Pinwheel, true);
+        Assert.True(IsOnSale("bundle_6"));
     }
 
     [Theory]

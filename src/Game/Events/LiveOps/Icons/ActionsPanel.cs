@@ -1,3 +1,4 @@
+using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
@@ -69,6 +70,9 @@ public sealed class ActionsPanel : FrameworkBehaviour<LiveOpsActionsLauncher>, I
         // What is new is seen to come.
         if (_activeViews.Count > 1)
         {
+            // It fades in as a whole.
+            if (icon.GetComponent<CanvasGroup>() is null)
+                icon.SceneObject.AddComponent<CanvasGroup>();
             _iconShowTween?.CreateTweenSequence(icon.Transform).Play(0);
             return;
         }

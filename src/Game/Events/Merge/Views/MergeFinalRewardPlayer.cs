@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Sound;
+using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui;
 
 namespace Orvat.HollinOfUsko.Merge;
@@ -9,6 +10,8 @@ namespace Orvat.HollinOfUsko.Merge;
 public sealed class MergeFinalRewardPlayer : Component
 {
     [Inject] private IMergeCollection _mergeCollection = null!;
+    [Inject] private IMergeRewards _mergeRewards = null!;
+    [Inject] private ITokens _tokens = null!;
     [Inject] private IMergeAnalyticsLogger _analyticsLogger = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ISound _sound = null!;
@@ -34,7 +37,10 @@ public sealed class MergeFinalRewardPlayer : Component
         _timelinePlayer.Play(_startRewardTimeline);
         await Wait.While(() => _timelinePlayer.IsPlaying && _timelinePlayer.Time < _timelinePlayer.Duration - _rewardWindowDelay, cancellation);
         _analyticsLogger.OpenFinalReward();
-        await _viewStack.ShowModalView(new ViewData(_windowReward, LayersId.Main));
+        // The ladder has paid its own by then.
+        List<ITransaction> prizes = [.. _mergeRewards.Transactions];
+        _mergeRewards.Transactions.Clear();
+        await _viewStack.ShowGoods(_tokens, new ViewData(_windowReward, LayersId.Main), prizes);
         cancellation.ThrowIfCancellationRequested();
         _analyticsLogger.OpenCollection();
         _timelinePlayer.Play(_finishRewardTimeline);

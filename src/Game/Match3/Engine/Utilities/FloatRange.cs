@@ -44,8 +44,11 @@ public sealed partial class FloatRange
     public static FloatRange Parse(string raw)
     {
         var range = RangePattern().Match(raw);
+        var read = range.Success ? range : OneValuePattern().Match(raw);
+        if (read.Length < raw.Trim().Length)
+            Log.Warning($"Only '{read.Value}' is read of the range '{raw}'. Write it like '1 .. 5', without signs");
         if (!range.Success)
-            return new FloatRange(Number(OneValuePattern().Match(raw).Groups["value"], 0));
+            return new FloatRange(Number(read.Groups["value"], 0));
         return new FloatRange(
             Number(range.Groups["min"], float.MinValue),
             Number(range.Groups["max"], float.MaxValue),

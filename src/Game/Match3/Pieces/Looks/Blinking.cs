@@ -1,16 +1,23 @@
+using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Closes the eyes of its picture for a moment, now and then.</summary>
+/// <summary>Closes the eyes of its picture for a moment, now and then. Under ice or ropes they stay closed.</summary>
 public sealed class Blinking : Component
 {
     [Authored] private FloatRange _pause = new(4, 16);
     [Authored] private float _duration = 0.14f;
     [Authored] private List<Face> _faces = [];
     private SpriteRenderer _renderer = null!;
+    private BaseSlotContent? _piece;
     private Face? _blink;
     private double _nextChange;
 
-    protected override void OnWake() => _renderer = SceneObject.RequireComponent<SpriteRenderer>();
+    protected override void OnWake()
+    {
+        _renderer = SceneObject.RequireComponent<SpriteRenderer>();
+        _piece = SceneObject.GetComponentInParents<BaseSlotContent>();
+    }
 
     protected override void OnEnable() => Wait();
 
@@ -18,15 +25,17 @@ public sealed class Blinking : Component
 
     protected override void OnUpdate()
     {
-        if (GameTime.Scaled.Now < _nextChange)
+        if (_piece is { IsAnimationPaused.Value: true })
+            Close(0);
+        else if (GameTime.Scaled.Now < _nextChange)
             return;
-        if (_blink is null)
-            Close();
+        else if (_blink is null)
+            Close(_duration);
         else
             Open();
     }
 
-    private void Close()
+    private void Close(float duration)
     {
         foreach (var face in _faces)
         {
@@ -34,10 +43,11 @@ public sealed class Blinking : Component
                 continue;
             _blink = face;
             _renderer.Sprite = face.Closed;
-            _nextChange = GameTime.Scaled.Now + _duration;
+            _nextChange = GameTime.Scaled.Now + duration;
             return;
         }
-        Wait();
+        if (_blink is null)
+            Wait();
     }
 
     private void Open()

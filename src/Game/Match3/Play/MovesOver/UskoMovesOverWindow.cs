@@ -53,6 +53,13 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
     [Authored] private ExtraMovesFlyItem? _flyItem = null;
     [Authored] private ITweenSequenceData? _flyTween = null;
     [Authored] private ITweenSequenceData? _reactionTween = null;
+
+    /// <summary>Comes with them, and goes with their flight.</summary>
+    [Authored] private SceneObject? _startEffect = null;
+
+    /// <summary>Stays where they have arrived.</summary>
+    [Authored] private SceneObject? _idleEffect = null;
+    [Authored] private Transform? _idleEffectTransform = null;
     [Authored] private ISoundData? _extraMovesSound = null;
     [Authored] private float _delayBeforExtraMovesReaction = 0;
 
@@ -173,6 +180,7 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
         _input.DisableInput();
         try
         {
+            var effect = _startEffect is null ? null : _instantiator.Create(_startEffect, _flyItemStart.SceneObject);
             var item = _instantiator.Create(_flyItem, _flyItemStart.SceneObject);
             item.SetMovesCountText(count);
             if (_flyTween.GetValueObject<TweenStrikeValueFromObject>() is { } ends)
@@ -180,12 +188,18 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
                 ends.SetStart(item.Transform.Position);
                 ends.SetEnd(_extraMovesText.Transform.Position);
             }
-            _flyTween.CreateTweenSequence(item.Transform).OnComplete(() => item.SceneObject.SetActive(false)).Play(0);
+            _flyTween.CreateTweenSequence(item.Transform).OnComplete(() =>
+            {
+                item.SceneObject.SetActive(false);
+                effect?.SetActive(false);
+            }).Play(0);
             _sound.PlaySound(_extraMovesSound);
             await Wait.Seconds(_delayBeforExtraMovesReaction);
             if (IsDestroyed)
                 return;
             _reactionTween?.CreateTweenSequence(_movesIcon.Transform).Play(0);
+            if (_idleEffect is not null && _idleEffectTransform is not null)
+                _instantiator.Create(_idleEffect, _idleEffectTransform.SceneObject);
             ShowExtraMoves();
         }
         finally

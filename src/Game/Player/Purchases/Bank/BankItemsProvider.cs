@@ -1,13 +1,20 @@
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.Assets;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
-/// <summary>Decides what stands on the bank's two pages, and in which order.</summary>
+/// <summary>Decides what stands on the bank's two pages, and in which order. A pack with a booster comes when the player has met that.</summary>
 public sealed class BankItemsProvider(
-    ILiveOpsActionLauncher launcher, InAppPurchasesResourcesProvider resources, IAssets assets, ISaveStateProvider saveStateProvider, IFeatureToggle featureToggle)
+    ILiveOpsActionLauncher launcher,
+    InAppPurchasesResourcesProvider resources,
+    IAssets assets,
+    ISaveStateProvider saveStateProvider,
+    IFeatureToggle featureToggle,
+    ICommonMatch3Config match3Config)
 {
     private const int FirstPageOffers = 3;
 
@@ -42,7 +49,7 @@ public sealed class BankItemsProvider(
     /// <summary>Everything: offers, then large packs, then the others.</summary>
     public IEnumerable<PurchaseItemRuntimeData> GetPurchaseItemsRuntimeDataForSecondPage()
     {
-        var packs = resources.InitializedShopItemsData.ToLookup(item => item.IsLargeItem);
+        var packs = resources.InitializedShopItemsData.Where(IsKnown).ToLookup(item => item.IsLargeItem);
         return OfferActions.Where(action => GetPriority(action) is not null).OrderByDescending(GetPriority)
             .SelectMany(action => action.GetAllPurchaseItemRuntimeDataForBank())
             .Concat(NeedOrderByDescending ? packs[true].OrderByDescending(item => item.Price) : packs[true].OrderBy(item => item.Price))
@@ -82,10 +89,17 @@ public sealed class BankItemsProvider(
     private IEnumerable<PurchaseItemRuntimeData> GetPacks(string[] ids)
     {
         foreach (var id in ids)
-            if (resources.TryGetAvailablePurchaseItem(id, out var item))
-                yield return item;
-            else
+            if (!resources.TryGetAvailablePurchaseItem(id, out var item))
                 LogException($"Cannot find item with id {id} in balance!");
+            else if (IsKnown(item))
+                yield return item;
+    }
+
+    private bool IsKnown(PurchaseItemRuntimeData pack)
+    {
+        var newBoosters = match3Config.BoostersConfigIds.Where(id => !saveStateProvider.BoosterSave.IsBoosterUnlocked(id))
+            .Select(id => match3Config.GetBoosterConfig(id)).OfType<BoosterConfigWithToken>().Select(booster => booster.TokenId);
+        return !pack.GetAllTokens().Select(token => token.TokenId).Intersect(newBoosters).Any();
     }
 
     private BankContentConfig LoadConfig(string balance) =>

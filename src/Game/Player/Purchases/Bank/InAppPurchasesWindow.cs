@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Shop;
 using Orvat.DeveVudodad.Tokens.Shop.Impl;
 using Orvat.Framework;
+using Orvat.Framework.InputModule.Impl;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
@@ -29,6 +30,10 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>Places on the first page, from 0 on; behind all items if there are fewer.</summary>
     [Authored] private int _showMoreItemsSlotIndex = 6;
     [Authored] private int _bankAdTopRightSlotIndex = 5;
+
+    /// <summary>On upright screens the window is as tall as its first page.</summary>
+    [Authored] private UIRotator _rotator = null!;
+    [Authored] private float _slotHeight = 0;
 
     private InAppPurchasesWindowShowType _showType = InAppPurchasesWindowShowType.FirstPage;
 
@@ -59,6 +64,7 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     protected override void OnStart()
     {
         _redDot.OnBankOpened();
+        _rotator.GrowPortrait(-_slotHeight * Math.Max(0, FirstPageSlots - GetFirstPageItems().Sum(SlotsOf)));
         ShowPage();
     }
 

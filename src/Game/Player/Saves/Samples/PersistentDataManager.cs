@@ -60,6 +60,7 @@ public sealed class PersistentDataManager(ISaveStateProvider saves) : IPersisten
     {
         Directory.Delete(PathOf(sampleName), recursive: true);
         Texts.RemoveKey(sampleName);
+        OnCreateSample?.Invoke();
     }
 
     private string PathOf(string? sampleName) =>

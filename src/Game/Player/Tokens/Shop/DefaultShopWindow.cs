@@ -28,6 +28,8 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
         _viewResolvePromise = dataProvider?.GetData<IViewResolvePromise>();
     }
 
+    protected static int SlotsOf(DefaultShopItemRuntimeData item) => item.IsLargeItem ? 2 : 1;
+
     /// <summary>The first items that fit; a large one takes two slots.</summary>
     /// <param name="slotLimit">0 for no limit.</param>
     protected ShopFactoryData[] GetShopFactoryData(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit)
@@ -70,8 +72,6 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
             items.RemoveAt(index);
         }
     }
-
-    private static int SlotsOf(DefaultShopItemRuntimeData item) => item.IsLargeItem ? 2 : 1;
 }
 
 /// <summary>Something on sale, with the template that shows it.</summary>

@@ -66,7 +66,7 @@ public sealed class EnterToInteractionObject : InteractionObjectTask
     }
 }
 
-/// <summary>Walks there. Fails where no way leads near their place. Whoever has none yet comes to take what is free then.</summary>
+/// <summary>Walks there. Fails where no way leads near their place, or somebody stands there by then. Whoever has none yet comes to take what is free then.</summary>
 public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
 {
     private const float Near = 0.9f;
@@ -86,10 +86,10 @@ public sealed class MoveToInteractionTargetPoint : InteractionObjectTask
         if (!Character.CharacterMover.IsPathDone)
             return;
         var way = (Target?.Position ?? new Vector3(float.MaxValue)) - Character.SceneObject.Transform.Position;
-        var isNear = new Vector2(way.X, way.Y).Length() < Near;
-        if (!isNear)
+        var hasCome = new Vector2(way.X, way.Y).Length() < Near && !(Place is { } place && InteractionObject!.IsBlocked(place, Character));
+        if (!hasCome)
             InteractionObject?.Exit(Character);
-        EndAction(isNear);
+        EndAction(hasCome);
     }
 }
 

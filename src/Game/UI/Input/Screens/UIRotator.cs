@@ -34,6 +34,14 @@ public sealed class UIRotator : FrameworkBehaviour<IInput>
     /// <summary>Whoever makes the panel grow and shrink may be at it.</summary>
     public void SavePortrait() => _portrait = CopyTransformData((RectTransform)Transform) with { LocalScale = _portrait?.LocalScale };
 
+    public void GrowPortrait(float height)
+    {
+        SetPortrait();
+        ((RectTransform)Transform).SizeDelta += new Vector2(0, height);
+        SavePortrait();
+        UpdateRects(SimpleScreenOrientation.GetSimpleScreenOrientation(SimpleScreenOrientation.GetScreenOrientation()));
+    }
+
     public void SaveLandscape() => _landscape = CopyTransformData((RectTransform)Transform);
 
     public void SetTransformData(UIObjectTransformData data)

@@ -8,7 +8,6 @@ using Orvat.Framework.Localization;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
-using Workbench;
 
 namespace Game.Tests.LevelWindows;
 
@@ -69,12 +68,13 @@ public sealed class AmuletTests : GameTest
     [Fact]
     public void ANewEventPresentsItselfAfterTheNewBooster()
     {
-        const int LevelBeforeBoth = 9;
+        const int LevelBeforeBooster = 9;
         WaitForHome();
-        FastForward.WinLevels(Services, LevelBeforeBoth - 1);
-        CloseAndStartGame();
+        StartAfterLevels(LevelBeforeBooster - 1);
         OpenNextLevel();
         PlayLevel();
+        WaitForLevel();
+        BeginEvent("cascade_apples");
         WinLevel();
         WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
         Host.StepUntil(() => FindNewBooster() is not null);

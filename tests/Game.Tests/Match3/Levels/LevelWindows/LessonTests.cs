@@ -38,6 +38,19 @@ public sealed class LessonTests : GameTest
         Assert.InRange(_boardsWithoutLesson, 0, 3);
     }
 
+    [Fact]
+    public void TheFirstMoveIsSeenToItsEndBeforeTheGoalsAreExplained()
+    {
+        PlayLevel();
+        WaitForLevel();
+        var isAtRest = false;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnFieldBecameIdle += _ => isAtRest = true;
+        // The move of the level's first lesson is on its way.
+        Host.StepUntil(() => isAtRest || IsSaid("lesson_goals"), 30);
+        Assert.False(IsSaid("lesson_goals"));
+        Host.StepUntil(() => IsSaid("lesson_goals"), 2);
+    }
+
     /// <summary>It would be cut short by what lands on the board.</summary>
     [Fact]
     public void ABonusTakenAlongLiesThereBeforeTheLessonBegins()
@@ -98,8 +111,7 @@ public sealed class LessonTests : GameTest
         var reached = goal.Counter.CurrentValue;
         FollowPointer(Pointer!);
         Host.StepUntil(() => goal.Counter.CurrentValue > reached, 5);
-        var praise = Services.Resolve<ILocalization>().GetText("praise_goal");
-        Host.StepUntil(() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == praise), 5);
+        Host.StepUntil(() => IsSaid("praise_goal"), 5);
     }
 
     [Fact]
@@ -283,6 +295,12 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
         Host.Step(180);
         Assert.False(ILiveContent.Contains<TutorialTilemapMaskRenderer>());
+    }
+
+    private static bool IsSaid(string localeKey)
+    {
+        var words = Services.Resolve<ILocalization>().GetText(localeKey);
+        return Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == words);
     }
 
     private static Transform? Pointer => Scenes.Active.Find<ObjectHint>()?.Target;

@@ -183,6 +183,8 @@ public sealed class MovesOverTests : GameTest
         UseUpMoves();
         var count = WaitFor<UskoMovesOverWindow>().SceneObject.Find("Content/Continue/Disc/Count")!.GetComponent<Text>()!;
         Host.StepUntil(() => count.Value == "+7", 5);
+        // What makes them special stays beside them.
+        Assert.NotEmpty(count.SceneObject.Parent!.Parent!.GetComponentsInChildren<Particles>());
         Press<UskoMovesOverWindow>("Continue");
         Host.StepUntil(() => Session.CurrentMoves.Value > 0);
         Assert.Equal(7, Session.CurrentMoves.Value);

@@ -93,8 +93,11 @@ public sealed class SlotGenerator : BaseSlotModifier, IDefaultSlotContent, INeed
     {
         foreach (var pattern in CachedPatterns?.Patterns ?? [])
             foreach (var item in pattern.PatternItemsParameters)
-                if (!string.IsNullOrEmpty(item.ChipName) && Content.GetTemplate<ColorChip>(item.ChipName) is null)
+                if (item.Weight > 0 && !string.IsNullOrEmpty(item.ChipName) && Content.GetTemplate<ColorChip>(item.ChipName) is null)
+                {
+                    Log.Warning($"'{item.ChipName}' has a weight, but only colour chips are drawn by weight. Put it into a queue");
                     item.Weight = 0;
+                }
     }
 
     /// <summary>Makes all colours equally likely.</summary>
