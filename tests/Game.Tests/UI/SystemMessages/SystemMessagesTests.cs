@@ -39,6 +39,26 @@ public sealed class SystemMessagesTests : WindowTest
         Assert.Equal(!isHidden, question.IsActive);
     }
 
+    /// <summary>A conversation may wait for an answer there.</summary>
+    [Fact]
+    public void WhoTapsBesideAMessageLeavesItAndTouchesNothingBehindIt()
+    {
+        var answer = new SceneObject("Answer", Scenes.Active.Find<GuiLayer>()!.SceneObject, isRect: true);
+        ((RectTransform)answer.Transform).SizeDelta = new Vector2(4000, 4000);
+        answer.AddComponent<Image>();
+        var taps = 0;
+        answer.AddComponent<Button>().Clicked += () => taps++;
+        Host.Step();
+        Host.Input.Tap(new Vector2(30, 30));
+        Assert.Equal(1, taps);
+
+        var call = Messages.ShowUnknownError(true);
+        Host.Step(90);
+        Host.Input.Tap(new Vector2(30, 30));
+        Host.Run(call);
+        Assert.Equal(1, taps);
+    }
+
     [Fact]
     public void AWindowForAllTroublesSaysWhichItIs()
     {

@@ -12,3 +12,6 @@ public sealed class FocusSystem : FrameworkBehaviour<InputModule>
 
 /// <inheritdoc cref="IIgnoreFocusSystem"/>
 public sealed class IgnoreFocusSystem : Component, IIgnoreFocusSystem;
+
+/// <summary>Belongs to a window and yet is around it: a tap there leaves the window, and what lies behind feels nothing.</summary>
+public sealed class WindowSurroundings : Component;

@@ -229,6 +229,8 @@ public sealed class GestureInputModule : PointerInput
         if (pointer.Button != MouseButton.Left || Focused is not { } focused)
             return false;
         var target = pointer.Hit.Target;
+        if (target?.GetComponent<WindowSurroundings>() is not null)
+            return true;
         if (Events.FindHandler<IIgnoreFocusSystem>(target) is not null || Events.FindHandler<IFocused>(target) == focused.FocusObject)
             return false;
         return target?.IsAtOrBelow(focused.FocusObject) != true;
