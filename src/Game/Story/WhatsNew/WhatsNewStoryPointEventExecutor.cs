@@ -13,6 +13,7 @@ public sealed class WhatsNewStoryPointEventExecutor : WindowStoryPointEventExecu
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private ILiveOpsActionLauncher _liveOpsActionLauncher = null!;
     [Inject] private IQuests _quests = null!;
+    [Inject] private QuietMoment _quietMoment = null!;
 
     [Authored] private AssetReference<SceneObject> _whatsNewWindow = new();
     [Authored] private float _windowSpawnDelay = 0;
@@ -22,6 +23,8 @@ public sealed class WhatsNewStoryPointEventExecutor : WindowStoryPointEventExecu
         if (_liveOpsActionLauncher.IsDailyTournamentActive && _quests.AllAvailableQuestsIncludingHidden.Count > 0)
             return;
         await Wait.Seconds(_windowSpawnDelay, cancellation: DestroyToken);
-        await _viewStack.ShowModalView(new ViewData(_whatsNewWindow, LayersId.Main));
+        // Whoever was faster has the news after the next start.
+        if (_quietMoment.IsPlayerFree)
+            await _viewStack.ShowModalView(new ViewData(_whatsNewWindow, LayersId.Main));
     }
 }
