@@ -267,6 +267,18 @@ public sealed class BonusTests : LevelTest
         AssertNothingIsHeld();
     }
 
+    /// <summary>It has left its slot by the time it chooses them.</summary>
+    [Fact]
+    public void ABallIsKnownForWhoChoseItsTargets()
+    {
+        StartWatching();
+        var ball = Put("RainbowBall", Center);
+        BaseChip? chooser = null;
+        Services.Resolve<BaseMatch3SceneSubmodule>().OnColorBombTargetsSelected += (first, _, _) => chooser = first;
+        Play(Center, Center);
+        Assert.Same(ball, chooser);
+    }
+
     [Fact]
     public void AMegaBallTakesTwoColorsByItself()
     {

@@ -53,6 +53,20 @@ public sealed class PieceLooksTests : LevelTest
     }
 
     [Fact]
+    public void AChipSleepsUnderIceAndWakesWhenItIsFree()
+    {
+        Start("ice_19_1");
+        Host.Step(2);
+        var slot = Slots.All.Find(slot => slot is { Block: BaseLayeredBlock { Layer: 1 }, Chip: ColorChip })!;
+        var face = slot.Chip!.SceneObject.GetComponentInChildren<Blinking>()!.SceneObject.RequireComponent<SpriteRenderer>();
+        Assert.EndsWith("-blink", face.Sprite!.Name);
+        slot.HitAndShowScoreEffect(HitReason.BombExplosion, null);
+        Host.StepUntil(() => slot.Block is null, atMostSeconds: 2);
+        Host.Step(2);
+        Assert.DoesNotContain("blink", face.Sprite!.Name);
+    }
+
+    [Fact]
     public void AnExplosionShakesAPieceAndItComesBackToItsPlace()
     {
         var body = Put(3).SceneObject.Find("Body")!.Transform;

@@ -187,7 +187,10 @@ public sealed class CollectorTests : HostTest
         Assert.True(Ask("https://berries.example/events") is { IsOpen: false, IsAllowed: false });
 
         File.WriteAllLines(Statistics.OwnCollectorPath, ["http://localhost:8000/", "key"]);
-        Assert.True(Ask("https://berries.example/events") is { IsOpen: false, IsAllowed: true, Collector.AnalyticsKey: "key" });
+        var own = Ask("https://berries.example/events");
+        Assert.True(own is { IsOpen: false, IsAllowed: true, Collector.AnalyticsKey: "key" });
+        own.Answer(false);
+        Assert.False(own.IsAllowed);
 
         Statistics Ask(string address) => new(
             new RemoteConfig { OrvatAnalyticsEnable = true, OrvatAnalyticsConfig = new() { AnalyticsAddress = address } }, settings, signals.Resolve<SignalBus>());

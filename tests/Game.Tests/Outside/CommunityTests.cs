@@ -8,6 +8,7 @@ using Orvat.Framework.Build;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Community;
 using Orvat.HollinOfUsko.Community.Impl;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.UserReview;
@@ -106,6 +107,19 @@ public class CommunityTests : GameTest
         story.ReceivedWithAnyArgs(1).AddStoryPointEvent(default!, default);
 
         void ComeHome() => story.OnStartInitStoryPointEventsController += Raise.Event<Action>();
+    }
+
+    [Fact]
+    public void WhoIsOnTheWayToALevelIsNotAsked()
+    {
+        var story = Services.Resolve<IStoryPointEvents>();
+        story.AddStoryPointEvent(new ShowRateUsStoryPointEvent(0, delay: 0.6f), false);
+        story.RunStoryPointEventsForcefully(false);
+        PlayButton!.Click();
+        Host.StepUntil(() => !story.IsStoryPointEventsRunning, 5);
+        Host.Step(60);
+        Assert.True(IsOpen<LevelDialogController>());
+        Assert.False(Services.Resolve<IUserReviewModule>().IsReviewScenarioCompleted(0));
     }
 
     private static void Show(string window, params object[] data) =>

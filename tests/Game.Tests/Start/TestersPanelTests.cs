@@ -12,6 +12,7 @@ using Orvat.Framework.Cheats;
 using Orvat.Framework.Cheats.Impl;
 using Orvat.Framework.Performance.Impl;
 using Orvat.Framework.Tracker;
+using Orvat.HollinOfUsko.Analytics;
 using Orvat.HollinOfUsko.Configs.Impl;
 using Orvat.HollinOfUsko.FeatureToggle;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
@@ -43,6 +44,14 @@ public sealed class TestersPanelTests : GameTest
         Services.Resolve<PerformanceModule>().EnableFpsCounter();
         Host.Step(60);
         Assert.EndsWith(" ms", Scenes.Persistent.Find<FpsCounter>()!.SceneObject.GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
+    public void TheStartSaysHowLongItTook()
+    {
+        CloseAndStartGame();
+        WaitForHome();
+        Assert.Contains(Services.Resolve<EventJournal>().Entries, entry => entry.Name == "tech_loadTime_first");
     }
 
     [Fact]

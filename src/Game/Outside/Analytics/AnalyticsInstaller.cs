@@ -43,6 +43,7 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.Bind<IAnalyticsAssistant>().To<FirebasePreloaderAnalyticsAssistant>();
         Container.BindAll<AppsFlyerAnalyticsAssistant>();
         Container.BindCheatsPart<AnalyticsCheatsPart>();
+        Container.BindAll<TechReports>().NonLazy();
         Container.BindAll<TechAnalyticsAssistant>();
         if (Device.IsDebugBuild)
             BindDebugAnalyticsLogger();

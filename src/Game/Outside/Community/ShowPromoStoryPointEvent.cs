@@ -21,10 +21,11 @@ public sealed class ShowPromoStoryPointEventExecutor : WindowStoryPointEventExec
     [Inject] private ICommunityViewProvider _viewProvider = null!;
     [Inject] private CommunityPromoCooldownSystem _cooldownSystem = null!;
     [Inject] private IInternetStatus _internetStatus = null!;
+    [Inject] private QuietMoment _quietMoment = null!;
 
     protected override async Task Show(IDataProvider? data)
     {
-        if (data?.GetData<ICommunityPromoChannel>() is not { } promo || _internetStatus.States.HasFlag(InternetStates.NotAvailableInternet))
+        if (data?.GetData<ICommunityPromoChannel>() is not { } promo || _internetStatus.States.HasFlag(InternetStates.NotAvailableInternet) || !_quietMoment.IsPlayerFree)
             return;
         _cooldownSystem.ProcessForceImpression(promo);
         await _viewProvider.ShowView(promo, CommunityPromoAnalyticsFrom.Trigger);

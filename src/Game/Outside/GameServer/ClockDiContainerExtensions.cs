@@ -36,15 +36,27 @@ public sealed class ClockCheatsPart : BaseCheatsPartGeneric<ServerClock>
         Button("", $"UTC now: {Module.UtcNow:yyyy-MM-dd HH:mm:ss}", () => { }),
         Button("", $"Привязано к серверу: {Module.IsSynchronized}", () => { }),
         Button("", $"Смещение читом: {Module.DebugOffset}", () => { }),
-        Button("", "+1 час", () => Module.ShiftForDebug(TimeSpan.FromHours(1))),
-        Button("", "+1 день", () => Module.ShiftForDebug(TimeSpan.FromDays(1))),
+        Button("", "+1 час", () => Shift(1)),
+        Button("", "+1 день", () => Shift(24)),
         Field<string>("", "Сдвинуть на N часов (можно с минусом)", Shift),
-        Button("", "Сбросить смещение", Module.ResetDebugShift),
+        Button("", "Сбросить смещение", Reset),
     ];
 
     private void Shift(string hours)
     {
         if (double.TryParse(hours, NumberStyles.Float, CultureInfo.InvariantCulture, out var count))
-            Module.ShiftForDebug(TimeSpan.FromHours(count));
+            Shift(count);
+    }
+
+    private void Shift(double hours)
+    {
+        Module.ShiftForDebug(TimeSpan.FromHours(hours));
+        ModuleCheats.RebuildCheatsPanelView();
+    }
+
+    private void Reset()
+    {
+        Module.ResetDebugShift();
+        ModuleCheats.RebuildCheatsPanelView();
     }
 }

@@ -88,6 +88,7 @@ public sealed class ShowRateUsStoryPointEvent(int scenario, float delay) : IStor
 public sealed class RateUsStoryPointEventExecutor : WindowStoryPointEventExecutor<UserReviewModule>
 {
     [Inject] private UserReviewModule _module = null!;
+    [Inject] private QuietMoment _quietMoment = null!;
 
     protected override async Task Show(IDataProvider? data)
     {
@@ -95,6 +96,9 @@ public sealed class RateUsStoryPointEventExecutor : WindowStoryPointEventExecuto
             return;
         if (question.Delay > 0)
             await Wait.Seconds(question.Delay, cancellation: DestroyToken);
+        // Whoever was faster is asked at another visit.
+        if (!_quietMoment.IsPlayerFree)
+            return;
         await _module.ShowUserReviewWindow();
         // However it was closed, it is not asked again.
         _module.CompleteScenario(question.Scenario);

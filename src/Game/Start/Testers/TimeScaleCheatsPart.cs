@@ -33,6 +33,10 @@ public sealed class TimeScaleCheatsPart : BaseCheatsPart
     [Cheat]
     public CheatItem ChangeTimeScale() => Field<float>(Category, "Change time scale", SetTimeScale);
 
+    /// <summary>For a look at what is over too soon.</summary>
+    [Cheat]
+    public CheatItem SlowMotion() => Slider(Category, "Slow motion", () => _timeScale.CurrentTimeScale, SetTimeScale);
+
     [CheatsGroup(Category, UpdateType = DataUpdateType.OnRequest)]
     public IEnumerable<CheatItem> GetTimeScales() =>
         new[] { 0.05f, 0.1f, 0.5f, 1, 1.25f, 1.5f, 1.75f, 2, 5, 10, 100 }.Select(factor => Button("", $"{factor}", () => SetTimeScale(factor), StretchingType.Horizontal));

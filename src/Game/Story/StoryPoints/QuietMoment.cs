@@ -14,12 +14,14 @@ public sealed class QuietMoment(
         StoryPointEventType.SHOW_SETTLEMENT_RESET_LEVEL_PROGRESS_WINDOW, StoryPointEventType.SHOW_CHAMPIONS_TOURNAMENT_CUTSCENE, StoryPointEventType.SHOW_RATE_US,
     ];
 
+    /// <summary>Whether the player has not begun anything, such as the way to a level.</summary>
+    public bool IsPlayerFree => viewStack.CurrentGuiItem.CurrentValue is null && levelSelectors.CurrentSelectedLevelGoal.Value is null;
+
     public bool IsThere(params ReadOnlySpan<StoryPointEventType> moreImportant)
     {
         foreach (var type in moreImportant)
             if (storyPointEvents.IsEventTypeInQueue(type))
                 return false;
-        return viewStack.CurrentGuiItem.CurrentValue is null && levelSelectors.CurrentSelectedLevelGoal.Value is null
-            && !liveOpsEventsActivator.NeedShowAnyActionWindow() && !MoreImportant.Any(storyPointEvents.IsEventTypeInQueue);
+        return IsPlayerFree && !liveOpsEventsActivator.NeedShowAnyActionWindow() && !MoreImportant.Any(storyPointEvents.IsEventTypeInQueue);
     }
 }

@@ -9,12 +9,13 @@ public sealed class SliderCheatView : Component, ICheatsView
     [Authored] private Text _value = null!;
     [Authored] private Slider _slider = null!;
 
+    private Func<float>? _getValue;
+    private float _shown;
+
     public void Init(CheatItem item)
     {
-        _label.Value = item.Label;
-        if (item.StartValue is { } start)
-            _slider.SetWithoutNotice(start());
-        Show(_slider.Value);
+        (_label.Value, _getValue) = (item.Label, item.StartValue);
+        Show(_getValue?.Invoke() ?? _slider.Value);
         _slider.Changed += value =>
         {
             ((Action<float>)item.Action)(value);
@@ -22,5 +23,17 @@ public sealed class SliderCheatView : Component, ICheatsView
         };
     }
 
-    private void Show(float value) => _value.Value = value.ToString("F2", CultureInfo.CurrentCulture);
+    /// <summary>What is true counts, whoever changed it.</summary>
+    protected override void OnUpdate()
+    {
+        if (_getValue?.Invoke() is { } value && value != _shown)
+            Show(value);
+    }
+
+    private void Show(float value)
+    {
+        _shown = value;
+        _slider.SetWithoutNotice(value);
+        _value.Value = value.ToString("F2", CultureInfo.CurrentCulture);
+    }
 }

@@ -35,7 +35,8 @@ public sealed class Statistics
     /// <summary>Whether the player has to be asked.</summary>
     public bool IsOpen => Collector is not null && !IsOwn && _settings.Statistics?.Host != Host;
 
-    public bool IsAllowed => Collector is not null && (IsOwn || _settings.Statistics is { IsAllowed: true } answer && answer.Host == Host);
+    /// <summary>Whoever wrote the file has said yes, and can change their mind like everybody.</summary>
+    public bool IsAllowed => Collector is not null && (_settings.Statistics is { } answer && answer.Host == Host ? answer.IsAllowed : IsOwn);
 
     private bool IsOwn { get; }
 

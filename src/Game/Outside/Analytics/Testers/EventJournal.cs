@@ -47,7 +47,7 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
     public void Log(CommonData common, EventData data) => Add(
         $"{common.EventGuid}", data.EventName, $"Own{(data.IsForced ? " (forced)" : "")}",
         AnalyticsEventLogFormatter.FormatForLog(OpenApiAnalyticsAssistant.GetRecord(common, data).ToString(Formatting.None, AnalyticsUtils.DateConverter)),
-        data.GetUnknownWords().Select(word => $"\"{word.Value}\" is no {word.Key}"), new AnyEvent(data.EventName, common, data));
+        data.GetUnknownWords().Select(word => $"\"{word.Value}\" is no {word.Key}"), new AnyEvent(data.EventName, common, data), common.EventTime);
 
     public void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Add(
         parameters.FirstOrDefault(parameter => parameter.Key == "event_guid").Value as string, name, "Firebase", ToText(parameters), GetRefusals(name, parameters));
@@ -111,13 +111,13 @@ public sealed partial class EventJournal : IAnalyticsAssistant, IFirebase, IAttr
     [GeneratedRegex("^[a-zA-Z][a-zA-Z0-9_]*$")]
     private static partial Regex NamePattern();
 
-    private void Add(string? guid, string name, string service, string text, IEnumerable<string> refusals, AnyEvent? record = null)
+    private void Add(string? guid, string name, string service, string text, IEnumerable<string> refusals, AnyEvent? record = null, DateTime? time = null)
     {
         lock (_lock)
         {
             var entry = _entries.FirstOrDefault(entry => guid is not null && entry.Guid == guid);
             if (entry is null)
-                _entries.AddFirst(entry = new JournalEntry(guid, Device.Now.DateTime, name));
+                _entries.AddFirst(entry = new JournalEntry(guid, time ?? Device.Now.DateTime, name));
             entry.Readings.Add((service, text));
             entry.Record ??= record;
             entry.Refusals.AddRange(refusals.Select(refusal => $"{service} refuses {refusal}"));

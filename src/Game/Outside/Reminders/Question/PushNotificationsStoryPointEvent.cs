@@ -21,9 +21,12 @@ public sealed class ShowPushNotificationsPermissionStoryPointEventExecutor : Win
     [Inject] private PushNotificationsPermissionFlow _flow = null!;
     [Inject] private PushNotificationsPermissionSettings _settings = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject] private QuietMoment _quietMoment = null!;
 
     protected override Task Show(IDataProvider? data)
     {
+        if (!_quietMoment.IsPlayerFree)
+            return Task.CompletedTask;
         _flow.RegisterWindowShown();
         return _viewStack.ShowModalView(new ViewData(_settings.WindowTemplate, LayersId.Main, data));
     }

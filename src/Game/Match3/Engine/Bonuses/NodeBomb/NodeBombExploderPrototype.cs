@@ -111,7 +111,8 @@ public partial class NodeBombExploderPrototype : NodeBombExploder
         if (!hadTargets)
             targets = GetTargets();
         _activation?.PlayFirstActivation();
-        Match3SceneSubmodule.InvokeColorBombTargetsSelected(explodedSlot.Chip!, _secondChip!, targets.Count);
+        // By now it has left its slot.
+        Match3SceneSubmodule.InvokeColorBombTargetsSelected(_activatedBomb, _secondChip, targets.Count);
         Match3SceneSubmodule.InvokeBombCollectedExplodeInfo(explodedSlot, _slots.CollectDestroyChipsInfo(targets, explodedSlot));
 
         var chargeStart = GameTime.Scaled.Now;

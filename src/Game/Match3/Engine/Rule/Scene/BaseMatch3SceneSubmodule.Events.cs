@@ -85,7 +85,7 @@ public abstract partial class BaseMatch3SceneSubmodule
     public event Action? OnLevelReaction;
     public event Action? OnShuffle;
     public event Action<List<ExtraBonusSpawnData>>? OnSessionContinue;
-    public event Action<BaseChip, BaseChip, int>? OnColorBombTargetsSelected;
+    public event Action<BaseChip, BaseChip?, int>? OnColorBombTargetsSelected;
     public event Action? OnUiDestroyed;
 
     public void InvokeAllTargetsIsReached()
@@ -289,7 +289,7 @@ public abstract partial class BaseMatch3SceneSubmodule
 
     public void InvokeShuffle() => Guarded.Tell(OnShuffle);
 
-    public void InvokeColorBombTargetsSelected(BaseChip firstChip, BaseChip secondChip, int targetsCount) =>
+    public void InvokeColorBombTargetsSelected(BaseChip firstChip, BaseChip? secondChip, int targetsCount) =>
         Guarded.Tell(OnColorBombTargetsSelected, firstChip, secondChip, targetsCount);
 
     /// <summary>The colour chips that the bomb of a slot destroyed.</summary>
