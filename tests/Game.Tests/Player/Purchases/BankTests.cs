@@ -4,7 +4,6 @@ using NSubstitute;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Offers.Impl;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.DeveVudodad.Purchases.Impl;
@@ -257,11 +256,11 @@ public sealed class BankTests : GameTest
     [Fact]
     public void APackWithABoosterWaitsUntilThePlayerHasMetThat()
     {
-        const int Pinwheel = 9;
         bool IsOnSale(string pack) => Services.Resolve<BankItemsProvider>().GetPurchaseItemsRuntimeDataForSecondPage().Any(item => item.OrvatItemId == pack);
         WaitForHome();
-        Assert.Equal((true, false), (IsOnSale("bundle_1"), IsOnSale("bundle_6")));
-        Services.Resolve<IMatch3Module>().SetBoosterUnlockState(Pinwheel, true);
+        Assert.Equal((true, false), (IsOnSale("bundle_2"), IsOnSale("bundle_6")));
+        StartAfterLevels(8);
+        WaitForHome();
         Assert.True(IsOnSale("bundle_6"));
     }
 

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
@@ -14,7 +15,9 @@ public sealed class BankItemsProvider(
     IAssets assets,
     ISaveStateProvider saveStateProvider,
     IFeatureToggle featureToggle,
-    ICommonMatch3Config match3Config)
+    ICommonMatch3Config match3Config,
+    IBoosterBalancePart boosterBalance,
+    ILevelsChart levelsChart)
 {
     private const int FirstPageOffers = 3;
 
@@ -97,7 +100,9 @@ public sealed class BankItemsProvider(
 
     private bool IsKnown(PurchaseItemRuntimeData pack)
     {
-        var newBoosters = match3Config.BoostersConfigIds.Where(id => !saveStateProvider.BoosterSave.IsBoosterUnlocked(id))
+        // What the first level has needs no introduction.
+        var lastKnownStage = Math.Max(1, levelsChart.MainGameStage.CurrentValue - 1);
+        var newBoosters = match3Config.BoostersConfigIds.Where(id => boosterBalance.GetBalanceItemById(id).UnlockStage > lastKnownStage)
             .Select(id => match3Config.GetBoosterConfig(id)).OfType<BoosterConfigWithToken>().Select(booster => booster.TokenId);
         return !pack.GetAllTokens().Select(token => token.TokenId).Intersect(newBoosters).Any();
     }
