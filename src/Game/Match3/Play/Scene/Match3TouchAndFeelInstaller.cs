@@ -1,11 +1,9 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.Match3.Impl.Systems;
-using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
 using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework.Cheats;
 using Orvat.HollinOfUsko.Analytics;
