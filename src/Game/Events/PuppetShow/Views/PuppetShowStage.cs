@@ -46,6 +46,8 @@ public sealed class PuppetShowStage : LineStagePictures
         _finalText.SetActive(false);
         _scenes.ForEach(scene => scene.SceneObject.SetActive(false));
         Open(stage);
+        if (isAllCompleted)
+            _sound.PlaySound(_completeSound);
     }
 
     public override async Task ChangeAsync(int stage, bool isCompleted, CancellationToken cancellation)
