@@ -17,7 +17,7 @@ public sealed class BoosterTests : LevelTest
     public BoosterTests()
     {
         Start("lawn");
-        Host.StepUntil(() => Scene.BoosterPanel is { State.CurrentValue: ViewState.Visible }, 10);
+        Host.StepUntil(() => Panel is { State.CurrentValue: ViewState.Visible }, 10);
         Scene.OnSlotBeforeHit += (slot, info) =>
         {
             if (info.Reason == HitReason.BoosterDamage)
@@ -26,6 +26,8 @@ public sealed class BoosterTests : LevelTest
     }
 
     private Match3SceneSubmodule Scene => Services.Resolve<Match3SceneSubmodule>();
+
+    private IGuiItem? Panel => Services.Resolve<LevelPanels>().BoosterPanel;
 
     [Theory]
     [InlineData("Hammer", TokenId.HammerBooster, "3 4")]
@@ -171,7 +173,7 @@ public sealed class BoosterTests : LevelTest
 
     private int Stock(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
-    private SceneObject? Find(string path) => Scene.BoosterPanel!.Instance!.Find(path);
+    private SceneObject? Find(string path) => Panel!.Instance!.Find(path);
 
     private void Press(string button) => Find(button)!.GetComponent<Button>()!.Click();
 

@@ -14,7 +14,7 @@ public sealed class ComboTests : LevelTest
     public void CountsTheBonusesThatSetEachOtherOffAndGoes()
     {
         Start("meadow_1_1");
-        var scene = Services.Resolve<Match3SceneSubmodule>();
+        var combo = Services.Resolve<BonusCombo>();
         for (var x = 1; x < 6; x += 2)
             Put("Bomb", new Int2(x, 4));
         Rule.ActivateBonusByTap(new Int2(1, 4));
@@ -24,7 +24,7 @@ public sealed class ComboTests : LevelTest
             if (Scenes.Loaded.Select(loaded => loaded.Find<ComboCounter>()).FirstOrDefault(found => found is not null) is { } counter
                 && counter.SceneObject.Find("Burst/Number")!.GetComponent<Text>()!.Value is { Length: > 0 } number && !shown.Contains(number))
                 shown.Add(number);
-            return shown.Count > 0 && scene.ComboNumber.CurrentValue == 0;
+            return shown.Count > 0 && combo.ComboNumber.CurrentValue == 0;
         }, 10);
         Host.Step(60);
         Assert.Equal("2", shown[0]);
@@ -51,12 +51,12 @@ public sealed class ComboTests : LevelTest
     public void CountsTheBonusesThatComeMeanwhile()
     {
         Start("meadow_1_1");
-        var scene = Services.Resolve<Match3SceneSubmodule>();
+        var combo = Services.Resolve<BonusCombo>();
         var highest = 0;
-        using var subscription = scene.ComboNumber.Subscribe(number => highest = Math.Max(highest, number));
+        using var subscription = combo.ComboNumber.Subscribe(number => highest = Math.Max(highest, number));
         var bomb = Blow(Slots.All[0]);
         Assert.Same(bomb, Blow(Slots.All[^1]));
-        Host.StepUntil(() => highest > 0 && scene.ComboNumber.CurrentValue == 0);
+        Host.StepUntil(() => highest > 0 && combo.ComboNumber.CurrentValue == 0);
         Assert.Equal(2, highest);
 
         BaseChip Blow(Slot slot)

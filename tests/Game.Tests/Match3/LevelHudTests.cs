@@ -8,7 +8,7 @@ namespace Game.Tests.Match3;
 
 public class LevelHudTests : LevelTest
 {
-    private string Moves => Services.Resolve<Match3SceneSubmodule>().HudPanel!.Instance!.Find("Moves/Bump/Count")!.GetComponent<Text>()!.Value;
+    private string Moves => Services.Resolve<LevelPanels>().HudPanel!.Instance!.Find("Moves/Bump/Count")!.GetComponent<Text>()!.Value;
 
     [Fact]
     public void ShowsMovesAndWhatIsLeftOfTheGoals()

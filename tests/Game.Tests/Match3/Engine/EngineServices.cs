@@ -39,7 +39,7 @@ internal sealed class EngineServices : IDisposable
         Match3.CurrentLevelAsset.Returns(new TextAsset("beach", """{"slots": [{"position": {"x": 0, "y": 0}}]}"""u8.ToArray()));
         var selectors = Substitute.For<ILevelSelectors>();
         selectors.CurrentStartedLevelGoal.Returns(_ => null);
-        var scene = Substitute.For<BaseMatch3SceneSubmodule>(resources, null, Session, null, null, null, null, Match3, null, Slots, null);
+        var scene = Substitute.For<BaseMatch3SceneSubmodule>(resources, null, Session, null, null, Match3, null);
 
         Container.Bind<IAssets>().ToInstance(assets);
         Container.Inject(scene);

@@ -12,6 +12,7 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
     private readonly List<StrikeEffect> _playableEffects = [];
 
     [Inject] private Match3SceneSubmodule _match3SceneSubmodule = null!;
+    [Inject] private LevelEarnings _earnings = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private Match3Field _match3Field = null!;
     [Inject] private Content _content = null!;
@@ -40,7 +41,7 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
         if (_match3Module.LevelSession.Value is null)
             return;
         _isFollowingField = true;
-        _match3SceneSubmodule.OnBombExplosion += CollectFromBonus;
+        _earnings.OnBombExplosion += CollectFromBonus;
         _match3SceneSubmodule.OnSlotContentDestroyedEffectStarted += CollectFromChip;
         _match3SceneSubmodule.OnFinalBlastSkip += StopCollecting;
         _match3Module.OnSessionEnd += StopCollecting;
@@ -60,7 +61,7 @@ public sealed class UskoSoftCurrencyCollector : FrameworkBehaviour<Match3SceneSu
         if (!_isFollowingField)
             return;
         _isFollowingField = false;
-        _match3SceneSubmodule.OnBombExplosion -= CollectFromBonus;
+        _earnings.OnBombExplosion -= CollectFromBonus;
         _match3SceneSubmodule.OnSlotContentDestroyedEffectStarted -= CollectFromChip;
     }
 

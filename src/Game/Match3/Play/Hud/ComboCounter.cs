@@ -13,6 +13,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 public sealed class ComboCounter : FrameworkBehaviour<Match3SceneSubmodule>, IDataConsumer
 {
     [Inject] private Match3SceneSubmodule _m3SceneSubmodule = null!;
+    [Inject] private BonusCombo _combo = null!;
     [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private Match3Field _match3Field = null!;
@@ -44,7 +45,7 @@ public sealed class ComboCounter : FrameworkBehaviour<Match3SceneSubmodule>, IDa
     protected override void OnStart()
     {
         _match3Module.OnSessionFail += OnSessionFail;
-        _comboNumberSubscription = _m3SceneSubmodule.ComboNumber.Subscribe(Count);
+        _comboNumberSubscription = _combo.ComboNumber.Subscribe(Count);
     }
 
     /// <summary>Whoever is to move wants to see the whole board.</summary>

@@ -7,7 +7,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Looks for a booster that the player has not been shown yet and would help, and for a cell to use it on.</summary>
 public sealed class FindBoosterToTry : LessonConditionTask
 {
-    [Inject] private Match3SceneSubmodule _match3 = null!;
+    [Inject] private LevelPanels _panels = null!;
     [Inject] private ICutScenesSavesPart _cutScenesSaves = null!;
 
     public BoosterTutorialsConfig Boosters { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class FindBoosterToTry : LessonConditionTask
         var booster = Boosters.Boosters.FirstOrDefault(booster =>
             CurrentTutorial.Level is { } level && booster.Levels.Contains(level) && !_cutScenesSaves.WasCutSceneShown(booster.LocalizationKey));
         if (booster is null
-            || _match3.BoosterPanel?.Instance?.GetComponentsInChildren<BaseImpactNode>().Find(node => node.BoosterId == booster.BoosterId) is not { } node
+            || _panels.BoosterPanel?.Instance?.GetComponentsInChildren<BaseImpactNode>().Find(node => node.BoosterId == booster.BoosterId) is not { } node
             || BoosterAim.Find(Slots, booster.Reach, FindWantedColors()) is not { } aim)
             return false;
         BoosterId.Set(Blackboard, booster.BoosterId);

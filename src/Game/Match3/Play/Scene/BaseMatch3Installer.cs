@@ -24,8 +24,14 @@ public abstract class BaseMatch3Installer : ContextInstaller
 
     protected void BindScene()
     {
+        Container.BindAll<LevelPanels>();
         Container.Bind<Match3SceneSubmodule>(
             typeof(Match3SceneSubmodule), typeof(BaseMatch3SceneSubmodule), typeof(IMatch3Scene), typeof(IInitializable), typeof(IDisposable));
+        Container.BindAll<LevelPanelsHider>();
+        Container.BindAll<LevelEarnings>();
+        Container.BindAll<BonusCombo>();
+        Container.Bind<LevelCelebration>();
+        Container.Bind<AmuletBonuses>();
         Container.Bind<MatchThreeSettings>().ToGetter<Match3SceneSubmodule>(scene => scene.M3Settings);
         Container.BindAll<ContentConfig>();
         Container.BindAll<ChipNameDataProvider>();

@@ -15,7 +15,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 /// <summary>Lets testers end a level as they like, and put any piece on any cell: choose one, then tap where it belongs.</summary>
 public sealed class Match3SceneSubmoduleCheatsPart(
     IMatch3Module match3Module, IMatch3SessionInfoModule sessionInfoModule, IContentConfig contentConfig, Match3Field field,
-    Match3ResourcesProvider resources, IMegaPinwheel megaPinwheel, IAssets assets, M3BackgroundsForCheatProvider backgrounds,
+    LevelPanels panels, Match3ResourcesProvider resources, IMegaPinwheel megaPinwheel, IAssets assets, M3BackgroundsForCheatProvider backgrounds,
     Lazy<ChipNameDataProvider> chipNames)
     : BaseCheatsPartGeneric<Match3SceneSubmodule>
 {
@@ -121,8 +121,8 @@ public sealed class Match3SceneSubmoduleCheatsPart(
     private void ShowHud(bool isShown)
     {
         _isHudShowed = isShown;
-        (isShown ? Module.ShowBoosterPanel() : Module.HideBoosterPanel(needRemoveAfterHiding: false)).Forget();
-        (isShown ? Module.ShowHudPanel() : Module.HideHudPanel(needRemoveAfterHiding: false)).Forget();
+        (isShown ? panels.ShowBoosterPanel() : panels.HideBoosterPanel(needRemoveAfterHiding: false)).Forget();
+        (isShown ? panels.ShowHudPanel() : panels.HideHudPanel(needRemoveAfterHiding: false)).Forget();
         OnHudShowingChanged?.Invoke(isShown);
     }
 

@@ -15,12 +15,8 @@ public abstract partial class BaseMatch3SceneSubmodule(
     ICommonMatch3Config commonMatch3Config,
     IMatch3SessionInfoModule sessionInfoModule,
     IContentConfig contentConfig,
-    IGui gui,
     SignalBus signalBus,
-    IMatch3ExtraMovesBalancePart extraMovesBalance,
     IMatch3Module match3Module,
-    IViewStack viewStack,
-    Slots slots,
     ILevelsBalanceProvider levelsBalanceProvider) : IMatch3Scene, IModule, IInitializable, IDisposable
 {
     [Inject] private IAssets _assets = null!;
@@ -77,17 +73,7 @@ public abstract partial class BaseMatch3SceneSubmodule(
 
     protected ICommonMatch3Config CommonMatch3Config => commonMatch3Config;
 
-    protected IViewStack ViewStack => viewStack;
-
-    protected IGui Gui => gui;
-
-    protected SignalBus SignalBus => signalBus;
-
-    protected IMatch3ExtraMovesBalancePart ExtraMovesBalance => extraMovesBalance;
-
     protected ILevelsBalanceProvider LevelsBalanceProvider => levelsBalanceProvider;
-
-    protected Slots Slots => slots;
 
     /// <summary>The colour whose chips count as coins.</summary>
     protected ItemColor ResourcedColorChip => _resourcedColorChip ??= commonMatch3Config.ResourcedColorChip;

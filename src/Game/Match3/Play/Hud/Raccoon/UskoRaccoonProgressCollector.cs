@@ -14,6 +14,7 @@ public sealed class UskoRaccoonProgressCollector : FrameworkBehaviour<Match3Scen
     private readonly List<IEffect> _playableEffect = [];
 
     [Inject] private Match3SceneSubmodule _match3SceneSubmodule = null!;
+    [Inject] private BonusCombo _combo = null!;
     [Inject] private IMatch3Module _match3Module = null!;
     [Inject] private IBombBalancePart _m3Balance = null!;
     [Inject] private Match3Field _match3Field = null!;
@@ -67,7 +68,7 @@ public sealed class UskoRaccoonProgressCollector : FrameworkBehaviour<Match3Scen
             return;
         for (var i = 0; i < points; i++)
             Play(_strikeEffect, slot.Transform.Position, 1);
-        if (content.HitReason.HasFlag(HitReason.BombExplosion) && _match3SceneSubmodule.ComboNumber.CurrentValue >= FirstChain)
+        if (content.HitReason.HasFlag(HitReason.BombExplosion) && _combo.ComboNumber.CurrentValue >= FirstChain)
             Play(_chainDestructionStrikeEffect, slot.Transform.Position, _chainDestructionPoints);
     }
 

@@ -1,15 +1,15 @@
+using Orvat.DeveVudodad.Match3;
+using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Sound;
-using Orvat.Framework;
-using Orvat.Framework.Gui;
-using Orvat.Framework.Saves;
 using R3;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
-/// <summary>Counts the bonuses that go off one after the other.</summary>
-public sealed partial class Match3SceneSubmodule
+/// <summary>Counts the bonuses that go off one after the other. The player's own move begins a new combo.</summary>
+public sealed class BonusCombo(Match3SceneSubmodule scene, LevelPanels panels, IMatch3Module match3Module, Match3ResourcesProvider resourcesProvider, ISound sound)
+    : IInitializable, IDisposable
 {
     /// <summary>The combo is for players who have met the bonuses.</summary>
     private const int BoosterThatOpensCombo = 2;
@@ -21,49 +21,54 @@ public sealed partial class Match3SceneSubmodule
     /// <summary>Known by their lives: an object may come back as a further bonus of the same combo.</summary>
     private readonly HashSet<(BaseSlotContent Content, int Life)> _comboContent = [];
 
-    private IGuiItem? _comboPanel;
     private double _endComboTime;
     private CancellationTokenSource? _comboTimer;
 
-    [Inject] private ISound _sound = null!;
-
     public ReadOnlyReactiveProperty<int> ComboNumber => _comboNumber;
 
-    /// <summary>The player's own move begins a new combo.</summary>
-    public override void InvokeSwapSuccess(Slot firstSlot, Slot secondSlot)
+    public void Initialize()
     {
-        base.InvokeSwapSuccess(firstSlot, secondSlot);
-        // From now on the level counts as begun, also for a game that is killed.
-        if (Session is { Step: 1 })
-            _saveEventDispatcher.FireSaveSignal(SaveTrigger.M3FirstMove);
-        if (IsProcessSwapSuccessEnabled)
-            ResetComboCounter();
+        scene.OnSlotContentPrepareToDestruction += Count;
+        scene.OnSwapSuccess += OnSwapSuccess;
     }
 
-    private void UpdateComboNumber(BaseSlotContent content)
+    public void Dispose()
     {
-        if (!M3Settings.IsComboCounterEnabled || Session is null || !Match3Module.IsBoosterUnlocked(BoosterThatOpensCombo) || _isFinalBlastStarted
-            || !ContentCanBeUsedForCombo(content))
+        scene.OnSlotContentPrepareToDestruction -= Count;
+        scene.OnSwapSuccess -= OnSwapSuccess;
+        Reset();
+    }
+
+    private void OnSwapSuccess(Slot firstSlot, Slot secondSlot)
+    {
+        if (scene.IsProcessSwapSuccessEnabled)
+            Reset();
+    }
+
+    private void Count(ILevelSession? session, BaseSlotContent content, Slot? killer)
+    {
+        if (!scene.M3Settings.IsComboCounterEnabled || session is null || !match3Module.IsBoosterUnlocked(BoosterThatOpensCombo) || scene.IsFinalBlastStarted
+            || !CanBeCounted(content))
             return;
-        _endComboTime = GameTime.Scaled.Now + M3Settings.ComboProlongationDuration;
+        _endComboTime = GameTime.Scaled.Now + scene.M3Settings.ComboProlongationDuration;
         _comboNumber.Value++;
         if (_comboNumber.Value == 1)
             RunComboTimer().Forget();
-        if (_comboNumber.Value == FirstShownCombo && resourcesProvider.ComboCounter is { } counter)
-            _comboPanel = (IGuiItem)Gui.ShowView(counter, (int)LayersId.PopUp, dataProvider: new DataProvider(content.Transform.Position));
-        PlayComboSound();
+        if (_comboNumber.Value == FirstShownCombo)
+            panels.ShowComboCounter(content.Transform.Position);
+        PlaySound();
     }
 
-    private void PlayComboSound()
+    private void PlaySound()
     {
         var sounds = resourcesProvider.ComboCountSoundDatas;
         var index = _comboNumber.Value - resourcesProvider.CountComboStartSound;
         if (index >= 0 && sounds.Length > 0)
-            _sound.PlaySound(sounds[Math.Min(index, sounds.Length - 1)]);
+            sound.PlaySound(sounds[Math.Min(index, sounds.Length - 1)]);
     }
 
     /// <summary>Two bonuses that match count once.</summary>
-    private bool ContentCanBeUsedForCombo(BaseSlotContent content)
+    private bool CanBeCounted(BaseSlotContent content)
     {
         if (content is not UskoBombWithPattern || _comboContent.Contains((content, content.Life)))
             return false;
@@ -80,10 +85,10 @@ public sealed partial class Match3SceneSubmodule
     {
         _comboTimer = new CancellationTokenSource();
         await Wait.While(() => _endComboTime > GameTime.Scaled.Now, _comboTimer.Token);
-        ResetComboCounter();
+        Reset();
     }
 
-    private void ResetComboCounter()
+    private void Reset()
     {
         _comboTimer?.Cancel();
         _comboTimer = null;
