@@ -3,10 +3,7 @@ using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
-using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
@@ -15,7 +12,7 @@ namespace Tests.Context.Scripts;
 
 /// <summary>For scenes that have a board of their own: it is always there, and nobody has to load it.</summary>
 public sealed class LevelEditorMatch3Module(
-    IScenes scenes,
+    Match3SceneLoader sceneLoader,
     ICommonMatch3Config commonMatch3Config,
     IMatch3RewardsBalancePart rewardsBalance,
     IMatch3ExtraMovesBalancePart extraMovesBalance,
@@ -26,15 +23,11 @@ public sealed class LevelEditorMatch3Module(
     ILoseRateProvider loseRateProvider,
     IGameProgressData gameProgressData,
     ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
-    IBoosterBalancePart boosterBalance,
     ITokens tokens,
-    IGui gui,
-    IViewStack viewStack,
-    IAssets assets,
-    BoosterUnlockRequirement.Factory requirementFactory)
+    Lazy<NewBoosters> newBoosters)
     : Match3Module(
-        scenes, commonMatch3Config, rewardsBalance, extraMovesBalance, signalBus, saveStateProvider, saveEventDispatcher, match3Segmentation,
-        loseRateProvider, gameProgressData, sideCharacterQuestsLauncher, boosterBalance, tokens, gui, viewStack, assets, requirementFactory, null)
+        sceneLoader, commonMatch3Config, rewardsBalance, extraMovesBalance, signalBus, saveStateProvider, saveEventDispatcher, match3Segmentation,
+        loseRateProvider, gameProgressData, sideCharacterQuestsLauncher, tokens, newBoosters)
 {
     public override bool IsMatchThreeOpened() => true;
 }

@@ -17,6 +17,8 @@ public static class Match3Bindings
         container.BindAll<LevelsBalanceProvider>();
         container.BindAll<M3BalanceVariantProvider>();
         container.BindFactory<BoosterUnlockRequirement.Factory>().To<BoosterUnlockRequirement>();
+        container.Bind<Match3SceneLoader>();
+        container.Bind<NewBoosters>();
         container.BindAll<T>();
         container.BindAll<ProgressLostAggregator>();
         container.BindAll<LevelDlgReporter>();

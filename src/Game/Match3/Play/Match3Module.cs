@@ -4,11 +4,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Assets;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
-using Orvat.Framework.Scenes;
-using Orvat.HollinOfUsko.Bundles;
 using Orvat.HollinOfUsko.M3Segmentation;
 using Orvat.HollinOfUsko.Saves;
 using R3;
@@ -17,7 +13,7 @@ namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>Starts levels for the rest of the game and tells it how they go.</summary>
 public partial class Match3Module(
-    IScenes scenes,
+    Match3SceneLoader sceneLoader,
     ICommonMatch3Config commonMatch3Config,
     IMatch3RewardsBalancePart rewardsBalance,
     IMatch3ExtraMovesBalancePart extraMovesBalance,
@@ -28,13 +24,8 @@ public partial class Match3Module(
     ILoseRateProvider loseRateProvider,
     IGameProgressData gameProgressData,
     ISideCharacterQuestsLauncher sideCharacterQuestsLauncher,
-    IBoosterBalancePart boosterBalance,
     ITokens tokens,
-    IGui gui,
-    IViewStack viewStack,
-    IAssets assets,
-    BoosterUnlockRequirement.Factory requirementFactory,
-    [Inject(Optional = true)] IBundlesModule? bundlesModule) : IMatch3Module, IInitializable
+    Lazy<NewBoosters> newBoosters) : IMatch3Module, IInitializable
 {
     private readonly Dictionary<LevelComplexity, int> _crystalRewardsByLevelComplexity = [];
     private TextAsset? _cachedLevelAssetForCheat;
@@ -70,9 +61,6 @@ public partial class Match3Module(
     public event Action? OnBeforeStartExternalLevel;
 
     public event Action? OnLevelSettingsOpen;
-
-    /// <summary>The match-3 scene's own: whether the last level's interface is gone, so that the next one may begin.</summary>
-    public Func<bool>? LevelUiClearCondition { get; set; }
 
     public ILevelData? LastStartedLevelData { get; set; }
 
@@ -127,7 +115,7 @@ public partial class Match3Module(
 
     public bool CanGetGuaranteeCrystalsAward => MainLevelProgress > commonMatch3Config.ProgressUnlockCollectCrystals;
 
-    public bool IsMatch3SceneOpened => scenes.CurrentSceneData == commonMatch3Config.Match3SceneLoadData.SceneData;
+    public bool IsMatch3SceneOpened => sceneLoader.IsMatch3SceneOpened;
 
     public void Initialize()
     {
@@ -163,14 +151,7 @@ public partial class Match3Module(
 
     public void LoadEmptyM3Scene(Action? callback) => LoadScene(callback).Forget();
 
-    public virtual bool IsMatchThreeOpened()
-    {
-        if (scenes.CurrentSceneData is not null)
-            return IsMatch3SceneOpened;
-        Log.Exception(new InvalidOperationException(
-            $"USKO-6300 BaseMatch3Module.IsMatchThreeOpened() _scenesModule \"{scenes}\" CurrentSceneData is null"));
-        return false;
-    }
+    public virtual bool IsMatchThreeOpened() => sceneLoader.IsMatchThreeOpened();
 
     public int GetCrystalRewardByLevelComplexity(LevelComplexity levelComplexity)
     {
@@ -267,16 +248,7 @@ public partial class Match3Module(
             CurrentLevelAsset = levelAsset;
             CurrentLevelAssetName.Value = levelAsset.Name;
             CurrentLevelId = levelId;
-            if (scenes.CurrentSceneLoadData != commonMatch3Config.Match3SceneLoadData)
-            {
-                await scenes.LoadScene(commonMatch3Config.Match3SceneLoadData);
-            }
-            else
-            {
-                if (LevelUiClearCondition is { } isUiClear)
-                    await Wait.Until(isUiClear);
-                await Scenes.FreeUnusedAssets();
-            }
+            await sceneLoader.Prepare();
             Guarded.Tell(OnM3SceneLoadComplete);
             IsStartLevelOnMatch3SceneInitializationBlocked = false;
         }
@@ -290,8 +262,7 @@ public partial class Match3Module(
     private async ValueTask StartByCheat(TextAsset levelAsset)
     {
         _cachedLevelAssetForCheat = levelAsset;
-        if (bundlesModule is not null)
-            await bundlesModule.LoadBundlesOnSceneAsync(commonMatch3Config.Match3SceneLoadData.SceneData.AssetBundleRule, CancellationToken.None);
+        await sceneLoader.LoadBundles();
         Guarded.Tell(OnStartExternalLevelByCheat);
         CurrentLevelAsset = null;
         CurrentLevelAssetName.Value = null;
@@ -301,7 +272,7 @@ public partial class Match3Module(
 
     private async ValueTask LoadScene(Action? callback)
     {
-        await scenes.LoadScene(commonMatch3Config.Match3SceneLoadData);
+        await sceneLoader.Load();
         callback?.Invoke();
     }
 

@@ -6,7 +6,7 @@ using R3;
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 /// <summary>The panels of a running level: they come with its field and go with its session.</summary>
-public sealed class LevelPanels(Match3ResourcesProvider resourcesProvider, IGui gui, IAssets assets) : IDisposable
+public sealed class LevelPanels(Match3ResourcesProvider resourcesProvider, IGui gui, IAssets assets, Match3SceneLoader sceneLoader) : IInitializable, IDisposable
 {
     private const ScreenSide AllSides = ScreenSide.Left | ScreenSide.Right | ScreenSide.Top | ScreenSide.Bottom;
 
@@ -22,8 +22,14 @@ public sealed class LevelPanels(Match3ResourcesProvider resourcesProvider, IGui 
 
     public bool IsLevelUiClear() => IsClear && !_isBeingRemoved;
 
+    public void Initialize() => sceneLoader.LevelUiClearCondition = IsLevelUiClear;
+
     /// <summary>The panels lie on layers that outlive the scene.</summary>
-    public void Dispose() => ForceDestroyUI();
+    public void Dispose()
+    {
+        ForceDestroyUI();
+        sceneLoader.LevelUiClearCondition = null;
+    }
 
     public void Create()
     {
