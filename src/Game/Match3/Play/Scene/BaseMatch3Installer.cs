@@ -50,7 +50,9 @@ public abstract class BaseMatch3Installer : ContextInstaller
         // Levels are also played without the game around them.
         if (!Container.HasBinding<IInAppPurchasesModule>())
             return;
+        Container.BindAll<StandingAtLevelStart>();
         Container.BindAll<LevelFinishDataCollector>();
+        Container.BindAll<LevelFinishSignalSender>();
         Container.BindAll<LevelSessionChangeTimeLogger>();
     }
 
