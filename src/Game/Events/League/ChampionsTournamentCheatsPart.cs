@@ -11,7 +11,7 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 /// <summary>Lets testers see the end of the league's series, and places that take weeks to reach.</summary>
 public sealed class ChampionsTournamentCheatsPart(
     INakamaClient nakamaClient, ChampionsTournamentLeaderboard leaderboard, ISaveStateProvider saveStateProvider, IMatch3Module match3Module, IAssets assets,
-    ChampionsTournamentLevelsProvider levelsProvider)
+    ChampionsTournamentLevelsProvider levelsProvider, LeagueSeries series)
     : BaseCheatsPartGeneric<ChampionsTournament>
 {
     private const string Category = "Live Ops/Champions Tournament";
@@ -26,9 +26,9 @@ public sealed class ChampionsTournamentCheatsPart(
     [CheatsGroup($"{Category}/Set levels limitation")]
     public IEnumerable<CheatItem> Limitations() =>
     [
-        .. Buttons([5, 15, 100], limitation => Module.InitTournamentLevelsAsync(limitation).Forget()),
-        Field<int>("", "ChangeCount", limitation => Module.InitTournamentLevelsAsync(limitation).Forget()),
-        Button("", "Get all levels", () => Module.InitTournamentLevelsAsync().Forget()),
+        .. Buttons([5, 15, 100], limitation => series.InitTournamentLevelsAsync(limitation).Forget()),
+        Field<int>("", "ChangeCount", limitation => series.InitTournamentLevelsAsync(limitation).Forget()),
+        Button("", "Get all levels", () => series.InitTournamentLevelsAsync().Forget()),
     ];
 
     [CheatsGroup($"{Category}/Add Fake Players")]
@@ -46,12 +46,12 @@ public sealed class ChampionsTournamentCheatsPart(
 
     private void LogLevels()
     {
-        if (Module.TournamentLevels.Count == 0)
+        if (series.TournamentLevels.Count == 0)
             Log.Exception(new InvalidOperationException($"{Tag}ChampionsTournament module has no TournamentLevels yet"));
         else
             Log.Info(
-                $"{Tag}TournamentLevels, {Module.TournamentLevels.Count} of the story's {levelsProvider.GetLevelsCountInAllQuests()}:\n"
-                + string.Join('\n', Module.TournamentLevels.Select(level => level.Name)));
+                $"{Tag}TournamentLevels, {series.TournamentLevels.Count} of the story's {levelsProvider.GetLevelsCountInAllQuests()}:\n"
+                + string.Join('\n', series.TournamentLevels.Select(level => level.Name)));
     }
 
     private async Task AddFakePlayers(int amount)
@@ -75,9 +75,9 @@ public sealed class ChampionsTournamentCheatsPart(
     }
 
     /// <summary>In the lobby the next level is another one then, too.</summary>
-    private void AddScores(int scores) => Module.SetScoreByCheat(scores, () =>
+    private void AddScores(int scores) => series.SetScoreByCheat(scores, () =>
     {
-        if (!match3Module.IsMatchThreeOpened() || Module.CurrentTournamentLevelAsset is not { } level)
+        if (!match3Module.IsMatchThreeOpened() || series.CurrentTournamentLevelAsset is not { } level)
             return;
         match3Module.CurrentLevelAsset = assets.GetAsset(level.AssetReference);
         match3Module.IsStartLevelOnMatch3SceneInitializationBlocked = true;

@@ -19,6 +19,10 @@ public sealed class LeagueInstaller : SerializedAssetInstaller
         Container.BindAsset(_levels);
         Container.Bind<ChampionsTournamentLevelsProvider>();
         Container.BindAll<ChampionsTournamentLeaderboard>();
+        Container.BindAll<LeagueSeries>();
+        Container.BindAll<LeagueLobby>();
+        Container.Bind<LeagueStory>();
+        Container.Bind<LeagueInCity>();
         Container.BindAll<ChampionsTournament>();
         Container.BindTournaments();
         Container.BindLiveOpsAction<DailyTournamentAction>(DailyTournamentAction.ACTION_TYPE_STRING);

@@ -8,11 +8,11 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 /// <summary>Leads into the league for the first time.</summary>
 public sealed class LoadTournamentActionTask : FrameworkActionTask<ChampionsTournament>
 {
-    [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private LeagueLobby _lobby = null!;
 
     protected override void OnExecute()
     {
-        _championsTournament.LoadChampionsTournamentScene(ChampionsTournament.FIRST_START_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, true);
+        _lobby.LoadChampionsTournamentScene(LeagueLobby.FIRST_START_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, true);
         EndAction();
     }
 }

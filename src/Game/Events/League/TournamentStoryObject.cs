@@ -12,6 +12,7 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTournament>, IGoalQuestGiver, IPointerClick
 {
     [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private LeagueLobby _lobby = null!;
     [Inject] private ICutScenes _cutScenes = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
 
@@ -54,7 +55,7 @@ public sealed class TournamentStoryObject : FrameworkBehaviour<ChampionsTourname
     {
         if (_cutScenes.IsPlaying || _storyPointEvents.HasStoryTheSay)
             return;
-        _championsTournament.LoadChampionsTournamentScene(ChampionsTournament.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
+        _lobby.LoadChampionsTournamentScene(LeagueLobby.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
         onComplete?.Invoke();
     }
 }

@@ -25,6 +25,7 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
     [Inject] private ILocalization _localization = null!;
     [Inject] private ICitySceneController _city = null!;
     [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private LeagueLobby _leagueLobby = null!;
     [Inject] private IViewStack _viewStack = null!;
     [Inject] private IScenes _scenes = null!;
     [Inject] private IStoryPointEvents _storyPointEvents = null!;
@@ -72,7 +73,7 @@ public class OpenLevelStartButtonComponent : FrameworkBehaviour<QuestsModule>
         if (_championsTournament.IsActive)
         {
             _window?.Hide();
-            _championsTournament.LoadChampionsTournamentScene(_from, needShowLeaderBoardTutorial: false);
+            _leagueLobby.LoadChampionsTournamentScene(_from, needShowLeaderBoardTutorial: false);
             return;
         }
         var quest = _quests.GetFirstOrDefaultAvailableQuest() as Quest;

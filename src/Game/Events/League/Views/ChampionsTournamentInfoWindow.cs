@@ -7,5 +7,5 @@ public sealed class ChampionsTournamentInfoWindow : Component
 {
     [Authored] private LevelPointsView _points = null!;
 
-    protected override void OnStart() => _points.Show(ChampionsTournament.GetPoints);
+    protected override void OnStart() => _points.Show(LeagueSeries.GetPoints);
 }

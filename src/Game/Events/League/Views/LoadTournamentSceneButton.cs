@@ -8,6 +8,7 @@ namespace Orvat.HollinOfUsko.Nakama.Impl;
 public sealed class LoadTournamentSceneButton : FrameworkBehaviour<ChampionsTournament>
 {
     [Inject] private ChampionsTournament _championsTournament = null!;
+    [Inject] private LeagueLobby _lobby = null!;
     [Inject] private IViewStack _viewStack = null!;
 
     protected override void OnWake()
@@ -22,6 +23,6 @@ public sealed class LoadTournamentSceneButton : FrameworkBehaviour<ChampionsTour
     private void LoadTournamentScene()
     {
         _viewStack.Clear();
-        _championsTournament.LoadChampionsTournamentScene(ChampionsTournament.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
+        _lobby.LoadChampionsTournamentScene(LeagueLobby.DEFAULT_FROM_PARAMETR_FOR_CHAMPIONS_TOURNAMENT_LEVEL_START, false);
     }
 }
