@@ -49,7 +49,7 @@ public sealed class QuestBookTests : GameTest
         Cards.Single().GetComponent<Button>()!.Click();
         Host.StepUntil(() => Cards.SingleOrDefault() is { Goal: { } next } && next != done, 5);
         Host.StepUntil(() => ChapterBarText() == "60 %", 5);
-        Assert.Null(quests.GoalToShowCompleteInAggregator);
+        Assert.Null(Services.Resolve<GoalAutocompletion>().GoalToShowCompleteInAggregator);
 
         quests.IsTaskAutocompleteEnabled = false;
         Cards.Single().GetComponent<Button>()!.Click();

@@ -33,6 +33,9 @@ public static class QuestsBindings
         container.Bind<QuestMaker>();
         container.Bind<QuestCutscenes>();
         container.Bind<UntoldGoal>();
+        container.Bind<QuestReports>();
+        container.Bind<GoalAutocompletion>();
+        container.Bind<StarsConverter>();
         container.BindAll<QuestsModule>().Later();
         container.BindAll<QuestGoalsFailsChecker>().NonLazy();
         container.BindAll<ContentLauncher>();

@@ -16,6 +16,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
     public const double CHAPTER_PROGRESS_MULTIPLIER = 100;
 
     [Inject] private QuestsModule _questsModule = null!;
+    [Inject] private GoalAutocompletion _autocompletion = null!;
     [Inject] private ChaptersController _chaptersController = null!;
     [Inject] private ILocalization _localizationModule = null!;
     [Inject] private ICitySceneController _citySceneController = null!;
@@ -44,7 +45,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
 
     public event Action<QuestGoalPair, bool>? OnActiveGoalClick;
 
-    private Goal? GoalToShowComplete => _canShowCompletedGoals ? _questsModule.GoalToShowCompleteInAggregator : null;
+    private Goal? GoalToShowComplete => _canShowCompletedGoals ? _autocompletion.GoalToShowCompleteInAggregator : null;
 
     public override void Show(Action? onComplete = null)
     {
@@ -72,7 +73,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
         foreach (var card in _goalCards)
             card.OnCardClick += OnCardClick;
         ShowChapter();
-        _lastProgressbarProgress = GetProgressBarProgress(_questsModule.GoalToShowCompleteInAggregator is null ? 0 : -1);
+        _lastProgressbarProgress = GetProgressBarProgress(_autocompletion.GoalToShowCompleteInAggregator is null ? 0 : -1);
         _chapterProgressBar?.Init(MAX_PROGRESS_BAR_VALUE);
         _chapterProgressBar?.ForceSetProgress(_lastProgressbarProgress);
     }
@@ -83,7 +84,7 @@ public sealed class CurrentChapterPage : QuestAggregatorViewPage
             return;
         UpdateQuestGoals();
         if (_canShowCompletedGoals)
-            _questsModule.GoalToShowCompleteInAggregator = null;
+            _autocompletion.GoalToShowCompleteInAggregator = null;
         BringStars().Forget();
         ShowCompletion().Forget();
     }

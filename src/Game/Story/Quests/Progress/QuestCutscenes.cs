@@ -36,13 +36,15 @@ public sealed class QuestCutscenes : IDisposable
             Add(new QuestStartCutsceneShowStoryPointEvent(quest.StartCutSceneData, isRepeatable));
     }
 
+    public bool WasStartShown(Quest quest) => _saves.WasCutSceneShown(quest.StartCutSceneData.Name);
+
     /// <summary>For quests that show their start at each visit, until something is done.</summary>
     public void AddRepeatableStart(Quest quest)
     {
         if (!_resourcesProvider.IsQuestWithRepeatableStartCutScene(quest.Id))
             return;
         // Whoever hasn't seen how it began sees that first.
-        var isBeginningTold = quest.StartCutSceneData.IsEmpty || _saves.WasCutSceneShown(quest.StartCutSceneData.Name);
+        var isBeginningTold = quest.StartCutSceneData.IsEmpty || WasStartShown(quest);
         var cutscene = quest.HasAlternativeStartCutScene && isBeginningTold ? quest.AlternativeStartCutSceneData : quest.StartCutSceneData;
         if (cutscene.IsEmpty)
         {
