@@ -44,7 +44,8 @@ public sealed class AnalyticsInstaller : SerializedAssetInstaller
         Container.BindAll<AppsFlyerAnalyticsAssistant>();
         Container.BindCheatsPart<AnalyticsCheatsPart>();
         Container.BindAll<TechReports>().NonLazy();
-        Container.BindAll<TechAnalyticsAssistant>();
+        Container.BindAll<TechAnalyticsAssistant>().Later();
+        Container.BindAll<PlayerPropertiesUpdater>();
         if (Device.IsDebugBuild)
             BindDebugAnalyticsLogger();
     }
