@@ -12,7 +12,9 @@ namespace Game.Tests.Events;
 
 public sealed class DailyRewardTests : GameTest
 {
-    private static int Coins => Services.Resolve<ITokens>().GetTokenById((int)TokenId.Coin)!.Amount.CurrentValue;
+    private static int Coins => CountOf((int)TokenId.Coin);
+
+    private static DailyRewardConfig Gifts => Services.Resolve<IDailyReward>().GetState().Config;
 
     private static IDailyRewardSave Save => Services.Resolve<ISaveStateProvider>().DailyRewardSave;
 
@@ -23,32 +25,34 @@ public sealed class DailyRewardTests : GameTest
         StartAfterLevels(6);
         WaitForHome();
         Assert.Equal(0, Save.LastWeekReward);
-        var coins = Coins;
+        var (first, second) = (Gifts.GetWeekRewards(1)[0], Gifts.GetWeekRewards(2)[0]);
+        var (ofFirst, ofSecond) = (CountOf(first.TokenId), CountOf(second.TokenId));
 
         BeginDay(1);
         Press<DailyRewardWindow>("Take");
         WaitForHome();
-        Assert.Equal(coins + 20, Coins);
+        Assert.Equal((ofFirst + first.Amount, ofSecond), (CountOf(first.TokenId), CountOf(second.TokenId)));
 
         // Somebody who is in a hurry has it as well, and it comes once a day.
         BeginDay(2);
         Press<DailyRewardWindow>("Close");
         WaitForHome();
-        Assert.Equal(coins + 50, Coins);
+        Assert.Equal(ofSecond + second.Amount, CountOf(second.TokenId));
         CloseAndStartGame();
         Host.StepUntil(() => IsFreeAtHome);
-        Assert.Equal(coins + 50, Coins);
+        Assert.Equal((ofFirst + first.Amount, ofSecond + second.Amount), (CountOf(first.TokenId), CountOf(second.TokenId)));
 
-        // The seventh day of the week brings a shuffler, and the chest of the month 50 coins.
+        // The seventh day also has the first chest of the month.
         (Save.LastWeekReward, Save.LastMonthReward) = (6, 6);
+        var (coins, chest) = (Coins, Gifts.GetMonthRewards(7).Single().Amount);
         BeginDay(1);
         Press<DailyRewardWindow>("Take");
         WaitForHome();
-        Assert.Equal((coins + 100, 7), (Coins, Save.LastWeekReward));
+        Assert.Equal((coins + chest, 7), (Coins, Save.LastWeekReward));
         BeginDay(1);
         Press<DailyRewardWindow>("Take");
         WaitForHome();
-        Assert.Equal((coins + 120, 1, 8), (Coins, Save.LastWeekReward, Save.LastMonthReward));
+        Assert.Equal((ofFirst + 2 * first.Amount, 1, 8), (CountOf(first.TokenId), Save.LastWeekReward, Save.LastMonthReward));
 
         // Behind the last day the month's chests begin anew.
         Save.LastMonthReward = 28;
@@ -151,6 +155,8 @@ public sealed class DailyRewardTests : GameTest
             Assert.All(config.WeekRewards.Select(reward => reward.Rewards).Concat(config.MonthRewards.Select(reward => reward.Rewards)), Assert.NotEmpty);
         }
     }
+
+    private static int CountOf(int tokenId) => Services.Resolve<ITokens>().GetTokenById(tokenId)!.Amount.CurrentValue;
 
     private void BeginDay(int count)
     {

@@ -29,7 +29,9 @@ public sealed class CascadeTests : GameTest
         WaitForHome();
         Services.Resolve<ISaveStateProvider>().CascadeSave.WasTutorialShown = true;
         Launch();
-        Press<CascadeInfoWindow>("Close");
+        // Once told is enough: the ladder has nothing yet.
+        Press<CascadeInfoWindow>("Go");
+        WaitFor<LevelDialogController>();
         PlayLevel();
         WaitForLevel();
         while (!GetCounter().HasProgress)
@@ -154,7 +156,7 @@ public sealed class CascadeTests : GameTest
     {
         WaitForHome();
         Launch();
-        Press<CascadeInfoWindow>("Go");
+        Press<CascadeInfoWindow>("Close");
         Cascade.AddCollected(100_000);
         CloseAndStartGame();
         Host.Clock.Now += TimeSpan.FromDays(3);

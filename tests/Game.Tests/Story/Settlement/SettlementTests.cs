@@ -329,6 +329,25 @@ public sealed class SettlementTests : GameTest
         Assert.DoesNotContain(Host.LogLines, line => line.StartsWith("Error") || line.StartsWith("Exception"));
     }
 
+    /// <summary>One level has a life more in its gift, another one a move, and most have nothing that lasts.</summary>
+    [Fact]
+    public void BesideAGiftStandsWhatIsSpecialInIt()
+    {
+        OpenSettlement();
+        var gift = Scenes.Active.Find<RewardsPackContainerView>()!.SceneObject;
+        var levels = Services.Resolve<ISettlementBalancePart>().MaxSettlementLevel;
+        var special = new List<string>();
+        while (Module.CurrentSettlementLevel < levels - 1)
+        {
+            Host.Step(2);
+            if (gift.Find("Special")!.IsActive)
+                special.Add(gift.Find("Special/Inside")!.GetComponentsInChildren<Text>().Single().Value);
+            Assert.True(((RectTransform)gift.Find("Bubble/Body")!.Transform).ShareOfCanvas() is { Min.X: >= 0, Max.X: <= 1 });
+            Module.IncreaseSettlementLevel();
+        }
+        Assert.Equal(["x6", "+1", "x7"], special);
+    }
+
     private static int AmountOf(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
     private static T? FindActive<T>() where T : Component => Scenes.Active.Find<T>() is { IsRunning: true } found ? found : null;

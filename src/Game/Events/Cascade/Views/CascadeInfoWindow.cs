@@ -1,9 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui.Impl;
@@ -11,7 +9,7 @@ using Orvat.HollinOfUsko.Gui.Impl;
 namespace Orvat.HollinOfUsko.Cascade;
 
 /// <summary>Says what the event asks for, how far the player is, and what the last step pays.</summary>
-public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>, IDataConsumer
+public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>
 {
     [Inject] private ICascade _cascade = null!;
     [Inject] private ILocalization _localization = null!;
@@ -29,19 +27,12 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>, IDataConsu
     [Authored] private CascadeProgressBarController _progressBar = null!;
     [Authored] private Image _finalRewardIcon = null!;
     [Authored] private Text _finalRewardText = null!;
-    [Authored] private Button _goButton = null!;
-
-    private BaseLiveOpsAction? _action;
-
-    /// <summary>The action comes with the first window of an event. Who asks from the ladder goes back there.</summary>
-    public void SetData(IDataProvider? dataProvider) => _action = dataProvider?.GetData<BaseLiveOpsAction>();
 
     protected override void OnWake()
     {
         base.OnWake();
         if (Container is null)
             return;
-        _goButton.Clicked += Go;
         _frame.Dress(_cascade.Theme);
         _title.Value = _localization.GetText(_cascade.NameLocalKey);
         _about.Value = _localization.GetText(_cascade.DescriptionLocalKey);
@@ -54,16 +45,5 @@ public sealed class CascadeInfoWindow : FrameworkBehaviour<ICascade>, IDataConsu
             return;
         _finalRewardIcon.Sprite = token.Icon;
         _finalRewardText.Value = _localization.FormatAmount(token, reward.Amount);
-    }
-
-    private void Go()
-    {
-        if (GetComponent<IInitializableView>() is not { State.CurrentValue: ViewState.Visible } window)
-            return;
-        _goButton.Interactable = false;
-        if (_action is null)
-            window.Hide();
-        else
-            _action.ShowMainWindowAsync(SceneObject, new OfferWindowAnalyticsData("dlg_start_action", "button", "")).Forget();
     }
 }

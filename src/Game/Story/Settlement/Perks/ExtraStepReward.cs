@@ -23,7 +23,7 @@ public sealed class ExtraStepReward(ExtraStepRewardData data) : IPerkReward
     {
     }
 
-    public RewardViewData[] GetRewardViewsData() => [new RewardViewData(data.AdditionalStepsAmount, data.RewardIcon, data.CustomRewardViewTemplate, isMainView: true)];
+    public RewardViewData[] GetRewardViewsData() => [new RewardViewData(data.AdditionalStepsAmount, data.RewardIcon, data.CustomRewardViewTemplate, isMainView: true, amount => $"+{amount}")];
 
     public void Dispose()
     {

@@ -19,6 +19,9 @@ public sealed class RewardsPackContainerView : FrameworkBehaviour<PerksModule>, 
     [Authored] private SceneObject? _perkIcon = null;
     [Authored] private SceneObject? _boxIcon = null;
 
+    /// <summary>Beside the package: what that is.</summary>
+    [Authored] private SceneObject? _perkView = null;
+
     private RewardViews? _views;
     private GameTimer? _hiding;
     private bool _canShowHint = true;
@@ -53,6 +56,8 @@ public sealed class RewardsPackContainerView : FrameworkBehaviour<PerksModule>, 
         {
             _perkIcon?.SetActive(reward.Template is not null);
             _boxIcon?.SetActive(reward.Template is null);
+            if (_perkView is not null && reward.Template is not null)
+                _views.Add(reward, _perkView);
             _views.Add(reward, _rewardsContainer);
         }
     }
