@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.HollinOfUsko.Match3.Impl;
+using Workbench.Levels;
 
 namespace Game.Tests.Match3;
 
@@ -131,6 +132,19 @@ public sealed class PieceLooksTests : LevelTest
         Host.StepUntil(() => skeleton.Current()!.Animation.Name == "hop", atMostSeconds: 30);
         Assert.True(lastRound > 0);
         Host.StepUntil(() => skeleton.Current()!.Animation.Name == "idle", atMostSeconds: 2);
+    }
+
+    [Fact]
+    public void WhatARainbowBallTakesGoesUpInItsColour()
+    {
+        var (ball, partner) = (new Int2(4, 4), new Int2(5, 4));
+        Put("RainbowBall", ball);
+        var color = ItemColorUtils.ToDisplayColor(Slots[partner]!.Color);
+        RandomPlayer.Move(ball, partner);
+        Host.StepUntil(() => Find().Count > 0, atMostSeconds: 5);
+        Assert.All(Find(), puff => Assert.Equal(color, puff.SceneObject.Find("Wave")!.RequireComponent<Particles>().Color));
+
+        static List<ParticleEffect> Find() => ILiveContent.GetAll<ParticleEffect>().FindAll(effect => effect.SceneObject.Name == "RainbowPuff");
     }
 
     private Match3Chip Put(int x)

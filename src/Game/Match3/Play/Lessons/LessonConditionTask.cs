@@ -34,3 +34,9 @@ public sealed class IsMoveFree : LessonConditionTask
 {
     protected override bool OnCheck() => CurrentTutorial.Find() is { IsMoveFree: true };
 }
+
+/// <summary>The player was faster than the level's lesson.</summary>
+public sealed class IsLessonUnread : LessonConditionTask
+{
+    protected override bool OnCheck() => CurrentTutorial.IsUnread;
+}

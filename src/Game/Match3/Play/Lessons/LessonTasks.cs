@@ -15,7 +15,11 @@ public sealed class IsLessonNew : FrameworkConditionTask<CutScenesModule>
 
     public Graph Lesson { get; set; } = null!;
 
-    protected override bool OnCheck() => !_cutScenesModule.IsTutorialBlocked && !_cutScenesSaves.WasCutSceneShown(Lesson.Name);
+    /// <summary>What the save remembers once the lesson could be read. Without it, a lesson counts when it begins.</summary>
+    public string Words { get; set; } = "";
+
+    protected override bool OnCheck() =>
+        !_cutScenesModule.IsTutorialBlocked && !_cutScenesSaves.WasCutSceneShown(Words.Length > 0 ? Words : Lesson.Name);
 }
 
 /// <summary>Gives a lesson in the middle of a level, and lasts until it is over.</summary>
@@ -72,6 +76,20 @@ public sealed class RememberWords : FrameworkActionTask<ICutScenes>
     protected override void OnExecute()
     {
         _cutScenesSaves.AddCutSceneToShown(Words.Get(Blackboard)!);
+        EndAction();
+    }
+}
+
+/// <summary>Whether the level's lesson has to come another time.</summary>
+public sealed class SetLessonUnread : FrameworkActionTask<CurrentMechanicTutorial>
+{
+    [Inject] private CurrentMechanicTutorial _currentTutorial = null!;
+
+    public bool IsUnread { get; set; } = true;
+
+    protected override void OnExecute()
+    {
+        _currentTutorial.IsUnread = IsUnread;
         EndAction();
     }
 }

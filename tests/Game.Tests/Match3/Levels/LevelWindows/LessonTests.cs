@@ -1,4 +1,5 @@
 using Engine.UI;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LevelsChart.Impl;
 using Orvat.DeveVudodad.Match3;
@@ -115,7 +116,7 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
-    public void TheFirstShellThatOpensIsToldOfOnce()
+    public void TheFirstShellThatOpensIsToldOfOnceUntilItWasRead()
     {
         WaitForHome();
         StartAfterLevels(41);
@@ -130,6 +131,24 @@ public sealed class LessonTests : GameTest
         OpenShell();
         Host.Step(180);
         Assert.False(IsTold());
+
+        // Whoever has moved at once could not read it.
+        PlayAgain();
+        OpenShell();
+        Host.StepUntil(IsTold, 5);
+        Host.Step(90);
+        PlayAgain();
+        OpenShell();
+        Host.Step(180);
+        Assert.False(IsTold());
+
+        void PlayAgain()
+        {
+            LoseLevel();
+            Press<UskoLevelExitWindow>("Replay");
+            Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+            Host.Step(60);
+        }
 
         void OpenShell()
         {
@@ -222,6 +241,40 @@ public sealed class LessonTests : GameTest
         Host.StepUntil(() => RandomPlayer.HasTurn, 30);
         Assert.Equal(moves, Session.CurrentMoves.CurrentValue);
         Assert.Equal(isFreeForTheLevel, Services.Resolve<IMatch3Module>().IsBoosterFree(booster));
+    }
+
+    [Theory]
+    [InlineData(4, "lesson_rainbow")]
+    [InlineData(6, "lesson_butterfly")]
+    [InlineData(44, "lesson_kettle")]
+    public void WhoeverMovesBeforeTheLessonStandsThereIsToldAnotherTime(int level, string words)
+    {
+        WaitForHome();
+        StartAfterLevels(level - 1);
+        PlayLevel();
+        Host.StepUntil(() => !IsReadingOfNewBooster() && RandomPlayer.HasTurn && Services.Resolve<ICutScenes>().IsPlaying, 30);
+        MoveThree();
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(240);
+        // How a bonus is used comes first, if one lies there.
+        if (!IsSaid(words))
+        {
+            MoveThree();
+            Host.StepUntil(() => IsSaid(words), 30);
+            Host.Step(60);
+        }
+
+        MoveThree();
+        Host.StepUntil(() => RandomPlayer.HasTurn, 30);
+        Host.Step(240);
+        Assert.False(IsSaid(words));
+
+        void MoveThree()
+        {
+            var move = RandomPlayer.FindMoves().Last(move => move.Solution.Contents is [not IBomb, not IBomb, not IBomb]);
+            RandomPlayer.Move(move.From, move.To);
+            Host.StepUntil(() => !RandomPlayer.HasTurn, 2);
+        }
     }
 
     [Fact]

@@ -59,12 +59,14 @@ public abstract class NodeBombExploder : ILiveContent, IExploder
     {
         if (Content.EmitEffect(_chipDestroyingEffect, slot.Transform) is not { } effect)
             return;
+        // The effect may have had another colour in its last life.
+        var color = ItemColor.Uncolored;
         if (slot.CanChipBeDestroyedBySlotHit() && slot.Chip is { } chip)
         {
             chip.HideDestroyAnimation();
-            if (chip.Colored is { } colored)
-                effect.Repaint(colored.Color);
+            color = chip.Colored?.Color ?? color;
         }
+        effect.Repaint(color);
         effect.Play();
     }
 
