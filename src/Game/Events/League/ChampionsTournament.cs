@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Quests;
-using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Saves;
 using R3;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Nakama;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.Framework.Assets;

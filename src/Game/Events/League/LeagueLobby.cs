@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.HollinOfUsko.Saves;
 

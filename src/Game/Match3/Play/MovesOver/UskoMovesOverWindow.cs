@@ -123,8 +123,8 @@ public sealed partial class UskoMovesOverWindow : FrameworkBehaviour<Match3Scene
         var from = string.Format(
             _championsTournament.IsActive ? FROM_LEAGUE : FROM_CLASSIC, $"extra_{session.ProlongationCount}_{session.LevelData.LevelId}");
         _tokens.CarryOut(_tokens.CreateTransaction(offer.PriceTokenId, -offer.PriceValue, from, false, _hardSpendEntryType, ""), null);
-        // The counter has to wait for the flight before the moves are there.
         _extraStepAnalyticsData = additionalMoves + ExtraMovesByFails + offer.MovesCounts;
+        // The counter has to wait for the flight before the moves are there.
         _match3Scene.InvokeAddedExtraMoves(_extraStepAnalyticsData, spawnPoint, false, null);
         _match3Scene.SessionContinue(_cachedExtraBonus, _extraStepAnalyticsData);
         return true;
