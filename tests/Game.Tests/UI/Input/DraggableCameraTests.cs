@@ -34,6 +34,24 @@ public sealed class DraggableCameraTests : WindowTest
     }
 
     [Fact]
+    public void AFlickGoesAsFarOnASlowComputer()
+    {
+        Assert.Equal(Flick(1), Flick(2), 0.01f);
+
+        float Flick(int frames)
+        {
+            GameTime.ConstantFrame = frames / 60f;
+            Host.Input.Down(Middle);
+            for (var i = 1; i <= 8; i += frames)
+                Host.Input.Move(Middle + new Vector2(5 * (i + frames - 1), 0));
+            var released = Place.X;
+            Host.Input.Up();
+            Host.Step(60);
+            return released - Place.X;
+        }
+    }
+
+    [Fact]
     public void TheEdgeOfTheWorldSpringsBack()
     {
         Host.Input.Down(Middle);
