@@ -8,6 +8,7 @@ namespace ContentBuilder;
 internal static class ContentBuild
 {
     private const string LockName = ".lock";
+    private const string WorkshopName = ".workshop";
 
     /// <param name="pack">Its name, for content that comes on top of the game's.</param>
     public static BuildResult Run(string sourceFolder, string outputFolder, string? pack = null)
@@ -21,6 +22,7 @@ internal static class ContentBuild
         var memory = BuildMemory.Read(outputFolder);
         var built = new ConcurrentDictionary<string, BuiltJob>();
         var redone = new ConcurrentBag<string>();
+        var workshop = Directory.CreateDirectory(Path.Combine(outputFolder, WorkshopName));
         Parallel.ForEach(jobs, job =>
         {
             var key = job.Key();
@@ -31,7 +33,7 @@ internal static class ContentBuild
             }
             try
             {
-                built[job.Name] = new BuiltJob(job.Name, key, job.Run(outputFolder));
+                built[job.Name] = new BuiltJob(job.Name, key, Make(job, workshop.FullName, outputFolder));
                 redone.Add(job.Name);
             }
             catch (ContentException exception)
@@ -40,6 +42,7 @@ internal static class ContentBuild
                     errors.AddRange(exception.Errors);
             }
         });
+        workshop.Delete(recursive: true);
 
         var entries = new Dictionary<string, ContentEntry>();
         foreach (var job in jobs)
@@ -58,6 +61,19 @@ internal static class ContentBuild
             [.. redone.Order(StringComparer.Ordinal)],
             jobs.Count,
             [.. errors.OrderBy(error => error.Source, StringComparer.Ordinal).ThenBy(error => error.Line)]);
+    }
+
+    /// <summary>Whoever reads the last build meanwhile, such as a running game, finds each file whole.</summary>
+    private static IReadOnlyList<ContentEntry> Make(BuildJob job, string workshop, string outputFolder)
+    {
+        var entries = job.Run(workshop);
+        foreach (var file in entries.Select(entry => entry.File).Distinct())
+        {
+            var place = Path.Combine(outputFolder, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Move(Path.Combine(workshop, file), place, overwrite: true);
+        }
+        return entries;
     }
 
     private static bool AddEntries(BuiltJob job, Dictionary<string, ContentEntry> entries, List<ContentError> errors)

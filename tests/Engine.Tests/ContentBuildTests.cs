@@ -40,6 +40,17 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void WhoReadsTheLastBuildIsNotDisturbed()
+    {
+        Write("ui/button.xml", "<Rect name=\"Play\"/>");
+        Build();
+        using var reader = new StreamReader(new FileStream(Path.Combine(Output, "ui/button.xml"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        Write("ui/button.xml", "<Rect/>");
+        Assert.Single(Build().Redone);
+        Assert.Equal("<Rect name=\"Play\"/>", reader.ReadToEnd());
+    }
+
+    [Fact]
     public void ABuildServerSaysWhichBuildItIs()
     {
         Write("BuildDescription.xml", "<BuildDescription remoteEnvironment=\"staging\" description=\"mine_1\" />");

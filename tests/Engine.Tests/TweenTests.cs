@@ -287,6 +287,19 @@ public class TweenTests
         }
     }
 
+    [Fact]
+    public void AClipGoesOnFromWhereItFindsAThing()
+    {
+        var lamp = new SceneObject("Lamp");
+        lamp.Transform.LocalRotation = new Vector3(0, 0, 50);
+        var aim = new AnimationClip { Tracks = [new ClipTrack { Member = "Transform.LocalRotation", Keys = [new(), new() { At = 1, Value = "0 0 -10", Ease = Ease.Linear }] }] };
+        var player = lamp.AddComponent<TimelinePlayer>();
+        player.Play(new Timeline { Entries = [new ClipEntry { Clip = aim }] });
+        Assert.Equal(50, lamp.Transform.LocalRotation.Z);
+        player.Evaluate(0.5f);
+        Assert.Equal(20, lamp.Transform.LocalRotation.Z, 0.01f);
+    }
+
     private static void Run(float seconds)
     {
         for (var step = 0; step < seconds * 8; step++)

@@ -14,7 +14,7 @@ using Workbench;
 
 namespace Game.Tests.Story;
 
-/// <summary>The whole story as it comes, level by level: who speaks and what is told of is seen, whatever the window's shape.</summary>
+/// <summary>The whole story as it comes, level by level: who speaks, who asks and what is told of is seen, whatever the window's shape.</summary>
 public sealed class StoryInThePictureTests : GameTest
 {
     /// <summary>From the feet to the middle of the face.</summary>
@@ -64,6 +64,9 @@ public sealed class StoryInThePictureTests : GameTest
                     return IsFree || CutScene == FairBegins;
                 },
                 300);
+            // At the lighthouse the camera is on its way back.
+            Host.Step(FramesToSettle);
+            CheckGiver();
         }
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
@@ -121,6 +124,16 @@ public sealed class StoryInThePictureTests : GameTest
         if (Scenes.Active.Find<CharacterDialog>()!.SceneObject.GetComponentsInChildren<MessageBubble>()
             .Exists(bubble => bubble.GetComponent<CanvasGroup>()!.Alpha > 0.5f && ((RectTransform)bubble.SceneObject.Find("Body/Bubble")!.Transform).ShareOfCanvas().Contains(face)))
             _faults.Add($"{CutScene}: {message.CharacterId} speaks behind a message: {message.Parameter} {face} {speaker.IsFree}");
+    }
+
+    /// <summary>The next level may be asked for elsewhere, or at a later date.</summary>
+    private void CheckGiver()
+    {
+        if (Scenes.Active.Find<IQuestGiversDistributor>()?.ActiveQuestGivers.OfType<IGoalQuestGiver>().FirstOrDefault() is not { } giver)
+            return;
+        var bubble = Camera.Main!.WorldToViewport(giver.QuestGiverBubbleController!.BubbleReferenceTransform.Position);
+        if (bubble is not { X: > 0.05f and < 0.95f, Y: > 0.1f and < 0.85f })
+            _faults.Add($"{giver.GiverObject.Name} asks outside the picture: {bubble}");
     }
 
     private void CheckArea(int area)

@@ -34,8 +34,8 @@ internal sealed class ClipPose
             if (!IsNamed(component.GetType(), typeName))
                 continue;
             var property = component.GetType().GetProperty(memberName, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase);
-            if (property?.SetMethod is { } setter)
-                return Create(property.PropertyType, track.Keys, component, setter);
+            if (property?.SetMethod is not null)
+                return Create(property, track.Keys, component);
         }
         return null;
     }
@@ -48,8 +48,9 @@ internal sealed class ClipPose
         return false;
     }
 
-    private static ClipChannel? Create(Type type, List<ClipKey> keys, Component component, MethodInfo setter)
+    private static ClipChannel? Create(PropertyInfo property, List<ClipKey> keys, Component component)
     {
+        var type = property.PropertyType;
         if (type == typeof(float))
             return Channel(text => ReadNumbers(text)[0], float.Lerp);
         if (type == typeof(Vector2))
@@ -63,7 +64,8 @@ internal sealed class ClipPose
         return type == typeof(Sprite) ? Channel(text => Assets.Load<Sprite>(text)!, Keep) : null;
 
         ClipChannel Channel<T>(Func<string, T> read, Func<T, T, float, T> mix) =>
-            new ClipChannel<T>(keys, setter.CreateDelegate<Action<T>>(component), read, mix);
+            new ClipChannel<T>(
+                keys, property.SetMethod!.CreateDelegate<Action<T>>(component), text => text.Length > 0 ? read(text) : (T)property.GetValue(component)!, mix);
     }
 
     private static T Keep<T>(T from, T to, float share) => from;

@@ -23,7 +23,8 @@ public sealed class ShakeTween : Vector3Tween
         // The first and the last are the place itself.
         _jolts = new Vector3[Math.Max(2, (int)MathF.Round(vibrato * seconds)) + 1];
         var random = Randomness.Looks;
-        var angle = random.Range(0f, 360f);
+        // To one side at first: where chance has little to say, something rattles to and fro.
+        var angle = random.Range(-randomness, randomness);
         for (var i = 1; i < _jolts.Length - 1; i++)
         {
             angle += 180 + random.Range(-randomness, randomness);

@@ -70,6 +70,16 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
         return places.Length == 0 ? Vector3.Zero : _camera.GetNormalizedPosition(places.Aggregate(Vector3.Add) / places.Length);
     }
 
+    /// <summary>Wherever the camera was left; unless they are seen, and what they ask for.</summary>
+    public void ShowWhoAsks()
+    {
+        if (_questGiversDistributor.ActiveQuestGivers.OfType<IGoalQuestGiver>().FirstOrDefault() is not { QuestGiverBubbleController: { } bubble } giver)
+            return;
+        var view = ViewOf(giver.GiverObject.Transform.Position, bubble.BubbleReferenceTransform.Position);
+        if (!_camera.IsBetweenButtons(new Rect(view.Center.X, view.Y, 0, view.Height)))
+            _camera.GlideTo(view, _zoomDuration, _camera.CameraSize);
+    }
+
     public void MoveToPosition(Vector3 position, Action? onComplete) => MoveToPart(new Rect(position.X, position.Y, 0, 0), onComplete);
 
     /// <summary>Shows a part of the city whole, between the buttons.</summary>
@@ -178,6 +188,7 @@ public sealed class CameraMoverToCityObject : FrameworkBehaviour<CityModule>
     private void Move(Vector3 target, float size, bool isNeedZoom, Action? onMovingDone, Action? onComplete)
     {
         _hudController.SetupManualControlHudState(_hudState);
+        _camera.StopMoving();
         _movingTweenData.GetValueObject<TweenVector3ToValueObject>()!.To = target;
         if (!_input.IsTargetRegistred(_tapLocker))
             _input.RegisterFocusTarget(_tapLocker);

@@ -1,6 +1,7 @@
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework;
 using Orvat.Framework.InputModule.Impl;
+using Orvat.HollinOfUsko.Input.Impl;
 using R3;
 
 namespace Orvat.DeveVudodad.City.Impl;
@@ -13,21 +14,24 @@ public sealed class UnlockCameraMovementStoryPointEvent : IStoryPointEvent
     public IDataProvider? GetDataProvider() => null;
 }
 
-/// <inheritdoc cref="UnlockCameraMovementStoryPointEvent"/>
+/// <summary>Wherever the story has left the camera, the player begins with whoever asks for something.</summary>
 public sealed class UnlockCameraMovementExecutor : Component, IStoryPointEventExecutor
 {
     [Authored] private DraggableCamera _camera = null!;
+    [Authored] private CameraMoverToCityObject _mover = null!;
 
-    public bool IsCompleted { get; private set; }
+    public bool IsCompleted => !_camera.IsGliding;
 
     public ReadOnlyReactiveProperty<bool>? IsCancelled => null;
 
-    public void SetData(IDataProvider? dataProvider) => IsCompleted = false;
+    public void SetData(IDataProvider? dataProvider)
+    {
+    }
 
     public void StartEvent()
     {
         _camera.IsDragAllowed = true;
         _camera.IsZoomAllowed = true;
-        IsCompleted = true;
+        _mover.ShowWhoAsks();
     }
 }

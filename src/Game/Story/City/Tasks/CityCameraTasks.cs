@@ -2,6 +2,7 @@ using Engine.Animation;
 using Engine.Graphs;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
+using Orvat.Framework.InputModule.Impl;
 using Orvat.Framework.OrvatTween;
 using Orvat.HollinOfUsko.Input.Impl;
 
@@ -81,6 +82,18 @@ public sealed class MoveCameraToQuestGiver : ActionTask
     {
         if (isInterrupted)
             _tween?.Kill();
+    }
+}
+
+/// <summary>Brings whoever has a task into the picture, unless they are there. Acts on the camera's mover.</summary>
+public sealed class ShowWhoAsksAction : ActionTask
+{
+    protected override void OnExecute() => RequireAgent<CameraMoverToCityObject>().ShowWhoAsks();
+
+    protected override void OnUpdate()
+    {
+        if (Camera.Main?.GetComponent<DraggableCamera>() is not { IsGliding: true })
+            EndAction();
     }
 }
 

@@ -16,6 +16,8 @@ public partial class DraggableCamera
     private (Rect Part, float? Size, Vector3 Position, float HalfHeight)? _shown;
     private Routine? _glide;
 
+    public bool IsGliding => _glide is { IsDone: false };
+
     /// <summary>Shows a part of the world whole and in the middle of the free area. Until the camera moves it keeps to that, whatever shape the screen takes.</summary>
     /// <param name="size">The camera shows at least so much; null is as much as it does by default, on wide screens and on upright ones.</param>
     public void Show(Rect part, float? size = 0)

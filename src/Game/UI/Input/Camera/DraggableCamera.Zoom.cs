@@ -7,6 +7,9 @@ namespace Orvat.Framework.InputModule.Impl;
 /// <summary>How much the camera shows.</summary>
 public partial class DraggableCamera : IScaleHandler
 {
+    /// <summary>A pinch ends as fast as it was at last, however far it went before.</summary>
+    private const float SecondsOfMomentum = 0.1f;
+
     [Authored] private bool _isUsedZoom = true;
     [Authored] private float _zoomSpeed = 50;
     [Authored] private float _maxSize = float.PositiveInfinity;
@@ -17,6 +20,7 @@ public partial class DraggableCamera : IScaleHandler
 
     private bool _cameraIsZooming;
     private float _zoomAcceleration;
+    private double _lastPinch;
     private float _zoomTarget;
     private float? _appliedSize;
     private Tween? _zoomTween;
@@ -99,6 +103,7 @@ public partial class DraggableCamera : IScaleHandler
             return;
         }
         _cameraIsZooming = true;
+        FadeMomentum();
         _zoomAcceleration += change * _zoomInertness;
         _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(CameraSize + change));
         UpdateCameraSize(CameraSize + change);
@@ -110,8 +115,15 @@ public partial class DraggableCamera : IScaleHandler
     {
         if (_zoomTween is not null)
             return;
+        FadeMomentum();
         GlideTo(CameraSize + (isMoving ? _zoomAcceleration : 0));
         _zoomAcceleration = 0;
+    }
+
+    private void FadeMomentum()
+    {
+        _zoomAcceleration *= MathF.Exp((float)(_lastPinch - GameTime.Unscaled.Now) / SecondsOfMomentum);
+        _lastPinch = GameTime.Unscaled.Now;
     }
 
     /// <summary>Zooms on by itself; until that is over, the camera is not dragged.</summary>
