@@ -348,6 +348,20 @@ public sealed class SettlementTests : GameTest
         Assert.Equal(["x6", "+1", "x7"], special);
     }
 
+    /// <summary>Else its lower edge lies over the counters while the player takes the gift.</summary>
+    [Fact]
+    public void TheBarOfTheNextLevelWaitsUntilTheHudIsBack()
+    {
+        OpenSettlement();
+        Assert.NotNull(FindActive<SettlementProgressBar>());
+        PressBeside<OpenSettlementInfoWindow>();
+        Host.StepUntil(() => FindActive<SettlementProgressBar>() is null);
+        Module.IncreaseSettlementLevel();
+        Host.Step(2);
+        Assert.Null(FindActive<SettlementProgressBar>());
+        Host.StepUntil(() => HasNoNews() && FindActive<SettlementProgressBar>() is not null);
+    }
+
     private static int AmountOf(TokenId token) => Services.Resolve<ITokens>().GetTokenById((int)token)!.Amount.CurrentValue;
 
     private static T? FindActive<T>() where T : Component => Scenes.Active.Find<T>() is { IsRunning: true } found ? found : null;

@@ -9,6 +9,8 @@ public sealed class SettlementProgressBar : FrameworkBehaviour<SettlementModule>
 {
     [Inject] private SettlementModule _settlement = null!;
 
+    /// <summary>The object itself is switched on and off by the HUD.</summary>
+    [Authored] private CanvasGroup _group = null!;
     [Authored] private Text _levelText = null!;
     [Authored] private AsyncProgressBar _mainBar = null!;
 
@@ -46,7 +48,8 @@ public sealed class SettlementProgressBar : FrameworkBehaviour<SettlementModule>
         SetCurrentLevel(_settlement.DisplayedSettlementLevel);
         UpdateProgressImmediately();
         // A last level that nobody can play has no bar.
-        SceneObject.SetActive(_settlement.State.CurrentAvailableBuildings is not [{ IsEndProgressBuilding: true }]);
+        _group.BlocksRaycasts = _settlement.State.CurrentAvailableBuildings is not [{ IsEndProgressBuilding: true }];
+        _group.Alpha = _group.BlocksRaycasts ? 1 : 0;
     }
 
     public void UpdateProgressImmediately() => _mainBar.ResetProgress(GetProgress());
