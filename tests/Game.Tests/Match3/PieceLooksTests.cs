@@ -113,6 +113,22 @@ public sealed class PieceLooksTests : LevelTest
     }
 
     [Fact]
+    public void APieceThatGlittersDoesNotBeginAnewForSomebodyElse()
+    {
+        Start("shells_41_1");
+        Host.Step(180);
+        var piece = ILiveContent.GetAll<UskoShell>()[0];
+        var (hints, answers) = (0, 0);
+        piece.OnHintStarted += () => hints++;
+        new ContentGlittingPlayer(Session).ProcessContentGlitting(piece, null);
+        new ContentGlittingPlayer(Session).ProcessContentGlitting(piece, () => answers++);
+        Assert.Equal((1, 1), (hints, answers));
+        Host.Step(90);
+        new ContentGlittingPlayer(Session).ProcessContentGlitting(piece, null);
+        Assert.Equal(2, hints);
+    }
+
+    [Fact]
     public void SomethingFollowsWhatFallsOutOfItsSlot()
     {
         Put(3);

@@ -54,6 +54,19 @@ public sealed class StagedBarTests : WindowTest
         Assert.Equal(0.64f, Bar.UpdatedValue, 0.001f);
     }
 
+    /// <summary>The bar itself shows more than that, so that the first of many stages is seen.</summary>
+    [Fact]
+    public void TheTextNeverRunsPastItsStage()
+    {
+        Bar.Init(50);
+        Bar.SetProgress(2, 1, needUpdateTextWhileFilling: true);
+        for (var i = 0; i < 40; i++)
+        {
+            Host.Step();
+            Assert.Contains(Label, (string[])["1 / 50", "2 / 50"]);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -108,6 +108,8 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     /// <summary>The content is in its slot only for a trial.</summary>
     public bool IsTempSwap { get; set; }
 
+    public bool IsGlitting { get; set; }
+
     public bool IsActiveContent => ParentSlot.Exists();
 
     public bool IsParentSlotNotNullWithoutBlock => ParentSlot.Exists() && !ParentSlot.Block.Exists();

@@ -80,7 +80,7 @@ public abstract class BaseProgressBar : Component
         }
         (_stage, _onComplete) = (stage, onComplete);
         var duration = overridedTimeDelayInSeconds == -1 ? _timeDurationInSeconds : overridedTimeDelayInSeconds;
-        _filling = Routine.Start(this, Fill(duration, needUpdateTextWhileFilling));
+        _filling = Routine.Start(this, Fill(previousStage, duration, needUpdateTextWhileFilling));
     }
 
     /// <summary>Ends when the bar is filled. Cancelling ends only the wait.</summary>
@@ -137,7 +137,7 @@ public abstract class BaseProgressBar : Component
         return true;
     }
 
-    private IEnumerator Fill(float duration, bool updatesText)
+    private IEnumerator Fill(int previousStage, float duration, bool updatesText)
     {
         if (_needDisableInputWhileUpdating)
             _inputModule.DisableInput();
@@ -150,9 +150,11 @@ public abstract class BaseProgressBar : Component
         {
             elapsed += GameTime.Delta;
             var hasEffect = UpdateEffects(target);
-            UpdatedValue = start + (target - start) * (elapsed < duration ? elapsed / duration : 1);
+            var progress = elapsed < duration ? elapsed / duration : 1;
+            UpdatedValue = start + (target - start) * progress;
+            // Not by what is seen of the bar, which is a little more.
             if (updatesText)
-                SetText((int)(UpdatedValue * MaxProgressBarStage), MaxProgressBarStage);
+                SetText(previousStage + (int)((_stage - previousStage) * progress), MaxProgressBarStage);
             if (hasEffect)
                 MoveParticleSystemByUpdatedValue();
             yield return null;

@@ -22,12 +22,15 @@ public sealed class ContentGlittingPlayer(SessionInfo sessionInfo)
             || sessionInfo.rule is not { IsFieldEffectsActive: true }
             // Its landing would last longer, and whatever waits for it come later.
             || content is BaseChip { IsLanding: true }
+            // The whole field and a goal may both begin with it, and it would jerk.
+            || content.IsGlitting
             || !_processed.Add(content))
         {
             onComplete?.Invoke();
             return;
         }
         _glitting.Add(content);
+        content.IsGlitting = true;
         // A content that is killed on the way never reports its end.
         content.OnKillingStarted += Finish;
         content.StartRoutine(content.StartGlitting(Finish));
@@ -35,6 +38,7 @@ public sealed class ContentGlittingPlayer(SessionInfo sessionInfo)
         void Finish()
         {
             content.OnKillingStarted -= Finish;
+            content.IsGlitting = false;
             if (_glitting.Remove(content))
                 onComplete?.Invoke();
         }
