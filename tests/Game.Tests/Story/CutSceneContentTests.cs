@@ -3,6 +3,7 @@ using Engine.Graphs;
 using Engine.UI;
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
+using Orvat.DeveVudodad.Characters.Tasks;
 using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
@@ -12,6 +13,8 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.Localization;
+using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Game.Tests.CutScenes;
 
@@ -49,6 +52,33 @@ public sealed class CutSceneContentTests : GameTest
         }
         Assert.Null(CurrentQuest);
         Assert.All(scenes.FindAll(scene => !scene.Split('/')[^1].StartsWith("ch")), scene => Play(scene, answer));
+    }
+
+    /// <summary>What people say in bubbles goes by itself, and some languages need more letters for it, or read fewer in a second.</summary>
+    [Fact]
+    public void WhatIsSaidInPassingStandsUntilItIsRead()
+    {
+        const float bubbleComes = 0.1f;
+        var localizer = Services.Resolve<ILocalizer>();
+        var lines = Assets.Entries.Where(entry => entry.Kind == ContentKind.Data).Select(entry => entry.Id).ToList()
+            .SelectMany(id => Assets.TryLoad<Graph>(id, out var graph) ? graph.Actions : []).SelectMany(ReadLines)
+            .Where(line => line.Key.Length > 0).Distinct().ToList();
+        Assert.NotEmpty(lines);
+        foreach (var language in Enum.GetValues<Language>())
+        {
+            localizer.SetNewLocale((int)language);
+            Assert.All(lines, line => Assert.True(line.Seconds + 0.01f >= bubbleComes + FindSecondsToRead(localizer.GetString(line.Key)), $"{language}: {line}"));
+        }
+
+        static IEnumerable<(string Key, float Seconds)> ReadLines(ActionTask task) => task switch
+        {
+            CharacterBubbleSay said => [(said.LocalizationKey, said.TimeDelay)],
+            CharacterSpeaker said => [(said.LocalizationKey, said.TimeDelay)],
+            SelectRandomRememberData { Lines: var said } => said.Select(line => (line.Dialogue, line.Time)),
+            _ => [],
+        };
+
+        static float FindSecondsToRead(string text) => Math.Max(1.5f, text.Sum(letter => letter >= '\u1100' ? 1 / 7f : 1 / 15f));
     }
 
     [Fact]
