@@ -32,6 +32,9 @@ internal static class LineBreaking
     /// <summary>They belong to the word that follows.</summary>
     private const string Prefixes = "おご";
 
+    /// <summary>They end the word before, as in beads and bubbles.</summary>
+    private const string Suffixes = "玉";
+
     public static LineBreak Between(int secondBefore, int before, int after)
     {
         if (after == ' ')
@@ -49,7 +52,7 @@ internal static class LineBreaking
 
     private static bool IsPhraseEnd(int secondBefore, int before, int after) =>
         before == ObjectParticle ||
-        (IsHiragana(before) && !IsHiragana(after) && !Contains(Prefixes, before) && (IsHiragana(secondBefore) || Contains(Particles, before)));
+        (IsHiragana(before) && !IsHiragana(after) && !Contains(Prefixes, before) && !Contains(Suffixes, after) && (IsHiragana(secondBefore) || Contains(Particles, before)));
 
     private static bool IsHiragana(int character) => character is >= 0x3041 and <= 0x309F;
 

@@ -151,6 +151,19 @@ public sealed class CutScenesTests : WindowTest
         Assert.Equal(["first"], _told);
     }
 
+    [Fact]
+    public void WhatItKeepsFromFingersForAWhileNobodyElseLetsThem()
+    {
+        MakePlayer();
+        _module.StartCutscene(new CutsceneDataStruct { Cutscene = Read<Graph>("lesson", """<Graph><BlockInput isBlockActivate="true" delay="1" /><Wait seconds="2" /></Graph>""") });
+        Host.Step(20);
+        _input.EnableInput();
+        Host.Step();
+        Assert.True(_input.IsInputDisabled);
+        Host.Step(45);
+        Assert.Equal((true, false), (_module.IsPlaying, _input.IsInputDisabled));
+    }
+
     private void Start(string name) => _module.StartCutscene(new CutsceneDataStruct { Cutscene = _graph }, () => _told.Add(name));
 
     private CutscenePlayer MakePlayer()

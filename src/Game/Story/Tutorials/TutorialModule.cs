@@ -20,7 +20,7 @@ public sealed class TutorialModule(
     private bool _wasLessonGiven;
     private bool _isChapterNew;
 
-    public bool HasRoomForLesson => !_wasLessonGiven && !_isChapterNew;
+    public bool HasRoomForLesson => !_wasLessonGiven && !_isChapterNew && !scenes.IsLoading;
 
     public void Initialize()
     {

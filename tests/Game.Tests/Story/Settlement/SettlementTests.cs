@@ -24,6 +24,7 @@ namespace Game.Tests.Settlement;
 public sealed class SettlementTests : GameTest
 {
     private const int LevelsUntilSettlement = 5;
+    private const int LevelsUntilManyEvents = 20;
 
     private static SettlementModule Module => Services.Resolve<SettlementModule>();
 
@@ -148,16 +149,23 @@ public sealed class SettlementTests : GameTest
         Assert.True(IsFreeAtHome);
     }
 
+    /// <summary>What events have to tell keeps it waiting, and it doesn't begin behind whoever leaves.</summary>
     [Fact]
-    public void WhoIsQuickerThanTheLessonAboutTheWayGetsTheirLevel()
+    public void WhoIsQuickerThanTheLessonAboutTheWayGetsItAnotherTime()
     {
         WaitForHome();
-        StartAfterLevels(LevelsUntilSettlement);
-        Host.StepUntil(() => PlayButton is { IsInteractable: true }, 30);
-        PlayButton!.Click();
-        WaitFor<LevelDialogController>();
-        Host.Step(300);
-        Assert.False(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("way-lesson"));
+        StartAfterLevels(LevelsUntilManyEvents);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Host.StepUntil(() => PlayButton is { IsInteractable: true }, 30);
+            PlayButton!.Click();
+            WaitFor<LevelDialogController>();
+            Host.Step(300);
+            PlayLevel();
+            WinLevel();
+            Assert.False(Services.Resolve<ICutScenesSavesPart>().WasCutSceneShown("way-lesson"));
+            WaitFor<UskoWellDoneDialog>().OnPointerClick(new PointerEvent(0));
+        }
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class ChampionsTournamentWindow : FrameworkBehaviour<ChampionsTour
     [Authored] private LeaderboardController _leaderboard = null!;
     [Authored] private ChampionsTournamentTabsButtons _tabs = null!;
 
-    /// <summary>How the board is shown to who sees it for the first time: up to the first, and back.</summary>
+    /// <summary>How the board is shown to who sees it for the first time: from their own place, to which it glides as it opens, up to the first.</summary>
     [Authored] private float _delayBeforeScroll = 0;
     [Authored] private float _durationToScrollOnePlace = 0;
 

@@ -61,21 +61,38 @@ public sealed class BlockInput : FrameworkActionTask<IInput>
 
     [Inject] private IInput _input = null!;
 
+    private bool _isWaiting;
+
     public bool IsBlockActivate { get; set; }
 
-    /// <summary>Touches come back so many seconds later, while the graph goes on.</summary>
+    /// <summary>Touches come back so many seconds later, while the graph goes on, and not before.</summary>
     public float Delay { get; set; }
 
     protected override void OnExecute()
     {
-        if (Delay > 0)
-            GameTimer.After(Delay, LetGo);
-        else
+        if (IsBlockActivate || Delay == 0)
             Change(IsBlockActivate);
+        if (Delay > 0)
+            LetGoLater().Forget();
         EndAction();
     }
 
-    protected override void OnGraphEnd() => LetGo();
+    protected override void OnGraphEnd()
+    {
+        _isWaiting = false;
+        LetGo();
+    }
+
+    /// <summary>Others give touches back meanwhile, such as coins that have flown to their counter.</summary>
+    private async ValueTask LetGoLater()
+    {
+        _isWaiting = true;
+        for (var end = GameTime.Scaled.Now + Delay; _isWaiting && GameTime.Scaled.Now < end; await Wait.FrameEnd())
+            if (!_input.IsInputDisabled)
+                _input.DisableInput();
+        if (_isWaiting)
+            LetGo();
+    }
 
     private void LetGo()
     {
