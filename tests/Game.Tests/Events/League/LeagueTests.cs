@@ -282,7 +282,6 @@ public sealed class LeagueTests : GameTest
         WaitFor<ChampionsTournamentWindow>();
     }
 
-    /// <summary>Behind the last of a few players there is room for more, and who has no place yet is no member of the podium.</summary>
     /// <summary>It lies in front of all others, and lessons point at what stands beside it.</summary>
     [Fact]
     public void TheWindowBeforeItsLevelsHasLessonsToo()
@@ -292,11 +291,12 @@ public sealed class LeagueTests : GameTest
         WaitForHome();
         BeginEvent("battle_pass");
         Services.Resolve<ISaveStateProvider>().LiveOpsActionsSave.WasBattlePassTutorialShown = false;
-        League.LoadChampionsTournamentScene("", needShowLeaderBoardTutorial: false);
+        Services.Resolve<LeagueLobby>().LoadChampionsTournamentScene("", needShowLeaderBoardTutorial: false);
         Host.StepUntil(() => !IsReadingOfNewBooster() && IsTeaching, 30);
         Assert.Equal("pass-lesson-before-level", Current);
     }
 
+    /// <summary>Behind the last of a few players there is room for more, and who has no place yet is no member of the podium.</summary>
     [Fact]
     public void AShortBoardLooksAsIfMoreWereWelcome()
     {

@@ -200,6 +200,9 @@ public sealed class QuestCutScenesTests : GameTest
                         Host.Input.Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
                     if (GameTime.Frame % 60 == 0 && Services.TryResolve<IViewStack>(out var stack) && stack.CurrentGuiItem.CurrentValue?.Instance is { } window)
                         window.GetComponentsInChildren<Button>().Find(button => button.SceneObject.Name is "Take" or "Close")?.Click();
+                    // A lesson shows the way there, and some go at once.
+                    if (GameTime.Frame % 60 == 0 && Scenes.Active.Path == "settlement/settlement")
+                        Scenes.Active.Find<ExitToCityButton>()?.SceneObject.GetComponent<Button>()?.Click();
                     return IsFree;
                 },
                 240);
