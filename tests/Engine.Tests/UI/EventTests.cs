@@ -130,6 +130,27 @@ public class EventTests
         Assert.Equal(["click"], _calls);
     }
 
+    /// <summary>A window may close while its pages are swiped.</summary>
+    [Theory]
+    [InlineData(false, "drop")]
+    [InlineData(true, "")]
+    public void WhatIsGoneIsNotDropped(bool isGone, string answer)
+    {
+        var area = _stage.Add<Recorder>(new Rect(0, 0, 500, 500));
+        area.SceneObject.AddComponent<Image>();
+        var page = _stage.Add<Recorder>(new Rect(100, 100, 100, 100), area.SceneObject);
+        page.SceneObject.AddComponent<Image>();
+        _stage.Player.Down(new Vector2(150, 150));
+        _stage.Player.Move(new Vector2(300, 300));
+        _stage.Player.Move(new Vector2(400, 400));
+        area.Calls = _calls;
+        if (isGone)
+            page.SceneObject.Destroy();
+        Stage.Step();
+        _stage.Player.Up();
+        Assert.Equal(answer, string.Concat(_calls));
+    }
+
     [Fact]
     public void AFingerIsNeverAlsoTheMouse()
     {

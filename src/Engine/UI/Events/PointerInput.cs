@@ -199,7 +199,7 @@ public class PointerInput : Component
             if (pointer.Button == MouseButton.Left && Events.Send(pressed, pointer, static (IPointerClick handler, PointerEvent what) => handler.OnPointerClick(what)))
                 OnClicked(pressed);
         }
-        else if (pointer.IsDragging)
+        else if (pointer.IsDragging && pointer.DragTarget.Exists())
         {
             Events.SendUp(target, pointer, static (IDrop handler, PointerEvent what) => handler.OnDrop(what));
         }
