@@ -36,6 +36,9 @@ public sealed class GiftsWindow : FrameworkBehaviour<ITokens>, IDataConsumer
 
     private void Claim()
     {
+        // Another window takes its place, and brings it back.
+        if (GetComponent<IInitializableView>() is { State.CurrentValue: ViewState.Hiding })
+            return;
         _claimButton.Interactable = false;
         if (!_gifts.WasGiftReceived(GiftId))
         {

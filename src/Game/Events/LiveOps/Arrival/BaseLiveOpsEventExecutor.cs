@@ -37,7 +37,7 @@ public abstract class BaseLiveOpsEventExecutor : FrameworkBehaviour<LiveOpsActio
     }
 
     /// <summary>Whether nothing is open but the place itself.</summary>
-    protected bool IsMainView(IGuiItem? item) => item?.Instance?.GetComponent<IInitializableView>() == _mainView;
+    protected bool IsMainView(IGuiItem? item) => item?.Instance.OrNone()?.GetComponent<IInitializableView>() == _mainView;
 
     /// <summary>By a window that came by itself, as a new booster does: what opens over it would go with the same press.</summary>
     private bool IsCovered(IViewStateHolder view) =>
