@@ -87,13 +87,27 @@ public sealed partial class SaveSyncModule
         return Compare(other, save) < 0 || save.InApp.PurchasesLog.Any(purchase => !known.Contains(purchase.PurchaseDate));
     }
 
+    /// <summary>Nobody knows what a copy without a readable version holds.</summary>
+    private static bool IsVersionSupported(string version)
+    {
+        try
+        {
+            return GameVersion.Parse(Device.ApplicationVersion) >= GameVersion.Parse(version);
+        }
+        catch (ArgumentException exception)
+        {
+            Log.Exception(new InvalidDataException($"{Tag}Can't compare versions: {Device.ApplicationVersion} here, '{version}' on the server", exception));
+            return false;
+        }
+    }
+
     /// <summary>Null if this game can't go on with the copy: a bad one never takes the place of a good game.</summary>
     private SaveState? ReadCopy(string text, SaveSyncAnalytics? analytics = null)
     {
         try
         {
             var copy = Parser.Parse<SaveState>(text);
-            if (GameVersion.Parse(Device.ApplicationVersion) < GameVersion.Parse(copy.CurrentGameVersion))
+            if (!IsVersionSupported(copy.CurrentGameVersion))
             {
                 WriteLine($"The version is not supported: {copy.CurrentGameVersion}");
                 analytics?.FireError("VersionError", copy.UserSave?.UserId ?? "", copy.Analytics is null ? 0 : copy.Analytics.LevelPassed);

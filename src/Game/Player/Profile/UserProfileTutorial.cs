@@ -4,6 +4,7 @@ using Orvat.DeveVudodad.Tutorials;
 using Orvat.Framework;
 using Orvat.Framework.Graphs;
 using Orvat.Framework.Gui;
+using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Saves;
 
 namespace Orvat.DeveVudodad.UserAvatars.Impl;
@@ -23,10 +24,17 @@ public sealed class ShowUserProfileStoryPointEventExecutor : WindowStoryPointEve
     [Inject] private ITutorial _tutorial = null!;
     [Inject] private CutScenesResourcesProvider _cutScenesResources = null!;
     [Inject] private IViewStack _viewStack = null!;
+    [Inject(Optional = true)] private HudController? _hudController = null;
 
     private bool IsCalm => _tutorial.HasRoomForLesson && !_cutScenesResources.IsTutorialBlocked && _viewStack.CurrentGuiItem.CurrentValue is null;
 
-    protected override Task Show(IDataProvider? data) => IsCalm ? _userProfile.ShowTutorialCutscene() : Task.CompletedTask;
+    /// <summary>The lesson points at a button, which must be back in its place.</summary>
+    protected override async Task Show(IDataProvider? data)
+    {
+        await Wait.While(() => _hudController is { Hud.IsHudUpdating: true }, DestroyToken);
+        if (IsCalm)
+            await _userProfile.ShowTutorialCutscene();
+    }
 }
 
 /// <summary>From here on the player knows, whatever becomes of the rest of the lesson.</summary>

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Cascades;
+using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
@@ -7,6 +8,7 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.UserAvatars;
 using Orvat.DeveVudodad.UserAvatars.Impl;
+using Orvat.DeveVudodad.WhatsNew.Impl;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement.Impl;
@@ -57,6 +59,19 @@ public sealed class ProfileTests : GameTest
         Assert.Equal((AvatarForThreeLevels, "Ли 7"), (Profile.AvatarUrl, Profile.DisplayName));
 
         void Choose(string avatar) => window.SceneObject.GetComponentsInChildren<ScrollViewAvatarSkin>().First(cell => cell.AvatarId == avatar).GetComponent<Button>()!.Click();
+    }
+
+    /// <summary>The button comes back a moment after the last window has gone.</summary>
+    [Fact]
+    public void WhoHasReadTheNewsIsShownTheirFaceBehindThem()
+    {
+        WaitForHome();
+        Services.Resolve<ICutScenesSavesPart>().AddCutSceneToShown("wish-lesson");
+        Services.Resolve<ISaveStateProvider>().GetSave().CurrentGameVersion = "0.9.0";
+        StartAfterLevels(3);
+        Press<WhatsNewWindow>("Continue");
+        Host.StepUntil(() => IsTeaching, 10);
+        Assert.Equal("face-lesson", Services.Resolve<ICutScenes>().CurrentCutscene.CurrentValue?.Name);
     }
 
     [Fact]
