@@ -82,7 +82,8 @@ public sealed class Canvas : Renderer
         }
     }
 
-    public override bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay;
+    /// <summary>Whether it lies over all cameras, in screen pixels.</summary>
+    public bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay;
 
     public override Rect Bounds => Everywhere;
 
@@ -128,7 +129,7 @@ public sealed class Canvas : Renderer
 
     /// <summary>What fills one camera's view has no place in another's.</summary>
     protected internal override bool IsSeenBy(Camera camera) =>
-        RootCanvas.Mode == CanvasMode.Camera ? camera == ViewCamera : base.IsSeenBy(camera);
+        RootCanvas.Mode == CanvasMode.World ? base.IsSeenBy(camera) : camera == ViewCamera;
 
     protected internal override void Draw(DrawList list)
     {
