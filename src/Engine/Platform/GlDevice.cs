@@ -20,7 +20,6 @@ internal sealed class GlDevice : IGraphicsDevice
     private Vector2 _size;
     private Vector2 _viewSize;
     private Matrix4x4 _projection;
-    private bool _hasDepths;
 
     public GlDevice()
     {
@@ -36,6 +35,7 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.DepthMask(false);
         _gl.Enable(EnableCap.DepthClamp);
@@ -70,8 +70,9 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Viewport(x, y, width, height);
         _gl.Scissor(x, y, width, height);
         _gl.Enable(EnableCap.ScissorTest);
-        _gl.Disable(EnableCap.DepthTest);
-        _hasDepths = false;
+        _gl.DepthMask(true);
+        _gl.Clear(ClearBufferMask.DepthBufferBit);
+        _gl.DepthMask(false);
     }
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection)
@@ -128,16 +129,10 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
     }
 
-    /// <summary>Depths are cleared and compared only from the first shape that hides something: without a graphics card, both take long.</summary>
     private void BeginHiding()
     {
         _gl.ColorMask(false, false, false, false);
         _gl.DepthMask(true);
-        if (_hasDepths)
-            return;
-        _hasDepths = true;
-        _gl.Clear(ClearBufferMask.DepthBufferBit);
-        _gl.Enable(EnableCap.DepthTest);
     }
 
     private void EndHiding()
@@ -162,8 +157,7 @@ internal sealed class GlDevice : IGraphicsDevice
         var depth = DrawShapes(mask);
         _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
         _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
-        if (_hasDepths)
-            _gl.Enable(EnableCap.DepthTest);
+        _gl.Enable(EnableCap.DepthTest);
         _gl.ColorMask(true, true, true, true);
     }
 

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>
@@ -37,24 +35,21 @@ public sealed partial class DrawList
             return;
         _covers.Clear();
         _hidingShapes.Clear();
-        var looks = CollectionsMarshal.AsSpan(_looks);
         for (var place = 0; place < _itemCount; place++)
-            if (looks[_items[_order[place]].Look].OnlyHides)
-                _hidingShapes.Add((place, FindArea(_items[_order[place]])));
+            if (_items[_order[place]] is { OnlyHides: true } shape)
+                _hidingShapes.Add((place, FindArea(shape)));
         for (var place = _itemCount - 1; place >= 0; place--)
         {
             ref var item = ref _items[_order[place]];
-            ref readonly var look = ref looks[item.Look];
-            if (look.OnlyHides)
+            if (item.OnlyHides)
                 continue;
-            FindCovers(item, look, place);
-            if (look.Material is { } material && Graphics.Device.ShowsBehind(material))
+            FindCovers(item, place);
+            if (item.Material is { } material && Graphics.Device.ShowsBehind(material))
                 // It spreads what lies behind it beyond the edges of what comes later.
                 _covers.Clear();
             else if (_covers.Count > 0)
                 LeaveOutCovered(ref item);
-            if (_found.Count > 0)
-                _covers.AddRange(_found);
+            _covers.AddRange(_found);
         }
     }
 
@@ -122,15 +117,14 @@ public sealed partial class DrawList
     }
 
     /// <summary>Where nothing shines through.</summary>
-    private void FindCovers(in Item item, in DrawBatch look, int place)
+    private void FindCovers(in Item item, int place)
     {
         _found.Clear();
-        if (look is not { Material: null, Values: null, Mask: null }
-            || look.Texture is { SolidParts.Count: 0 } or { IsDestroyed: true } or StoredTexture { HasPixels: false })
+        if (item is not { Material: null, Values: null, Mask: null } || item.Texture is { IsDestroyed: true } or StoredTexture { HasPixels: false })
             return;
         for (var index = item.FirstIndex; index + 6 <= item.FirstIndex + item.IndexCount; index += 6)
             if (FindRectangle(index) is { IsOpaque: true } rectangle)
-                AddSolidPart(rectangle, look.Texture);
+                AddSolidPart(rectangle, item.Texture);
         for (var i = _found.Count - 1; i >= 0; i--)
         {
             var edge = new Vector2(EdgePixels * _pixel);

@@ -22,9 +22,6 @@ public sealed partial class DrawList
     private ulong _sorting;
     private uint _group;
 
-    /// <summary>How the items are drawn: what comes one after the other and is alike shares an entry, as yet without its triangles.</summary>
-    private readonly List<DrawBatch> _looks = [];
-
     private readonly List<DrawBatch> _batches = [];
 
     /// <summary>The rectangle of the world that is seen: what lies outside need not be added.</summary>
@@ -45,28 +42,7 @@ public sealed partial class DrawList
         in Matrix4x4 world,
         Color tint,
         Material? material = null,
-        DrawMask? mask = null) =>
-        Add(renderer, new DrawBatch(texture, material, renderer.Values, mask ?? renderer.Mask), vertices, triangles, world, tint);
-
-    /// <summary>Room for a rectangle's four corners in the world, clockwise from the lower left.</summary>
-    internal Span<Vertex> AddQuad(Renderer renderer, Texture texture)
-    {
-        var first = (uint)_vertexCount;
-        var corners = TakeVertices(4);
-        AddTriangles(AddItem(renderer, new DrawBatch(texture, renderer.Material, renderer.Values, renderer.Mask), 6), first);
-        return corners;
-    }
-
-    /// <summary>Adds a shape that is not seen but hides what is drawn later and lies behind it.</summary>
-    internal void AddHiding(Renderer renderer, Texture? texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 world)
-    {
-        var nearer = world;
-        nearer.M43 -= HidingLead;
-        Add(renderer, new DrawBatch(texture, null, renderer.Values, renderer.Mask, OnlyHides: true), vertices, triangles, nearer, Color.White);
-    }
-
-    private void Add(
-        Renderer renderer, in DrawBatch look, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 world, Color tint)
+        DrawMask? mask = null)
     {
         var first = (uint)_vertexCount;
         var target = TakeVertices(vertices.Length);
@@ -80,9 +56,18 @@ public sealed partial class DrawList
                 Rgba = isTinted ? Tint(vertex.Rgba, tint) : vertex.Rgba,
             };
         }
-        var indices = AddItem(renderer, look, triangles.Length);
+        var indices = AddItem(renderer, texture, material, mask, false, triangles.Length);
         for (var i = 0; i < triangles.Length; i++)
             indices[i] = first + (uint)triangles[i];
+    }
+
+    /// <summary>Room for a rectangle's four corners in the world, clockwise from the lower left.</summary>
+    internal Span<Vertex> AddQuad(Renderer renderer, Texture texture)
+    {
+        var first = (uint)_vertexCount;
+        var corners = TakeVertices(4);
+        AddTriangles(AddItem(renderer, texture, renderer.Material, null, false, 6), first);
+        return corners;
     }
 
     private static void AddTriangles(Span<uint> indices, uint first)
@@ -93,6 +78,15 @@ public sealed partial class DrawList
         indices[3] = first;
         indices[4] = first + 2;
         indices[5] = first + 3;
+    }
+
+    /// <summary>Adds a shape that is not seen but hides what is drawn later and lies behind it.</summary>
+    internal void AddHiding(Renderer renderer, Texture? texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> triangles, in Matrix4x4 world)
+    {
+        var nearer = world;
+        nearer.M43 -= HidingLead;
+        Add(renderer, texture, vertices, triangles, nearer, Color.White);
+        _items[_itemCount - 1].OnlyHides = true;
     }
 
     /// <param name="pixel">The height of one in the world.</param>
@@ -118,7 +112,7 @@ public sealed partial class DrawList
             CollectionsMarshal.AsSpan(_batches),
             projection);
         _batches.Clear();
-        _looks.Clear();
+        Array.Clear(_items, 0, _itemCount);
     }
 
     private static uint Tint(uint rgba, Color tint)
@@ -139,7 +133,7 @@ public sealed partial class DrawList
         return taken;
     }
 
-    private Span<uint> AddItem(Renderer renderer, in DrawBatch look, int indexCount)
+    private Span<uint> AddItem(Renderer renderer, Texture? texture, Material? material, DrawMask? mask, bool onlyHides, int indexCount)
     {
         if (_itemCount == _items.Length)
         {
@@ -148,10 +142,17 @@ public sealed partial class DrawList
             Array.Resize(ref _order, _itemCount * 2);
         }
         if (renderer != _renderer)
-            BeginRenderer(renderer, look);
-        if (_looks.Count == 0 || !AreAlike(CollectionsMarshal.AsSpan(_looks)[^1], look))
-            _looks.Add(look);
-        _items[_itemCount] = new Item { Look = _looks.Count - 1, FirstIndex = _indexCount, IndexCount = indexCount };
+            BeginRenderer(renderer, texture, material);
+        _items[_itemCount] = new Item
+        {
+            Texture = texture,
+            Material = material,
+            Values = renderer.Values,
+            Mask = mask ?? renderer.Mask,
+            OnlyHides = onlyHides,
+            FirstIndex = _indexCount,
+            IndexCount = indexCount,
+        };
         var key = new UInt128(_sorting, (ulong)_group << 32 | (uint)_itemCount);
         _isSorted &= _itemCount == 0 || key >= _keys[_itemCount - 1];
         _keys[_itemCount] = key;
@@ -172,7 +173,7 @@ public sealed partial class DrawList
     }
 
     /// <summary>Among equals in layer, order, depth and rank, those with the same picture and material come together.</summary>
-    private void BeginRenderer(Renderer renderer, in DrawBatch look)
+    private void BeginRenderer(Renderer renderer, Texture? texture, Material? material)
     {
         _renderer = renderer;
         var layer = (ulong)(renderer.LayerPlace & 0xFF);
@@ -184,38 +185,41 @@ public sealed partial class DrawList
         const uint ranked = 0x80000000;
         _group = renderer.Rank > 0
             ? ranked | renderer.Rank
-            : (uint)((look.Texture?.Number ?? 0) << 12 ^ (look.Material is null ? 0 : look.Material.GetHashCode() & 0xFFF)) & ~ranked;
+            : (uint)((texture?.Number ?? 0) << 12 ^ (material is null ? 0 : material.GetHashCode() & 0xFFF)) & ~ranked;
     }
 
     private void BuildBatches()
     {
-        var looks = CollectionsMarshal.AsSpan(_looks);
-        var (first, copied) = (0, 0);
+        var copied = 0;
         for (var i = 0; i < _itemCount; i++)
         {
             ref readonly var item = ref _items[_order[i]];
             if (!_isSorted)
                 Array.Copy(_indices, item.FirstIndex, _sortedIndices, copied, item.IndexCount);
+            var count = _batches.Count;
+            if (count > 0 && Continues(_batches[count - 1], item))
+                _batches[count - 1] = _batches[count - 1] with { IndexCount = _batches[count - 1].IndexCount + item.IndexCount };
+            else
+                _batches.Add(new DrawBatch(item.Texture, item.Material, item.Values, item.Mask, item.OnlyHides, copied, item.IndexCount));
             copied += item.IndexCount;
-            var next = i + 1 < _itemCount ? _items[_order[i + 1]].Look : -1;
-            if (next == item.Look || next >= 0 && AreAlike(looks[next], looks[item.Look]))
-                continue;
-            _batches.Add(looks[item.Look] with { FirstIndex = first, IndexCount = copied - first });
-            first = copied;
         }
         _indexCount = copied;
     }
 
-    private static bool AreAlike(in DrawBatch one, in DrawBatch other) =>
-        one.Texture == other.Texture
-        && one.Material == other.Material
-        && one.Values == other.Values
-        && one.Mask == other.Mask
-        && one.OnlyHides == other.OnlyHides;
+    private static bool Continues(in DrawBatch batch, in Item item) =>
+        batch.Texture == item.Texture
+        && batch.Material == item.Material
+        && batch.Values == item.Values
+        && batch.Mask == item.Mask
+        && batch.OnlyHides == item.OnlyHides;
 
     private struct Item
     {
-        public int Look;
+        public Texture? Texture;
+        public Material? Material;
+        public ShaderValues? Values;
+        public DrawMask? Mask;
+        public bool OnlyHides;
         public int FirstIndex;
         public int IndexCount;
     }

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.UI;
 
 namespace Engine;
 
@@ -27,9 +26,7 @@ public static class Picture
             var camera = cameras[i];
             device.BeginView(camera.PixelRect);
             List.Begin(camera.SeenArea, camera.View.Height / camera.PixelRect.Height);
-            foreach (var renderer in Renderer.All)
-                if (renderer.IsSeenBy(camera))
-                    Draw(renderer);
+            Gather(camera);
             List.Send(camera.Projection);
         }
     }
@@ -39,11 +36,15 @@ public static class Picture
         var screen = new Rect(Vector2.Zero, Screen.Size);
         Graphics.Device.BeginView(screen);
         List.Begin(screen, 1);
-        var canvases = Canvas.Active;
-        for (var i = 0; i < canvases.Count; i++)
-            if (canvases[i].IsOverlay)
-                Draw(canvases[i]);
+        Gather(null);
         List.Send(Matrix4x4.CreateScale(2 / screen.Width, 2 / screen.Height, Camera.DepthScale) * Matrix4x4.CreateTranslation(-1, -1, 0));
+    }
+
+    private static void Gather(Camera? camera)
+    {
+        foreach (var renderer in Renderer.All)
+            if (renderer.IsOverlay == camera is null && (camera is null || renderer.IsSeenBy(camera)))
+                Draw(renderer);
     }
 
     /// <summary>What cannot be drawn must not take the rest of the picture with it; it is logged once, not in every frame.</summary>

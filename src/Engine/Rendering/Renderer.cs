@@ -39,6 +39,9 @@ public abstract class Renderer : Component
     /// <summary>The rectangle in the world within which the part draws.</summary>
     public abstract Rect Bounds { get; }
 
+    /// <summary>True for what lies over all cameras, in screen pixels.</summary>
+    public virtual bool IsOverlay => false;
+
     /// <summary>In the order in which they came: what lies on the same spot must not change places because something else left.</summary>
     internal static ReadOnlySpan<Renderer> All
     {

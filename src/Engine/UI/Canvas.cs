@@ -82,8 +82,7 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>Whether it lies over all cameras, in screen pixels.</summary>
-    public bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay;
+    public override bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay;
 
     public override Rect Bounds => Everywhere;
 
@@ -129,7 +128,7 @@ public sealed class Canvas : Renderer
 
     /// <summary>What fills one camera's view has no place in another's.</summary>
     protected internal override bool IsSeenBy(Camera camera) =>
-        RootCanvas.Mode == CanvasMode.World ? base.IsSeenBy(camera) : camera == ViewCamera;
+        RootCanvas.Mode == CanvasMode.Camera ? camera == ViewCamera : base.IsSeenBy(camera);
 
     protected internal override void Draw(DrawList list)
     {
