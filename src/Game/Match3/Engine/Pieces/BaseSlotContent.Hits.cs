@@ -214,8 +214,13 @@ public abstract partial class BaseSlotContent
         OnPlayDestroying?.Invoke();
     }
 
-    protected virtual void PlayHitFirstStage(HitInfo hit, Slot slot) =>
-        FirstStageSequence = PlayTweenClip(_firstStageTweenClip, M3Settings.HitFirstStageDuration);
+    protected virtual void PlayHitFirstStage(HitInfo hit, Slot slot)
+    {
+        if (View is { } view)
+            view.OnViewHit(M3Settings.HitFirstStageDuration, null);
+        else
+            FirstStageSequence = PlayTweenClip(_firstStageTweenClip, M3Settings.HitFirstStageDuration);
+    }
 
     protected virtual void PlayHitSecondStage(HitInfo hit) =>
         SecondStageSequence = PlayTweenClip(_secondStageTweenClip, M3Settings.HitSecondStageDuration);

@@ -32,6 +32,11 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     private Slot? _parentSlot;
     private float _generationStartSize;
 
+    public event Action? OnPressStarted;
+
+    /// <summary>Missing for contents that show themselves.</summary>
+    public virtual BaseSlotContentView? View => null;
+
     public SceneObject? ViewRoot => _viewRoot;
 
     public bool IsHidingByHiddenArea => _isHidingByHiddenArea;
@@ -182,9 +187,9 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
 
     public virtual void OnPress(Slot slot)
     {
-        PlayAnimation(ContentAnimator.PRESS);
-        SoundModule.PlaySound(PressSound);
-        SessionInfoModule.CurrentSessionInfo?.rule?.ShowHint();
+        OnPressStarted?.Invoke();
+        View?.OnViewClick(null);
+        AnswerPress();
     }
 
     public virtual void OnUnpress(bool playSound)
@@ -195,6 +200,8 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
             SoundModule.PlaySound(_unpressSound);
     }
 
+    public void OnHitAffect() => View?.OnViewHitAffect(null);
+
     public virtual void HideDestroyAnimation() => Transform.LocalScale = Vector3.Zero;
 
     /// <summary>Grows the content to its size while it comes into view.</summary>
@@ -204,9 +211,21 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
     {
     }
 
-    public virtual void ShowView() => _viewRoot?.SetActive(true);
+    public virtual void ShowView()
+    {
+        if (View is { } view)
+            view.ShowView();
+        else
+            _viewRoot?.SetActive(true);
+    }
 
-    public virtual void HideView() => _viewRoot?.SetActive(false, "hidden with its content");
+    public virtual void HideView()
+    {
+        if (View is { } view)
+            view.HideView();
+        else
+            _viewRoot?.SetActive(false, "hidden with its content");
+    }
 
     public virtual int FourSideDistanceTo(Int2 position) => ParentSlot!.position.FourSideDistanceTo(position);
 
@@ -285,6 +304,14 @@ public abstract partial class BaseSlotContent : ILiveContent, ISlotContent, IAni
         ParentSlot = null;
         Transform.LocalScale = StartedLocalSize;
         ForgetHits();
+        View?.OnViewKill();
+    }
+
+    protected virtual void AnswerPress()
+    {
+        PlayAnimation(ContentAnimator.PRESS);
+        SoundModule.PlaySound(PressSound);
+        SessionInfoModule.CurrentSessionInfo?.rule?.ShowHint();
     }
 
     /// <summary>The share of its full size that a content has on its way into view.</summary>

@@ -37,11 +37,9 @@ public class Match3Block
 
     public event Action? OnPostFieldInitializationFinished;
 
-    public event Action? OnPressStarted;
-
     public event Action? OnHintStarted;
 
-    public BaseSlotContentView View { get; private set; } = null!;
+    public override BaseSlotContentView View => field ??= SceneObject.RequireComponent<BaseSlotContentView>();
 
     public virtual int Layer { get; set; }
 
@@ -131,19 +129,6 @@ public class Match3Block
         View.OnViewTurnOn();
     }
 
-    public void OnHitAffect() => View.OnViewHitAffect(null);
-
-    public override void ShowView() => View.ShowView();
-
-    public override void HideView() => View.HideView();
-
-    public override void OnPress(Slot slot)
-    {
-        OnPressStarted?.Invoke();
-        View.OnViewClick(null);
-        base.OnPress(slot);
-    }
-
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         OnHintStarted?.Invoke();
@@ -166,12 +151,6 @@ public class Match3Block
         return data;
     }
 
-    protected override void OnWake()
-    {
-        View = SceneObject.RequireComponent<BaseSlotContentView>();
-        base.OnWake();
-    }
-
     protected override void PlayHitFirstStage(HitInfo hit, Slot slot)
     {
         if (!CanGetDamageByHits && !_needAnimateHitsWithoutdamage)
@@ -186,12 +165,6 @@ public class Match3Block
     {
         while (GameTime.Scaled.Now <= startDelayTime + _playDestroyingDelay)
             yield return null;
-    }
-
-    protected override void OnKill()
-    {
-        base.OnKill();
-        View.OnViewKill();
     }
 
     private void ShowNew()

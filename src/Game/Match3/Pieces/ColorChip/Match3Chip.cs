@@ -27,11 +27,9 @@ public class Match3Chip
 
     public event Action? OnPostFieldInitializationFinished;
 
-    public event Action? OnPressStarted;
-
     public event Action? OnHintStarted;
 
-    public BaseSlotContentView View { get; private set; } = null!;
+    public override BaseSlotContentView View => field ??= SceneObject.RequireComponent<BaseSlotContentView>();
 
     public override bool IsBlockChipImpulse
     {
@@ -106,19 +104,6 @@ public class Match3Chip
         (View as IColoredView)?.SetColor(color);
     }
 
-    public void OnHitAffect() => View.OnViewHitAffect(null);
-
-    public override void ShowView() => View.ShowView();
-
-    public override void HideView() => View.HideView();
-
-    public override void OnPress(Slot slot)
-    {
-        OnPressStarted?.Invoke();
-        View.OnViewClick(null);
-        base.OnPress(slot);
-    }
-
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         OnHintStarted?.Invoke();
@@ -150,23 +135,9 @@ public class Match3Chip
         return data;
     }
 
-    protected override void OnWake()
-    {
-        View = SceneObject.RequireComponent<BaseSlotContentView>();
-        base.OnWake();
-    }
-
-    protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => View.OnViewHit(M3Settings.HitFirstStageDuration, null);
-
     protected override IEnumerator StartDestroyingAfterDelay(double startDelayTime)
     {
         ViewRoot?.SetActive(false, "the chip is destroyed");
         return base.StartDestroyingAfterDelay(startDelayTime);
-    }
-
-    protected override void OnKill()
-    {
-        base.OnKill();
-        View.OnViewKill();
     }
 }

@@ -22,11 +22,9 @@ public class Match3Modifier
 
     public event Action? OnPostFieldInitializationFinished;
 
-    public event Action? OnPressStarted;
-
     public event Action? OnHintStarted;
 
-    public BaseSlotContentView View { get; private set; } = null!;
+    public override BaseSlotContentView View => field ??= SceneObject.RequireComponent<BaseSlotContentView>();
 
     public override bool IsBlockChipImpulse
     {
@@ -94,19 +92,6 @@ public class Match3Modifier
         (View as IColoredView)?.SetColor(color);
     }
 
-    public void OnHitAffect() => View.OnViewHitAffect(null);
-
-    public override void ShowView() => View.ShowView();
-
-    public override void HideView() => View.HideView();
-
-    public override void OnPress(Slot slot)
-    {
-        OnPressStarted?.Invoke();
-        View.OnViewClick(null);
-        base.OnPress(slot);
-    }
-
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         SoundModule.PlaySound(_hintSound);
@@ -134,20 +119,6 @@ public class Match3Modifier
         data[LevelItemAttributes.LAYER].Int = Layer;
         data[LevelItemAttributes.COLOR].ItemColor = Color;
         return data;
-    }
-
-    protected override void OnWake()
-    {
-        View = SceneObject.RequireComponent<BaseSlotContentView>();
-        base.OnWake();
-    }
-
-    protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => View.OnViewHit(M3Settings.HitFirstStageDuration, null);
-
-    protected override void OnKill()
-    {
-        base.OnKill();
-        View.OnViewKill();
     }
 
     private void ShowNew()

@@ -39,7 +39,8 @@ public abstract class ChipGiver : BaseBlock, INeedToBeSetup, ILayered, ITurnOffA
 
     public override bool CanItContainChip => false;
 
-    protected SlotContentSkeletalMultilayerTurnOffAbleView View { get; private set; } = null!;
+    public override SlotContentSkeletalMultilayerTurnOffAbleView View =>
+        field ??= SceneObject.RequireComponent<SlotContentSkeletalMultilayerTurnOffAbleView>();
 
     public override void Initialize()
     {
@@ -73,12 +74,6 @@ public abstract class ChipGiver : BaseBlock, INeedToBeSetup, ILayered, ITurnOffA
         return data;
     }
 
-    public override void OnPress(Slot slot)
-    {
-        View.OnViewClick(null);
-        base.OnPress(slot);
-    }
-
     public void OnChangeLayer(int layer)
     {
         if (IsTurnedOn)
@@ -110,18 +105,10 @@ public abstract class ChipGiver : BaseBlock, INeedToBeSetup, ILayered, ITurnOffA
     /// <summary>Once the last one of its layers is gone, a giver shows all of them again.</summary>
     protected virtual void ShowLostLayer(int lostLayer) => OnChangeLayer(Layer);
 
-    protected override void OnWake()
-    {
-        base.OnWake();
-        View = SceneObject.RequireComponent<SlotContentSkeletalMultilayerTurnOffAbleView>();
-    }
-
     protected override void PlayHitFirstStage(HitInfo hit, Slot slot)
     {
-        if (!IsTurnedOn)
-            return;
-        base.PlayHitFirstStage(hit, slot);
-        View.OnViewHit(M3Settings.HitFirstStageDuration, null);
+        if (IsTurnedOn)
+            base.PlayHitFirstStage(hit, slot);
     }
 
     protected override IEnumerator ApplyHit(HitInfo hit, Slot slot, double startHitTime, bool isForceDestroyHit)

@@ -1,3 +1,4 @@
+using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

@@ -158,12 +158,12 @@ public abstract partial class BaseChip : BaseSlotContent, IHintTarget
     }
 
     /// <summary>A hinted chip is animated already and only sounds.</summary>
-    public override void OnPress(Slot slot)
+    protected override void AnswerPress()
     {
         if (IsHinted)
             SoundModule.PlaySound(PressSound);
         else
-            base.OnPress(slot);
+            base.AnswerPress();
     }
 
     public override void OnUnpress(bool playSound)

@@ -1,8 +1,7 @@
 using System.Collections;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
-namespace Orvat.HollinOfUsko.Match3.Impl;
+namespace Orvat.DeveVudodad.Match3.Impl.Core;
 
 /// <summary>Shows one piece of the field. The content beside it tells what happens; the view changes nothing in the game.</summary>
 public abstract class BaseSlotContentView : Component
