@@ -10,7 +10,8 @@ public sealed class UskoColoredBox : BaseBlock, IColored, INeedToBeSetup, IDestr
 {
     [Authored] private int _destroyReward = 0;
     private ItemColor _color = ItemColor.Unknown;
-    private ColoredSlotContentView _contentView = null!;
+
+    public override ColoredSlotContentView View => field ??= SceneObject.RequireComponent<ColoredSlotContentView>();
 
     public ItemColor Color
     {
@@ -18,8 +19,8 @@ public sealed class UskoColoredBox : BaseBlock, IColored, INeedToBeSetup, IDestr
         set
         {
             _color = value;
-            _contentView.SetColor(value);
-            OverrideDestroyingEffect(_contentView.DestroyEffect);
+            View.SetColor(value);
+            OverrideDestroyingEffect(View.DestroyEffect);
         }
     }
 
@@ -38,24 +39,18 @@ public sealed class UskoColoredBox : BaseBlock, IColored, INeedToBeSetup, IDestr
     public void OnSetupByContentInfo(Slot slot, SlotContentData info)
     {
         Color = info.TryGetParameter(LevelItemAttributes.COLOR, out var color) ? color.ItemColor : ItemColor.Unknown;
-        _contentView.OnSetupByContentInfo(this, slot, info);
+        View.OnSetupByContentInfo(this, slot, info);
     }
 
     public void OnSetup(Slot slot)
     {
     }
 
-    public override void OnPress(Slot slot)
-    {
-        _contentView.OnViewClick(null);
-        base.OnPress(slot);
-    }
-
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         SoundModule.PlaySound(_hintSound);
-        _contentView.OnViewGlitting(onComplete);
-        while (_contentView.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
+        View.OnViewGlitting(onComplete);
+        while (View.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
             yield return null;
     }
 
@@ -70,15 +65,7 @@ public sealed class UskoColoredBox : BaseBlock, IColored, INeedToBeSetup, IDestr
     public IEnumerator Destroying()
     {
         SoundModule.PlaySound(_destroyingSound);
-        _contentView.OnViewDestroy(null);
+        View.OnViewDestroy(null);
         yield break;
     }
-
-    protected override void OnWake()
-    {
-        _contentView = SceneObject.RequireComponent<ColoredSlotContentView>();
-        base.OnWake();
-    }
-
-    protected override void PlayHitFirstStage(HitInfo hit, Slot slot) => _contentView.OnViewHit(M3Settings.HitFirstStageDuration, null);
 }

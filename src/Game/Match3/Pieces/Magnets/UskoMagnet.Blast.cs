@@ -46,7 +46,7 @@ public sealed partial class UskoMagnet
         }
         var slot = ParentSlot!;
         var effect = Content.EmitEffect(_magnetsMixEffect, slot.Transform, Vector3.Lerp(Transform.Position, other.Transform.Position, 0.5f));
-        effect.SetMagnetsSprite(_magnetView.GetCurrentColorSprite, IsMegaPinwheelEnabled);
+        effect.SetMagnetsSprite(View.GetCurrentColorSprite, IsMegaPinwheelEnabled);
         effect.Play();
         yield return new WaitSeconds(_startDestroyingDelay);
         if ((IsMegaPinwheelEnabled ? _megaExplosionWavesEffect : _explosionWaveEffect) is { } wave)

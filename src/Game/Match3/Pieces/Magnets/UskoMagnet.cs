@@ -27,7 +27,6 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     [Authored] private ITweenSequenceData? _tapTween = null;
     [Authored] private ITweenSequenceData? _hintTween = null;
     private readonly List<BaseSlotContent?> _lifeCoupledContent = [];
-    private MagnetView _magnetView = null!;
     private List<RainbowElementPathData> _rainbows = [];
     private UskoMagnet? _otherMagnet;
     private RainbowTile? _rainbowTailInstance;
@@ -40,6 +39,8 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     private SharedLife _life = new();
 
     public event Action<UskoMagnet>? OnOtherMagnetSet;
+
+    public override MagnetView View => field ??= SceneObject.RequireComponent<MagnetView>();
 
     public IReadOnlyList<BaseSlotContent?> LifeCoupledContent => _lifeCoupledContent;
 
@@ -100,7 +101,7 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
     public override void Repaint(ItemColor color)
     {
         base.Repaint(color);
-        _magnetView.PlayColorChange(Transform);
+        View.PlayColorChange(Transform);
     }
 
     public override void OnPress(Slot slot)
@@ -132,12 +133,6 @@ public sealed partial class UskoMagnet : DestroyableMatch3Block, ILifeCoupledCon
         var data = base.GetSlotContentData(fromSlot);
         data[LevelItemAttributes.LAYER].Int = 1;
         return data;
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _magnetView = SceneObject.RequireComponent<MagnetView>();
     }
 
     protected override void OnKill()

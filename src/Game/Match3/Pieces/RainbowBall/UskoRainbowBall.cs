@@ -16,7 +16,8 @@ public sealed class UskoRainbowBall : NodeBomb, IRainbowBallBomb
     [Authored] private LocalMixingWithBombConfig _localMixingWithBombConfig = new();
 
     [Authored] private ISoundData? _megaAwakeSound = null;
-    private UskoRainbowBallView _view = null!;
+
+    public override UskoRainbowBallView View => field ??= SceneObject.RequireComponent<UskoRainbowBallView>();
 
     public override bool IsMarkedForDestroy
     {
@@ -34,13 +35,9 @@ public sealed class UskoRainbowBall : NodeBomb, IRainbowBallBomb
     public override void Initialize()
     {
         base.Initialize();
-        _view.OnSetupByContentInfo(this, ParentSlot, null);
-        _view.OnViewCreate(null);
+        View.OnSetupByContentInfo(this, ParentSlot, null);
+        View.OnViewCreate(null);
     }
-
-    public override void ShowView() => _view.ShowView();
-
-    public override void HideView() => _view.HideView();
 
     public override void PlayCreateByMatchAnimation()
     {
@@ -54,16 +51,10 @@ public sealed class UskoRainbowBall : NodeBomb, IRainbowBallBomb
             ContentAnimator.HIT,
         ];
 
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _view = SceneObject.RequireComponent<UskoRainbowBallView>();
-    }
-
     protected override void PlayHitFirstStage(HitInfo hit, Slot slot)
     {
         PlayAnimation(ContentAnimator.HIT);
-        _view.OnViewHit(M3Settings.HitFirstStageDuration, null);
+        base.PlayHitFirstStage(hit, slot);
     }
 
     /// <summary>None: charging the targets is what is seen of the end.</summary>
