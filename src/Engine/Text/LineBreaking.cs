@@ -32,8 +32,8 @@ internal static class LineBreaking
     /// <summary>They belong to the word that follows.</summary>
     private const string Prefixes = "おご";
 
-    /// <summary>They end the word before, as in beads and bubbles.</summary>
-    private const string Suffixes = "玉";
+    /// <summary>They end the word before, as in beads, bubbles and shutters.</summary>
+    private const string Suffixes = "玉戸";
 
     public static LineBreak Between(int secondBefore, int before, int after)
     {

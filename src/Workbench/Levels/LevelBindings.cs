@@ -1,5 +1,4 @@
 using Engine.Injection;
-using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.HotOffers.Impl;
 using Orvat.DeveVudodad.LevelSelectors.Impl;

@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
-using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.WinStreak.Impl;
 
 namespace Workbench.Levels;

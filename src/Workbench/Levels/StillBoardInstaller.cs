@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
-using Orvat.DeveVudodad.Match3.Impl.Systems;
 using Orvat.HollinOfUsko.LevelsChart.Impl;
 using Orvat.HollinOfUsko.Match3.Impl;
 

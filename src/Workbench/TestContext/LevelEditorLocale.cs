@@ -1,6 +1,5 @@
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Localization;
-using Orvat.HollinOfUsko.Localization.Data;
 
 namespace Tests.Context.Scripts;
 

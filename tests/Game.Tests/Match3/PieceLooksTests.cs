@@ -150,15 +150,18 @@ public sealed class PieceLooksTests : LevelTest
         Host.StepUntil(() => skeleton.Current()!.Animation.Name == "idle", atMostSeconds: 2);
     }
 
-    [Fact]
-    public void WhatARainbowBallTakesGoesUpInItsColour()
+    [Theory]
+    [InlineData(ItemColor.Blue, "#0a69fcff")]
+    // It is an orange.
+    [InlineData(ItemColor.Silver, "#ff9a3cff")]
+    public void WhatARainbowBallTakesGoesUpInItsColour(ItemColor color, string shown)
     {
         var (ball, partner) = (new Int2(4, 4), new Int2(5, 4));
         Put("RainbowBall", ball);
-        var color = ItemColorUtils.ToDisplayColor(Slots[partner]!.Color);
+        ((IColored)Slots[partner]!.Chip!).Color = color;
         RandomPlayer.Move(ball, partner);
         Host.StepUntil(() => Find().Count > 0, atMostSeconds: 5);
-        Assert.All(Find(), puff => Assert.Equal(color, puff.SceneObject.Find("Wave")!.RequireComponent<Particles>().Color));
+        Assert.All(Find(), puff => Assert.Equal(shown, puff.SceneObject.Find("Wave")!.RequireComponent<Particles>().Color.ToString()));
 
         static List<ParticleEffect> Find() => ILiveContent.GetAll<ParticleEffect>().FindAll(effect => effect.SceneObject.Name == "RainbowPuff");
     }

@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LiveOps.Impl.Signals;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Purchases.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Assets;

@@ -1,6 +1,4 @@
-using System.Runtime.InteropServices;
 using Orvat.DeveVudodad.LevelsChart;
-using Orvat.DeveVudodad.Quests.Impl;
 
 namespace Orvat.HollinOfUsko.Nakama.Impl;
 

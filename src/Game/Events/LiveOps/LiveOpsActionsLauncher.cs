@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Injection;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.LiveOps.Impl.LaunchRules;
 using Orvat.DeveVudodad.Quests;

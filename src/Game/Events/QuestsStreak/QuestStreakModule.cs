@@ -8,7 +8,6 @@ using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.FeatureToggle;

@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.UserAvatars;

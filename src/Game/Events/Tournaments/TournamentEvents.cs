@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.Framework.Analytics;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;

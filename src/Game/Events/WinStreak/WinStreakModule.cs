@@ -7,7 +7,6 @@ using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;
-using Orvat.HollinOfUsko.Match3.Impl;
 using Orvat.HollinOfUsko.Saves;
 using R3;
 

@@ -1,4 +1,3 @@
-using Orvat.Framework.Assets;
 using Orvat.Framework.Scenes;
 
 namespace OverrideSysteem;

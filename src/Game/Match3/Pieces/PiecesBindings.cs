@@ -1,8 +1,6 @@
-using Engine.Injection;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
-using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.Match3.Impl.Systems;
 using Orvat.DeveVudodad.Match3.Impl.Systems.FloorScatterer;
 

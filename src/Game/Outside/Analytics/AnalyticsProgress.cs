@@ -1,7 +1,6 @@
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Data;
-using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.HollinOfUsko.Saves;
 using Orvat.HollinOfUsko.Settlement;
 

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Saver.Data;
 

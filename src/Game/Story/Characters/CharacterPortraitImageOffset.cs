@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.DeveVudodad.Characters.Impl;
 
 public enum CharacterPortraitWindowState

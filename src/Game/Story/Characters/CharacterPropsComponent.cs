@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.UI;
 using Orvat.Framework;
 using Orvat.HollinOfUsko.Characters.Data;
 

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Characters;
 using Orvat.DeveVudodad.Characters.Impl;
-using Orvat.Framework.Assets;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.DeveVudodad.City.Impl;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.DeveVudodad.Quests;
-using Orvat.DeveVudodad.Quests.Data;
 using Orvat.Framework;
 
 namespace Orvat.DeveVudodad.City.Impl;

@@ -25,6 +25,7 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
 
     private Vector2 _place;
     private Hud? _hud;
+    private bool _isLeaving;
 
     protected override void OnWake()
     {
@@ -54,7 +55,8 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
     {
         if (!_hud.Exists())
             _hud = Scenes.Active.Find<Hud>();
-        if (_hud is null || SceneObject.GetComponentInParents<Canvas>()?.RootCanvas.Transform is not RectTransform canvas)
+        // On its way out it would only step aside onto what else comes in.
+        if (_isLeaving || _hud is null || SceneObject.GetComponentInParents<Canvas>()?.RootCanvas.Transform is not RectTransform canvas)
             return;
         var button = (RectTransform)Transform;
         // Not its own rectangle, which moves.
@@ -63,7 +65,11 @@ public sealed class SkipButton : FrameworkBehaviour<SkipCutsceneModule>
         button.AnchoredPosition = Vector2.Lerp(button.AnchoredPosition, target, Math.Min(1, ShiftsInSecond * GameTime.Delta));
     }
 
-    private void Hide() => GetComponent<IView>()!.Hide();
+    private void Hide()
+    {
+        _isLeaving = true;
+        GetComponent<IView>()!.Hide();
+    }
 
     private void ShowSkipEffect() => SetHurried(true);
 

@@ -5,7 +5,6 @@ using Orvat.DeveVudodad.City;
 using Orvat.DeveVudodad.City.Impl;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LiveOps;
-using Orvat.DeveVudodad.Quests.Data;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.DeveVudodad.StoryPoints.Impl;
 using Orvat.DeveVudodad.Tokens;

@@ -1,4 +1,3 @@
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 
 namespace Orvat.DeveVudodad.Tutorials.Impl;

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Engine.UI;
 using R3;
 
 namespace Orvat.Framework.Gui.Impl;

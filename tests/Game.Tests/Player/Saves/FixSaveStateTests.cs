@@ -12,7 +12,7 @@ namespace Game.Tests.Saves;
 /// <summary>Documents of older versions, as they are after the start of this one.</summary>
 public sealed class FixSaveStateTests : SaveHost
 {
-    private const int Newest = 24;
+    private const int Newest = 25;
 
     private readonly ISaveStateProvider _saves;
     private readonly Container _container;
@@ -225,6 +225,17 @@ public sealed class FixSaveStateTests : SaveHost
         if (hasQuest)
             save.QuestState.AddAvailableQuest(3);
         Assert.Equal(stars, Fix(save).Token.AmountsTokens.GetValueOrDefault(18));
+    }
+
+    [Theory]
+    [InlineData(0, new[] { "goals" })]
+    [InlineData(1, new[] { "way-lesson", "goals" })]
+    public void LessonsThatNobodyCouldReadComeAgain(int settlementLevel, string[] remembered)
+    {
+        var save = Create(24);
+        save.CutScenes.ShowedCutscenesNames.Add(["people-lesson", "way-lesson", "goals"]);
+        save.SettlementSave.Level = settlementLevel;
+        Assert.Equal(remembered, Fix(save).CutScenes.ShowedCutscenesNames);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed class TapToSoundTests : GameTest
         WaitForLevel();
         Host.StepUntil(() => Scenes.Active.Find<M3TapToSoundButton>() is not null, 30);
         Host.Step(60);
-        Scenes.Active.Find<M3TapToSoundButton>()!.SceneObject.RequireComponent<Button>().Click();
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<M3TapToSoundButton>()!.SceneObject));
         Assert.Equal((true, true), (Sound.IsSoundEnabled.Value, Sound.IsMusicEnabled.Value));
         Host.StepUntil(() => Scenes.Active.Find<M3TapToSoundButton>() is null, 2);
     }

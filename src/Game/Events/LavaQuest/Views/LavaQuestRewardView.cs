@@ -2,7 +2,6 @@ using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 
 namespace Orvat.DeveVudodad.LiveOps.Impl.LavaQuest;

@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Merge;
 using Orvat.DeveVudodad.Tokens;
-using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.LiveOps;
 

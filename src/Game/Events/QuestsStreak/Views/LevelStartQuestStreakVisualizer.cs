@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.DeveVudodad.Sound;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 
 /// <summary>The icon of the arena, which also shows what the row of wins multiplies by, after a won level and when the row is lost.</summary>

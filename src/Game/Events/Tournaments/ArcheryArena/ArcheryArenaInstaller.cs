@@ -2,7 +2,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
-using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 

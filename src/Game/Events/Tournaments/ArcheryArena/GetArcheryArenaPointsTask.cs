@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.LiveOps.Impl.DailyQuest;
-using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Orvat.DeveVudodad.Tournaments.Impl;
 

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.HollinOfUsko.Saves;

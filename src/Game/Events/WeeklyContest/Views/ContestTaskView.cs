@@ -1,6 +1,5 @@
 using Engine.UI;
 using Orvat.Framework;
-using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 

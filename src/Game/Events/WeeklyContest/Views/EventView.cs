@@ -4,7 +4,6 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
-using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.Localization;
 using Orvat.HollinOfUsko.Gui;
 using Orvat.HollinOfUsko.Gui.Impl;

@@ -1,5 +1,3 @@
-using Engine.UI;
-using Newtonsoft.Json;
 using Orvat.Framework.OrvatTween;
 
 namespace Orvat.HollinOfUsko.WeaklyContest;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Orvat.HollinOfUsko.WeaklyContest;
 
 /// <summary>The ranks, in the order of the stages that lead to them.</summary>

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Nakama;
 using Orvat.DeveVudodad.Tournaments;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;

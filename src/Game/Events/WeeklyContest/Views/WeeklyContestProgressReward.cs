@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.DeveVudodad.Sound;

@@ -9,6 +9,9 @@ public class SetSpriteColor : Component, IColoredView
     [Authored] public Action action = default;
     [Authored] public List<SpriteInfo> sprites = [];
 
+    /// <summary>For items that don't look as their colour is called.</summary>
+    [Authored] public List<ColorInfo> colors = [];
+
     private Component? _colored;
 
     /// <summary>Of a picture or a mask.</summary>
@@ -48,7 +51,7 @@ public class SetSpriteColor : Component, IColoredView
         if (action == Action.ChangeSprite)
             ChangeColorSprite(color);
         else if (action == Action.ChangeColor)
-            Paint(ItemColorUtils.ToDisplayColor(color) with { A = 1 });
+            Paint((colors.Find(info => info.color == color)?.shown ?? ItemColorUtils.ToDisplayColor(color)) with { A = 1 });
     }
 
     public Sprite? GetSprite(ItemColor color) =>
@@ -91,4 +94,6 @@ public class SetSpriteColor : Component, IColoredView
 
     /// <summary>The picture for a colour.</summary>
     public sealed record SpriteInfo(ItemColor color, Sprite? sprite);
+
+    public sealed record ColorInfo(ItemColor color, Color shown);
 }

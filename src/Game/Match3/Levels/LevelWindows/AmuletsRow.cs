@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.LevelsChart;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;

@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

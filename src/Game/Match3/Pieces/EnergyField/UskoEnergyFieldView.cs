@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework.OrvatTween;

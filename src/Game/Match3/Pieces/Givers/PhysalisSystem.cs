@@ -1,6 +1,5 @@
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

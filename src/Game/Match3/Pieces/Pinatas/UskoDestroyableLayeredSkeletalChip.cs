@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Animation;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;

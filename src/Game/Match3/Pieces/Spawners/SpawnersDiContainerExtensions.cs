@@ -1,5 +1,3 @@
-using Engine.Injection;
-
 namespace Orvat.HollinOfUsko.Match3.Impl;
 
 public static class SpawnersDiContainerExtensions

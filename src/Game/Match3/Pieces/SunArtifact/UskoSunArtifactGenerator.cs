@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvat.DeveVudodad.Match3.Impl;
-using Orvat.DeveVudodad.Match3.Impl.Core;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Tokens.Impl;
 using R3;
 

@@ -1,6 +1,5 @@
 using Engine.Graphs;
 using Orvat.DeveVudodad.CutScenes;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.Framework.Graphs;

@@ -1,5 +1,4 @@
 using Engine.Graphs;
-using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;

@@ -1,12 +1,9 @@
-using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Match3.Impl.Core.Tracker;
 using Orvat.DeveVudodad.Match3.Impl.Systems;
-using Orvat.DeveVudodad.Purchases;
 using Orvat.Framework.Cheats;
-using Orvat.HollinOfUsko.Analytics;
 
 namespace Orvat.HollinOfUsko.Match3.Impl;
 

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.DeveVudodad.SaveSync;
 using Orvat.Framework;
 using Orvat.Framework.Assets;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
-using Orvat.HollinOfUsko.RemoteConfigs;
 
 namespace Orvat.HollinOfUsko.Bundles.Impl;
 

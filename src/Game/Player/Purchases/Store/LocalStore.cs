@@ -4,7 +4,6 @@ using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;
 using Orvat.Framework.User;
-using Orvat.HollinOfUsko;
 using Orvat.HollinOfUsko.GameClock;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;

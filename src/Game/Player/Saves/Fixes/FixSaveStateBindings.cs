@@ -31,6 +31,7 @@ public static class FixSaveStateBindings
         typeof(FixSaveChampionsPanel),
         typeof(FixSaveSideQuestProfileLevels),
         typeof(FixSaveLevelsWithoutQuests),
+        typeof(FixSaveUnreadLessons),
     ];
 
     /// <summary>Needs the save.</summary>

@@ -1,4 +1,3 @@
-using Engine.Injection;
 using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.CutScenes.Impl;
 using Orvat.DeveVudodad.LevelsChart;

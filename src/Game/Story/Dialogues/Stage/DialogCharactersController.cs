@@ -1,4 +1,3 @@
-using Engine.UI;
 using Orvat.Framework;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Gui;

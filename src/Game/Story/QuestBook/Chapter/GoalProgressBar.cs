@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.UI;
 using Orvat.Framework;
-using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui;
 
 namespace Orvat.DeveVudodad.Quests.Impl;

@@ -1,4 +1,3 @@
-using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.Localization;

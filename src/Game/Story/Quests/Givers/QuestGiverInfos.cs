@@ -1,4 +1,3 @@
-using Orvat.Framework;
 using Orvat.Framework.Assets;
 
 namespace Orvat.DeveVudodad.Quests.Impl;

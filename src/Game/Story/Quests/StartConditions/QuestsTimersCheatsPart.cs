@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvat.DeveVudodad.Quests.Data;
-using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Cheats;
 using ITimer = Orvat.DeveVudodad.Tokens.ITimer;
 

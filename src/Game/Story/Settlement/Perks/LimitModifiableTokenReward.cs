@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Tokens;
-using Orvat.DeveVudodad.Tokens.Impl;
 using Orvat.Framework;
 
 namespace Orvat.HollinOfUsko.Perks.Impl;

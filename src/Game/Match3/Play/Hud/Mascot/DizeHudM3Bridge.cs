@@ -1,5 +1,4 @@
 using Orvat.DeveVudodad.Match3;
-using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.Framework;
 using R3;
