@@ -238,7 +238,7 @@ public class AllContentTests
 
     /// <summary>A property carries that of the field behind it.</summary>
     private static IdAttribute? FindMark(FieldInfo field) => field.Name[0] == '<'
-        ? field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.GetCustomAttribute<IdAttribute>()
+        ? field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')], Members | BindingFlags.DeclaredOnly)?.GetCustomAttribute<IdAttribute>()
         : field.GetCustomAttribute<IdAttribute>();
 
     private sealed class TextKeys(IEnumerable<string> keys) : BaseIdProvider<LocalizationKeyAttribute>([.. keys]);
