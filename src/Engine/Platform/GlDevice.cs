@@ -8,6 +8,9 @@ internal sealed class GlDevice : IGraphicsDevice
 {
     private const int TotalMemoryKilobytes = 0x9048;
 
+    /// <summary>The stencil has a byte for each pixel.</summary>
+    private const int MostMarks = 255;
+
     private readonly GL _gl;
     private readonly GlShaders _shaders;
     private readonly GlTexture _white;
@@ -20,6 +23,8 @@ internal sealed class GlDevice : IGraphicsDevice
     private Vector2 _size;
     private Vector2 _viewSize;
     private Matrix4x4 _projection;
+    private bool _hasDepths;
+    private int _lastMark;
 
     public GlDevice()
     {
@@ -61,18 +66,18 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.Disable(EnableCap.ScissorTest);
         _gl.ClearColor(background.R, background.G, background.B, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
+        ClearMarks();
     }
 
     public void BeginView(Rect pixels)
     {
+        if (_hasDepths)
+            ClearMarks();
         var (x, y, width, height) = ((int)(pixels.X * Zoom), (int)(pixels.Y * Zoom), (uint)(pixels.Width * Zoom), (uint)(pixels.Height * Zoom));
         _viewSize = new Vector2(width, height);
         _gl.Viewport(x, y, width, height);
         _gl.Scissor(x, y, width, height);
         _gl.Enable(EnableCap.ScissorTest);
-        _gl.DepthMask(true);
-        _gl.Clear(ClearBufferMask.DepthBufferBit);
-        _gl.DepthMask(false);
     }
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<uint> indices, ReadOnlySpan<DrawBatch> batches, in Matrix4x4 projection)
@@ -129,8 +134,21 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(batch.Texture) ?? _white).Name);
     }
 
+    /// <summary>
+    /// Clears the depths of what hides and the stencil's marks of masks. Without a graphics card, clearing one of them alone takes many times as long.
+    /// </summary>
+    private void ClearMarks()
+    {
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.DepthMask(true);
+        _gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        _gl.DepthMask(false);
+        (_hasDepths, _lastMark) = (false, 0);
+    }
+
     private void BeginHiding()
     {
+        _hasDepths = true;
         _gl.ColorMask(false, false, false, false);
         _gl.DepthMask(true);
     }
@@ -141,7 +159,7 @@ internal sealed class GlDevice : IGraphicsDevice
         _gl.DepthMask(false);
     }
 
-    /// <summary>Marks the mask's shape in the stencil, each parent's shape inside the one above it.</summary>
+    /// <summary>Marks the mask's shape in the stencil, with a number that no mask before it had.</summary>
     private void UseMask(DrawMask? mask)
     {
         if (mask is null)
@@ -150,20 +168,33 @@ internal sealed class GlDevice : IGraphicsDevice
             return;
         }
         _gl.Enable(EnableCap.StencilTest);
-        _gl.Clear(ClearBufferMask.StencilBufferBit);
+        if (_lastMark + CountShapes(mask) > MostMarks)
+            ForgetMasks();
         _gl.ColorMask(false, false, false, false);
         _gl.Disable(EnableCap.DepthTest);
-        _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
-        var depth = DrawShapes(mask);
+        DrawShapes(mask);
         _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-        _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
+        _gl.StencilFunc(StencilFunction.Equal, _lastMark, 0xFF);
         _gl.Enable(EnableCap.DepthTest);
         _gl.ColorMask(true, true, true, true);
     }
 
-    private int DrawShapes(DrawMask mask)
+    private static int CountShapes(DrawMask mask) => mask.Parent is null ? 1 : CountShapes(mask.Parent) + 1;
+
+    private void ForgetMasks()
     {
-        var depth = mask.Parent is null ? 0 : DrawShapes(mask.Parent);
+        // Other views hold marks too.
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.Clear(ClearBufferMask.StencilBufferBit);
+        _gl.Enable(EnableCap.ScissorTest);
+        _lastMark = 0;
+    }
+
+    /// <summary>Each parent's shape first: the next one counts only within it.</summary>
+    private void DrawShapes(DrawMask mask)
+    {
+        if (mask.Parent is not null)
+            DrawShapes(mask.Parent);
         _maskVertices.Clear();
         _maskIndices.Clear();
         foreach (var vertex in mask.Shape.Vertices)
@@ -173,8 +204,17 @@ internal sealed class GlDevice : IGraphicsDevice
         _maskShapes.Upload(CollectionsMarshal.AsSpan(_maskVertices), CollectionsMarshal.AsSpan(_maskIndices));
         _shaders.Get("cutout").Use(_projection, _size);
         _gl.BindTexture(TextureTarget.Texture2D, (GlTexture.Of(mask.Texture) ?? _white).Name);
-        _gl.StencilFunc(StencilFunction.Equal, depth, 0xFF);
+        _lastMark++;
+        if (mask.Parent is null)
+        {
+            _gl.StencilFunc(StencilFunction.Always, _lastMark, 0xFF);
+            _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        }
+        else
+        {
+            _gl.StencilFunc(StencilFunction.Equal, _lastMark - 1, 0xFF);
+            _gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
+        }
         _maskShapes.Draw(0, _maskIndices.Count);
-        return depth + 1;
     }
 }
