@@ -239,9 +239,9 @@ public sealed class IsPlayerThinking : FrameworkConditionTask<IMatch3SessionInfo
 /// <summary>The boosters have come, gone, or are on their way.</summary>
 public sealed class WaitBoosterPanelState : FrameworkConditionTask<Match3SceneSubmodule>
 {
-    [Inject] private LevelPanels _panels = null!;
+    [Inject] private Match3SceneSubmodule _scene = null!;
 
     public ViewState TargetState { get; set; }
 
-    protected override bool OnCheck() => _panels.BoosterPanel?.State.CurrentValue == TargetState;
+    protected override bool OnCheck() => _scene.BoosterPanel?.State.CurrentValue == TargetState;
 }

@@ -5,6 +5,7 @@ using Orvat.DeveVudodad.Match3.Impl.Core.Items;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Chips;
 using Orvat.DeveVudodad.SideCharacterQuests;
 using Orvat.Framework.Assets;
+using Orvat.Framework.Gui;
 using Orvat.Framework.Saves;
 using R3;
 
@@ -45,6 +46,8 @@ public sealed class Match3SceneSubmodule(
     public event Action<bool>? OnSetActiveClickDisablers;
 
     public MapBombByChipId? MapBombByChipId => field ??= assets.GetAsset(resourcesProvider.BombByChipId);
+
+    public IGuiItem? BoosterPanel => panels.BoosterPanel;
 
     public bool IsFinalBlastStarted { get; private set; }
 
