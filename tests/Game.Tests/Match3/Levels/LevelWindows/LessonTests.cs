@@ -39,9 +39,14 @@ public sealed class LessonTests : GameTest
         Assert.InRange(_boardsWithoutLesson, 0, 3);
     }
 
-    [Fact]
-    public void TheFirstMoveIsSeenToItsEndBeforeTheGoalsAreExplained()
+    [Theory]
+    [InlineData(1)]
+    // What falls makes no further match.
+    [InlineData(2)]
+    public void TheFirstMoveIsSeenToItsEndBeforeTheGoalsAreExplained(int chance)
     {
+        WaitForHome();
+        Randomness.Seed((ulong)chance);
         PlayLevel();
         WaitForLevel();
         var isAtRest = false;
