@@ -138,7 +138,6 @@ public sealed partial class UserProfileModule(
     public async Task ShowTutorialCutscene()
     {
         await cutScenes.PlayCutscene(resources.UserProfileTutorial);
-        Save.IsTutorialShown = true;
         await viewStack.WaitForStackRelease();
     }
 
