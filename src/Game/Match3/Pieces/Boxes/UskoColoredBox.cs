@@ -49,9 +49,7 @@ public sealed class UskoColoredBox : BaseBlock, IColored, INeedToBeSetup, IDestr
     public override IEnumerator StartGlitting(Action? onComplete)
     {
         SoundModule.PlaySound(_hintSound);
-        View.OnViewGlitting(onComplete);
-        while (View.IsAnimationPlayed(AnimationType.OnGlittingAnimation))
-            yield return null;
+        return View.Glitter(onComplete);
     }
 
     public override SlotContentData GetSlotContentData(Slot fromSlot)
