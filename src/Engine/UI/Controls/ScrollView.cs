@@ -85,10 +85,11 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
 
     public void StopMoving() => Velocity = _wheelWay = Vector2.Zero;
 
-    /// <summary>Whoever stops what they have thrown means nothing that lies there. What moves by itself doesn't keep them from tapping.</summary>
+    /// <summary>Whoever stops what they have thrown means nothing that lies in it. What moves by itself doesn't keep them from tapping.</summary>
     public void OnDragPrepare(PointerEvent what)
     {
-        what.CanClick &= !_isThrown || Velocity.Length() < SpeedToTap;
+        if (_isThrown && Velocity.Length() >= SpeedToTap && what.Pressed.OrNone()?.IsAtOrBelow(Content!.SceneObject) == true)
+            what.CanClick = false;
         StopMoving();
     }
 

@@ -391,6 +391,18 @@ public sealed class LessonTests : GameTest
         Assert.False(ILiveContent.Contains<TutorialTilemapMaskRenderer>());
     }
 
+    [Fact]
+    public void WhoeverLeavesInTheMiddleOfALessonGetsItAtTheNextTry()
+    {
+        WaitForHome();
+        StartAfterLevels(7);
+        PlayLevel();
+        Host.StepUntil(() => !IsReadingOfNewBooster() && Pointer is not null, 30);
+        Services.Resolve<IMatch3Scene>().FailLevel(isFailByNoMoreMoves: false);
+        Press<UskoLevelExitWindow>("Replay");
+        Host.StepUntil(() => Pointer is not null && IsSaid("lesson_hedge"), 30);
+    }
+
     private static bool IsSaid(string localeKey)
     {
         var words = Services.Resolve<ILocalization>().GetText(localeKey);
