@@ -53,9 +53,9 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void ABuildServerSaysWhichBuildItIs()
     {
-        Write("BuildDescription.xml", "<BuildDescription remoteEnvironment=\"staging\" description=\"mine_1\" />");
+        Write("BuildDescription.xml", "<BuildDescription remoteEnvironment=\"staging\" description=\"mine_{version}_1\" />");
         Build();
-        Assert.Contains("staging\" description=\"mine_1", Read());
+        Assert.Contains($"staging\" description=\"mine_{Device.ApplicationVersion}_1", Read());
         Environment.SetEnvironmentVariable("BUILD_DESCRIPTION", "night_57");
         Environment.SetEnvironmentVariable("REMOTE_CONFIG_ENV", "production");
         try

@@ -51,8 +51,8 @@ public static class Input
     /// <summary>The fingers that press the screen, or else the mouse with its left button.</summary>
     public static IReadOnlyList<PointerState> Pointers => CurrentPointers;
 
-    /// <summary>The first finger or the mouse.</summary>
-    public static PointerState Pointer => CurrentPointers.Count > 0 ? CurrentPointers[0] : new(MousePointerId, MousePosition, false, false, false);
+    /// <summary>The finger that came to the screen last, or the mouse. Those that were there before may only rest, as a thumb does that holds the screen.</summary>
+    public static PointerState Pointer { get; private set; } = new(MousePointerId, default, false, false, false);
 
     public static string TypedText { get; private set; } = "";
 
@@ -143,6 +143,20 @@ public static class Input
             const MouseButton left = MouseButton.Left;
             CurrentPointers.Add(new PointerState(MousePointerId, MousePosition, IsHeld(left), WentDown(left), WentUp(left), WentUp(left) && IsMouseLost));
         }
+        Pointer = FindPointer();
+    }
+
+    private static PointerState FindPointer()
+    {
+        PointerState? known = null;
+        foreach (var pointer in CurrentPointers)
+        {
+            if (pointer.WentDown || pointer.Id == MousePointerId)
+                return pointer;
+            if (pointer.Id == Pointer.Id)
+                known = pointer;
+        }
+        return known ?? new(MousePointerId, MousePosition, false, false, false);
     }
 
     private static bool IsAnyHeld(Key[] keys)
@@ -174,6 +188,7 @@ public static class Input
         Array.Clear(KeysBefore);
         CurrentPointers.Clear();
         CurrentTouches.Clear();
+        Pointer = new(MousePointerId, default, false, false, false);
         (_areKeysTaken, _repeated, _repeatsNow) = (false, Key.None, false);
     });
 

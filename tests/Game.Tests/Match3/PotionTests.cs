@@ -1,5 +1,6 @@
 using Orvat.DeveVudodad.Match3.Impl.Core;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items;
+using Orvat.DeveVudodad.Match3.Impl.Core.LevelGoals;
 using Orvat.HollinOfUsko.Match3.Impl;
 
 namespace Game.Tests.Match3;
@@ -9,11 +10,13 @@ public sealed class PotionTests : LevelTest
     private static readonly Int2[] Shelf = [new(2, 2), new(2, 3), new(2, 4)];
 
     [Fact]
-    public void AShelfGoesWithItsLastBottle()
+    public void EachBottleCountsAndAShelfGoesWithItsLastOne()
     {
         Start("potions_61_1");
+        var goal = Assert.Single(Session.GetGoals.OfType<CollectionGoal>());
         foreach (var position in Shelf)
         {
+            Assert.Equal(6 - Array.IndexOf(Shelf, position), goal.RealCount);
             Assert.All(Shelf, place => Assert.IsType<Potion>(Slots[place]!.Block));
             Rule.IncreaseMatchDate();
             Slots[position]!.TryHit(new HitInfo(Rule.MatchDate, HitReason.BombExplosion, ignoreLastMatchDate: true));
@@ -21,7 +24,7 @@ public sealed class PotionTests : LevelTest
         }
         WaitForMove();
         Assert.All(Shelf, place => Assert.Null(Slots[place]!.Block));
-        Assert.Equal(3, ILiveContent.Count<Potion>());
+        Assert.Equal((3, 3), (ILiveContent.Count<Potion>(), goal.RealCount));
     }
 
     /// <summary>Two shelves of three bottles each.</summary>

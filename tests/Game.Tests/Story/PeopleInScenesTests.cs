@@ -77,12 +77,15 @@ public sealed class PeopleInScenesTests : GameTest
     }
 
     [Theory]
-    [InlineData("say_hello", "say_ready", "", 2)]
-    [InlineData("say_hollin_1", "say_penny_1", "", 2)]
-    [InlineData("say_storm_way", "say_storm_way", "shout", 1)]
-    public void TwoWhoSpeakAtOnceCanBothBeRead(string first, string second, string way, int shown)
+    [InlineData("say_hello", "say_ready", "", 0.5f, 2)]
+    [InlineData("say_hollin_1", "say_penny_1", "", 0.5f, 2)]
+    [InlineData("say_hollin_1", "say_penny_1", "", 0.85f, 1)]
+    [InlineData("say_storm_way", "say_storm_way", "shout", 0.5f, 1)]
+    public void TwoWhoSpeakAtOnceCanBeReadIfThereIsRoomForBoth(string first, string second, string way, float x, int shown)
     {
         _penny.CharacterMover.TeleportToPosition(_hollin.SceneObject.Transform.Position + new Vector3(0.65f, 0, 0));
+        var camera = Camera.Main!;
+        camera.Transform.Position += new Vector3(_hollin.SceneObject.Transform.Position.X + 0.3f - camera.ViewportToWorld(new Vector2(x, 0)).X, 0, 0);
         _hollin.Say(first, 5, dialogueType: way);
         Host.Step(60);
         _penny.Say(second, 5, dialogueType: way);

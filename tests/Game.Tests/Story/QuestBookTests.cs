@@ -4,7 +4,9 @@ using Orvat.DeveVudodad.CutScenes;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Quests.Impl;
 using Orvat.DeveVudodad.Quests.Impl.QuestsAggregator;
+using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.Characters.Data;
+using Orvat.HollinOfUsko.Gui.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.Saves;
 
@@ -31,6 +33,16 @@ public sealed class QuestBookTests : GameTest
         Cards.Single().GetComponent<Button>()!.Click();
         WaitFor<LevelDialogController>();
         Assert.Equal(("quests_open", $"quest_task_{(int)Orvat.DeveVudodad.Quests.Data.QuestId.Ch01Q03}_0"), (signals.Single().DlgType, signals.Single().Exit));
+    }
+
+    [Fact]
+    public void TheTabOfFinishedChaptersSaysWhenItOpens()
+    {
+        BeginAfter(2);
+        OpenBook();
+        Host.Input.Tap(PlaceOf(Scenes.Active.Find<ChapterQuestAggregatorTab>()!.SceneObject));
+        Host.Step(20);
+        Assert.Equal(ViewState.Visible, Scenes.Active.Find<BubbleHintComponent>()?.BubbleTweenView?.State.CurrentValue);
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     /// <summary>Slower than this, in reference pixels a second, content counts as standing.</summary>
     private const float LeastSpeed = 4;
 
+    /// <summary>In thrown content that is slower than this, a touch can mean the thing that it meets.</summary>
+    private const float SpeedToTap = 100;
+
     /// <summary>How quickly content covers the way that the wheel asks for: the share a second, by e.</summary>
     private const float WheelRate = 18;
 
@@ -13,6 +16,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     private Vector2 _pointerAtPress;
     private Vector2 _contentBefore;
     private Vector2 _wheelWay;
+    private bool _isThrown;
 
     /// <summary>Told with the normalized position whenever the content moved.</summary>
     public event Action<Vector2>? Moved;
@@ -81,13 +85,19 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
 
     public void StopMoving() => Velocity = _wheelWay = Vector2.Zero;
 
-    public void OnDragPrepare(PointerEvent what) => StopMoving();
+    /// <summary>Whoever stops what they have thrown means nothing that lies in it. What moves by itself doesn't keep them from tapping.</summary>
+    public void OnDragPrepare(PointerEvent what)
+    {
+        if (_isThrown && Velocity.Length() >= SpeedToTap && what.Pressed.OrNone()?.IsAtOrBelow(Content!.SceneObject) == true)
+            what.CanClick = false;
+        StopMoving();
+    }
 
     public void OnDragBegin(PointerEvent what)
     {
         if (what.Button != MouseButton.Left || !Content.Exists())
             return;
-        IsDragging = true;
+        IsDragging = _isThrown = true;
         _contentAtPress = Content.AnchoredPosition;
         _pointerAtPress = GetPointerInView(what);
     }
@@ -122,6 +132,7 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         if (IsHorizontal && !IsVertical && turned.X == 0)
             turned = new Vector2(turned.Y, 0);
         Velocity = Vector2.Zero;
+        _isThrown = false;
         _wheelWay += LimitToAxes(new Vector2(turned.X, -turned.Y) * WheelStep);
     }
 
@@ -174,7 +185,10 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
     {
         var excess = Movement == ScrollMovement.Free ? Vector2.Zero : GetExcess(Vector2.Zero);
         if (excess == Vector2.Zero && Velocity == Vector2.Zero)
+        {
+            _isThrown = false;
             return;
+        }
         var position = Content!.AnchoredPosition;
         var velocity = Velocity;
         position.X = Glide(position.X, excess.X, ref velocity.X, seconds);

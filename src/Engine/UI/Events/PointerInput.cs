@@ -182,6 +182,8 @@ public class PointerInput : Component
         pointer.Pressed = pointer.LastPressed = pressed;
         pointer.DragTarget = FindHandler<IDrag>(target);
         Events.Send(pointer.DragTarget, pointer, static (IDragPrepare handler, PointerEvent what) => handler.OnDragPrepare(what));
+        if (!pointer.CanClick)
+            LetGoOfPressed(pointer);
     }
 
     protected void Release(PointerEvent pointer)
@@ -242,11 +244,7 @@ public class PointerInput : Component
         }
         // What was pressed lets go when something around it begins to move.
         if (pointer.Pressed != pointer.DragTarget)
-        {
-            Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
-            pointer.CanClick = false;
-            pointer.Pressed = null;
-        }
+            LetGoOfPressed(pointer);
         return true;
     }
 
@@ -286,6 +284,13 @@ public class PointerInput : Component
     {
         Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
         EndDrag(pointer);
+    }
+
+    private static void LetGoOfPressed(PointerEvent pointer)
+    {
+        Events.Send(pointer.Pressed, pointer, static (IPointerUp handler, PointerEvent what) => handler.OnPointerUp(what));
+        pointer.CanClick = false;
+        pointer.Pressed = null;
     }
 
     private static void EndDrag(PointerEvent pointer)

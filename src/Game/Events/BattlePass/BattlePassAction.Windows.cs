@@ -175,7 +175,8 @@ public sealed partial class BattlePassAction
 
     /// <summary>The city says what was paid without a window.</summary>
     private void TellLater(BattlePassPayout payout) => _own.LeftRewards.Add(
-        [.. payout.Transactions.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, payout.SafeCrystals)], ActionId);
+        [.. payout.Transactions.Select(paid => new TokenAmountById(paid.TokenId, paid.Value)), new TokenAmountById((int)TokenId.Crystal, payout.SafeCrystals)],
+        LiveOpsResourcesProvider.GetIdOfLook(ActionId, Skin.SkinType));
 
     private ITransaction[] Pay(IEnumerable<TokenAmountById> rewards)
     {

@@ -32,6 +32,9 @@ public sealed class LiveOpsResourcesProvider(LiveOpsResourcesData data, IAssets 
     /// <summary>Empty for what has none.</summary>
     public string GetActionNameKey(string actionId) => FindView(actionId)?.NameLocalKey ?? "";
 
+    /// <summary>A look that has a name of its own has a view of its own, called after both.</summary>
+    public string GetIdOfLook(string actionId, string look) => data.ActionsViewDataById.ContainsKey($"{actionId}_{look}") ? $"{actionId}_{look}" : actionId;
+
     private static IAssetReference<SceneObject>? FindNamed(IAssetReference<SceneObject>? reference) => reference is { AssetId.Length: > 0 } ? reference : null;
 
     /// <summary>Without a readable calendar nothing ever begins, and the game goes on.</summary>

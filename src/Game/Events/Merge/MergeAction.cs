@@ -148,7 +148,7 @@ public sealed class MergeAction(LiveOpsActionLaunchData launchData, LiveOpsActio
     private void PayForParcels()
     {
         if (services.Rewards.ConvertTokens() is { } reward)
-            services.LeftRewards.Add([reward], ActionId);
+            services.LeftRewards.Add([reward], LiveOpsResourcesProvider.GetIdOfLook(ActionId, _state.SeasonName));
     }
 
     private void OnAllCollectionsCompleted() => services.Rewards.CarryOutFinalReward();

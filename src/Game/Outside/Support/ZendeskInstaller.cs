@@ -1,9 +1,9 @@
-using Orvat.DeveVudodad.City;
 using Orvat.Framework;
 using Orvat.Framework.Analytics;
 using Orvat.Framework.Assets;
 using Orvat.Framework.Cheats;
 using Orvat.Framework.Loader.Impl;
+using Orvat.Framework.Scenes;
 using Orvat.HollinOfUsko.DeleteAccount.Impl;
 using Orvat.HollinOfUsko.RemoteConfigs;
 
@@ -46,12 +46,19 @@ public sealed class ZendeskMainInstaller : SerializedAssetInstaller
     }
 }
 
-/// <summary>Looks for answers whenever the player comes home.</summary>
-public sealed class ZendeskRequestByLoadSceneUpdater(ICitySceneController citySceneController, IZendeskModule module) : IInitializable, IDisposable
+/// <summary>Looks for answers at the start, and whenever the player comes home.</summary>
+public sealed class ZendeskRequestByLoadSceneUpdater(IScenes scenes, IZendeskModule module) : IInitializable, IDisposable
 {
-    public void Initialize() => citySceneController.OnLoadCitySceneComplete += module.UpdateRequests;
+    public void Initialize()
+    {
+        // Who comes back from a level finds home without the city's own doing.
+        scenes.OnLoadLevelComplete += UpdateRequests;
+        module.UpdateRequests();
+    }
 
-    public void Dispose() => citySceneController.OnLoadCitySceneComplete -= module.UpdateRequests;
+    public void Dispose() => scenes.OnLoadLevelComplete -= UpdateRequests;
+
+    private void UpdateRequests(ISceneLoadData scene) => module.UpdateRequests();
 }
 
 /// <summary>Spares testers a help desk.</summary>

@@ -26,6 +26,12 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
 {
     private const float ShiftsInSecond = 12;
 
+    /// <summary>So soon those who speak side by side have made room for each other, if there is any.</summary>
+    private const int FramesToMakeRoom = 3;
+
+    /// <summary>Edges may touch.</summary>
+    private const float Overlap = 24;
+
     private static readonly List<CharacterBubbleHint> Shown = [];
 
     [Inject] private ILocalization _localization = null!;
@@ -52,6 +58,8 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
     private Vector2 _pointerPlace;
     private float _side;
     private Choice? _shown;
+    private Rect _place;
+    private int _frames;
 
     public string Id { get; private set; } = "";
 
@@ -106,6 +114,9 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
         chosen = chosen with { Way = _hud.OrNone()?.FindWayOut(new Rect(corner / _canvas.Size, size / _canvas.Size)) * _canvas.Size ?? Vector2.Zero };
         var shown = Choice.Lerp(_shown ?? chosen, chosen, Math.Min(1, ShiftsInSecond * GameTime.Delta));
         _shown = shown;
+        _place = new Rect(corner + chosen.Way, size);
+        if (++_frames > FramesToMakeRoom)
+            HideCovered();
         var aside = FindAside(shown) + shown.Way.X;
         var tail = Math.Clamp(0, aside - reach, aside + reach);
         _body.AnchoredPosition = _bodyPlace + new Vector2(aside, shown.Way.Y - shown.Below * (fall + _bodyPlace.Y * 2));
@@ -114,6 +125,17 @@ public sealed class CharacterBubbleHint : FrameworkBehaviour<ILocalization>, IDa
 
         float FindAside(Choice choice) =>
             float.Lerp(Math.Clamp(place.X + choice.Side * reach, -room, room) - place.X, MathF.Sign(place.X) * reach, choice.Away);
+    }
+
+    /// <summary>Whoever spoke before is quiet where buttons or the screen's edge leave no room beside them.</summary>
+    private void HideCovered()
+    {
+        for (var i = Shown.IndexOf(this) - 1; i >= 0; i--)
+        {
+            var shared = Vector2.Min(_place.Max, Shown[i]._place.Max) - Vector2.Max(_place.Min, Shown[i]._place.Min);
+            if (shared.X > Overlap && shared.Y > Overlap)
+                Shown[i].GetComponent<IView>()?.Hide();
+        }
     }
 
     /// <summary>The one that was asked for, or away from whoever speaks beside them.</summary>

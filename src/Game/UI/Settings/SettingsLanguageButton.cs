@@ -9,7 +9,7 @@ namespace Orvat.HollinOfUsko.Settings;
 /// <summary>Shows the flag of the chosen language, and lets the player choose another.</summary>
 public sealed class SettingsLanguageButton : FrameworkBehaviour<IGui>
 {
-    [Inject] private IGui _guiModule = null!;
+    [Inject] private IViewStack _viewStack = null!;
     [Inject] private SignalBus _signalBus = null!;
     [Inject] private ILocalizationSettings _localizationSettings = null!;
     [Inject] private ILocalizer _localizer = null!;
@@ -45,7 +45,7 @@ public sealed class SettingsLanguageButton : FrameworkBehaviour<IGui>
     private void ShowFlag(int languageId) =>
         _flagImage.Sprite = _flagsMap.SingleOrDefault(flag => (int)flag.Language == languageId)?.Sprite ?? _defaultLanguageFlag;
 
-    private void ShowSelector() => _guiModule.ShowView(
-        _languageSelector, (int)LayersId.Windows,
-        dataProvider: new DataProvider(new NewLanguageSelectedCallBack(SetNewLanguage), _localizationSettings.LanguageId));
+    /// <summary>It goes with the settings, who may be on their way out already.</summary>
+    private void ShowSelector() => _viewStack.ShowView(new ViewData(
+        _languageSelector, LayersId.Windows, new DataProvider(new NewLanguageSelectedCallBack(SetNewLanguage), _localizationSettings.LanguageId))).Forget();
 }

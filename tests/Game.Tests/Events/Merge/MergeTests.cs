@@ -174,6 +174,14 @@ public sealed class MergeTests : GameTest
         Assert.Equal((12, coins + 30), (Parcels, AmountOf(TokenId.Coin)));
     }
 
+    [Fact]
+    public void WhatAWinterMarketPaidIsToldByItsName()
+    {
+        Host.Clock.Now = new DateTimeOffset(2026, 12, 7, 12, 0, 0, TimeSpan.Zero);
+        Begin().Finish();
+        Assert.Equal(["merge_title_winter"], Services.Resolve<LeftRewards>().UntoldEvents.Select(Services.Resolve<LiveOpsResourcesProvider>().GetActionNameKey));
+    }
+
     /// <summary>Though nobody has announced the market to them.</summary>
     [Theory]
     [InlineData(0, true)]

@@ -268,6 +268,26 @@ public sealed class BankTests : GameTest
     }
 
     [Fact]
+    public void FewPacksStandTogetherAndMoreComeBehindWhatIsThere()
+    {
+        string[] Names() => [.. WaitFor<InAppPurchasesWindow>().SceneObject.GetComponentsInChildren<Text>()
+            .Where(text => text.SceneObject is { Name: "Name", Parent.Name: not "Title" }).Select(text => text.Value)];
+        WaitForHome();
+        OpenBank();
+        Assert.Equal(["crystals", "Picnic", "Toolbox"], Names());
+        Assert.DoesNotContain(WaitFor<InAppPurchasesWindow>().SceneObject.GetComponentsInChildren<Button>(), button => button.SceneObject.Name == "More");
+
+        StartAfterLevels(10);
+        WaitForHome();
+        OpenBank();
+        var first = Names();
+        Press<InAppPurchasesWindow>("More");
+        Host.StepUntil(() => Names().Length > first.Length);
+        Assert.Equal(first, Names()[..first.Length]);
+        Assert.Equal(Names().Distinct(), Names());
+    }
+
+    [Fact]
     public void APackWithABoosterWaitsUntilThePlayerHasMetThat()
     {
         bool IsOnSale(string pack) => Services.Resolve<BankItemsProvider>().GetPurchaseItemsRuntimeDataForSecondPage().Any(item => item.OrvatItemId == pack);

@@ -40,7 +40,7 @@ public sealed class TokenShopTests : GameTest
     }
 
     [Fact]
-    public void EndlessLivesTellTheirTimeInFullWhereThereIsRoom()
+    public void EndlessLivesTellTheSameTimeWhereverTheyStand()
     {
         WaitForHome();
         var hud = Scenes.Active.Find<LifeCounterHud>()!.SceneObject;
@@ -50,7 +50,7 @@ public sealed class TokenShopTests : GameTest
         Tokens.CarryOut(gift);
         hud.RequireComponent<Button>().Click();
         var window = WaitFor<BuyFullLife>().SceneObject;
-        Assert.Equal(("2h", "1h 1m"), (hud.Find("Amount")!.GetComponent<Text>()!.Value, window.Find("Content/Card/Time")!.GetComponent<Text>()!.Value));
+        Assert.Equal(("1h 1m", "1h 1m"), (hud.Find("Amount")!.GetComponent<Text>()!.Value, window.Find("Content/Card/Time")!.GetComponent<Text>()!.Value));
     }
 
     [Fact]

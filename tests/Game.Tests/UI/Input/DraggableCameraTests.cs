@@ -66,6 +66,17 @@ public sealed class DraggableCameraTests : WindowTest
     }
 
     [Fact]
+    public void PulledBeyondItsEdgeAndBackTheWorldIsWhereItWasTaken()
+    {
+        Host.Input.Down(Middle);
+        Host.Input.Move(Middle + new Vector2(0, -20));
+        var taken = Place.Y;
+        Host.Input.Move(Middle + new Vector2(0, -600));
+        Host.Input.Move(Middle + new Vector2(0, -20));
+        Assert.Equal(taken, Place.Y, 0.001f);
+    }
+
+    [Fact]
     public void APartOfTheWorldStaysWholeInEveryShapeOfTheScreen()
     {
         var part = new Rect(-3, -3, 5, 7.2f);
@@ -132,6 +143,15 @@ public sealed class DraggableCameraTests : WindowTest
         Assert.Equal(8, _camera.CameraSize, 0.001f);
         Host.Input.Drag(Middle, Middle + new Vector2(100, 0));
         Assert.True(Place.X < -0.2f);
+    }
+
+    [Fact]
+    public void AWorldThatStillZoomsByTheWheelFollowsTheMouse()
+    {
+        Host.Input.Scroll(Middle, new Vector2(0, 1));
+        Host.Input.Down(Middle);
+        Host.Input.Move(Middle + new Vector2(100, 0));
+        Assert.True(Place.X < -0.5f);
     }
 
     [Fact]

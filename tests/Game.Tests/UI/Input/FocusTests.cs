@@ -4,6 +4,7 @@ using Orvat.Framework.Gui;
 using Orvat.Framework.Gui.Impl;
 using Orvat.Framework.InputModule;
 using Orvat.Framework.InputModule.Impl;
+using Orvat.HollinOfUsko.Gui.Impl;
 using R3;
 
 namespace Game.Tests.InputModule;
@@ -137,6 +138,22 @@ public sealed class FocusTests : WindowTest
         Host.Step(30);
         Tap(Inside);
         Assert.Equal(2, _clicks.Count);
+    }
+
+    [Fact]
+    public void ThingsOfAWindowThatHaveBubblesAreTappedAsQuicklyAsOthers()
+    {
+        var canvas = new SceneObject("Canvas", isRect: true);
+        canvas.AddComponent<Canvas>().SortingOrder = 100;
+        Container.AddComponent<GuiFocus>(canvas);
+        foreach (var name in (string[])["second", "first"])
+        {
+            var thing = AddButton(canvas, name, Inside);
+            Container.AddComponent<BubbleHint>(thing);
+            thing.RequireComponent<Button>().Clicked += () => thing.SiblingIndex = 0;
+        }
+        Tap(Inside, Inside);
+        Assert.Equal(["first", "second"], _clicks);
     }
 
     [Fact]

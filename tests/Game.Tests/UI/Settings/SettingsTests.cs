@@ -32,6 +32,16 @@ public sealed class SettingsTests : GameTest
     }
 
     [Fact]
+    public void TheLanguagesGoWithTheSettingsHoweverSoon()
+    {
+        OpenSettings();
+        PressBeside<SettingsLanguageButton>();
+        Press<OuterTapFocus>("Close");
+        Host.Step(90);
+        Assert.Null(Scenes.Active.Find<LanguageSelector>());
+    }
+
+    [Fact]
     public void ADamagedFileBeginsAnewInTheLanguageOfTheDevice()
     {
         File.WriteAllText(Path.Combine(OrvatDataPath.PersistentDataPath, "settings.json"), "not a message");

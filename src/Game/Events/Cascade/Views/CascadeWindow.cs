@@ -109,6 +109,7 @@ public sealed class CascadeWindow : FrameworkBehaviour<ICascade>, IDataConsumer
             _input.DisableInput();
             try
             {
+                _topProgressBar.Counted += points => ShowDescription(state, points);
                 await _topProgressBar.ShowProgressBarAsync(shown, state.AddToCollectedInWindow, null, DestroyToken);
                 ShowDescription(state, state.Collected);
                 var (first, last) = (state.GetFirstLockedStep(shown), state.GetFirstLockedStep(state.Collected));

@@ -35,7 +35,7 @@ public sealed class DailyQuestStepChest : Component
     public void Initialize(IReadOnlyList<TokenAmountById> rewards, int stepIndex, int tasksCount, int progress, bool isCollected)
     {
         _skeletalView.SetSkin(_chestType);
-        _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(rewards));
+        _bubbleHint.OverrideBubbleHintTemplate(_rewardsHint, new DataProvider(rewards), isShowSingleReward: true);
         _bubbleHint.HintText = _localization.GetText(_chestCloseHintKey);
         _progress = progress;
         for (var i = 0; i < _progressItems.Count; i++)

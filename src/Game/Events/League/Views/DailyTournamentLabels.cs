@@ -34,12 +34,17 @@ public abstract class DailyTournamentLabel : FrameworkBehaviour<LiveOpsActionsLa
 /// <summary>How long it goes on.</summary>
 public sealed class DailyTournamentTimer : DailyTournamentLabel
 {
+    [Inject] private ILocalization _localization = null!;
+
+    /// <summary>Before the first race, and from the end of one to the next.</summary>
+    [Authored] private string _noRaceKey = "crown_soon";
+
     protected override void Show(DailyTournamentAction? race)
     {
         var counter = SceneObject.RequireComponent<TimerCounter>();
         if (race is null)
         {
-            counter.SetFinished();
+            SceneObject.RequireComponent<Text>().Value = _localization.GetText(_noRaceKey);
             return;
         }
         race.OnBeforeShowHud();

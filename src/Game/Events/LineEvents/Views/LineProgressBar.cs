@@ -17,6 +17,11 @@ public class LineProgressBar : Component
     /// <summary>In place of the bar's own time. Who has come far needn't watch each stage as long as a single one.</summary>
     [Authored] private List<FillDurationByDistance> _fillDurationByDistance = [];
 
+    private int _start;
+
+    /// <summary>Told with the points that the bar has come to while it fills.</summary>
+    public event Action<int>? Counted;
+
     public void Show(StageLine line, int points)
     {
         if (line.Max == 0)
@@ -33,7 +38,7 @@ public class LineProgressBar : Component
         for (var shown = from; shown < to;)
         {
             var stage = line.GetStage(shown);
-            var (start, length) = (line.GetStart(stage), line.GetLength(stage));
+            var (start, length) = (_start = line.GetStart(stage), line.GetLength(stage));
             var end = Math.Min(to, start + length);
             ShowStage(stage);
             await FillAsync(length, shown - start, end - start, seconds * (end - shown) / length, cancellation);
@@ -46,6 +51,8 @@ public class LineProgressBar : Component
         }
         Show(line, to);
     }
+
+    protected override void OnWake() => _progressBar.Counted += count => Counted?.Invoke(_start + count);
 
     private void ShowStage(int stage)
     {

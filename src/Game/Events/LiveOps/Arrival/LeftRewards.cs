@@ -12,7 +12,7 @@ public sealed class LeftRewards(IStoryPointEvents storyPointEvents, ISaveStatePr
     public IReadOnlyList<TokenAmountById> Untold =>
         [.. Amounts.Where(entry => tokens.GetTokenById(entry.Key) is not null).Select(entry => new TokenAmountById(entry.Key, entry.Value))];
 
-    /// <summary>What was paid for, by the ids in the calendar.</summary>
+    /// <summary>What was paid for, by the ids in the calendar, or those of looks that have names of their own.</summary>
     public IReadOnlyList<string> UntoldEvents => [.. Events];
 
     private IList<string> Events => saveStateProvider.LiveOpsActionsSave.UntoldEvents;

@@ -41,7 +41,7 @@ public sealed class ShowRewardsWindowsStoryPointEventExecutor : WindowStoryPoint
     }
 }
 
-/// <param name="ActionIds">As the calendar names them.</param>
+/// <param name="ActionIds">As their views are named.</param>
 public sealed record TakenEvents(IReadOnlyList<string> ActionIds);
 
 /// <summary>Says what the goods in the window were paid for.</summary>

@@ -32,10 +32,11 @@ public sealed class UskoLevelExitConfirmWindow : FrameworkBehaviour<IMatch3Scene
 
     private bool IsVisible => (_view ??= SceneObject.RequireComponent<IInitializableView>()).State.CurrentValue == ViewState.Visible;
 
-    /// <summary>It goes on behind the question, and may be over before that has come.</summary>
+    /// <summary>It goes on behind the question, and may be over before that has come. With its last goal it is won, though the board still moves.</summary>
     private bool IsLevelOver =>
         _match3Module.IsAllTargetsReached || _match3Module.IsSessionEnded
-        || _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is null or { Mode.CurrentValue: PlayingMode.ExtraMoves };
+        || _sessionInfoModule.CurrentSessionInfo is not { } session || session.IsCompleteTarget()
+        || session.rule.OrNone() is null or { Mode.CurrentValue: PlayingMode.ExtraMoves };
 
     public void SetData(IDataProvider? dataProvider)
     {

@@ -48,7 +48,7 @@ public sealed class UskoPearlActivationEffect : IEffect
             Log.Exception(new InvalidOperationException($"#UskoPearlActivationEffect# No pearl sprite found for color {color}"));
             return;
         }
-        _pearlSpriteRenderer.Sprite = _pearlSpritesByColor[index].Sprite;
+        _pearlSpriteRenderer.Sprite = SetSpriteColor.FindSprite(_pearlSpriteRenderer, color) ?? _pearlSpritesByColor[index].Sprite;
         _clipPlayer.Play(_changeColorClip);
         _soundPlayer.PlaySound(_soundChangeColorClip);
     }

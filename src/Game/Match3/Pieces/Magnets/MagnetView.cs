@@ -41,7 +41,7 @@ public sealed class MagnetView : BaseSlotContentView, IColoredView
     public void SetColor(ItemColor itemColor)
     {
         _prevColorIcon.Sprite = _currentColorIcon.Sprite;
-        _currentColorIcon.Sprite = FindSprite(itemColor);
+        _currentColorIcon.Sprite = SetSpriteColor.FindSprite(_currentColorIcon, itemColor) ?? FindSprite(itemColor);
     }
 
     public void PlayColorChange(Transform changeColorEffectParent)

@@ -62,7 +62,7 @@ public sealed class PotionMaterialSlotContentView : MaterialSlotContentView, ICo
 
     private Sprite? GetTextureByColor(ItemColor color)
     {
-        if (_potionTexturesByColor.Find(data => data.Color == color).Texture is { } texture)
+        if ((SetSpriteColor.FindSprite(SpriteRenderer, color) ?? _potionTexturesByColor.Find(data => data.Color == color).Texture) is { } texture)
             return texture;
         Log.Exception(new InvalidOperationException($"#{nameof(PotionMaterialSlotContentView)}# Cannot get texture for color {color}!"));
         return null;

@@ -64,6 +64,14 @@ public abstract class BaseDamageBoosterNode : BaseImpactNode
 
     protected bool IsEnergyFieldBoundary(Slot slot) => _energyFieldsSystem.IsBoundarySlot(slot.X, slot.Y);
 
+    /// <summary>The booster stays in hand. What lies there gives a little, as at any touch, or players wonder whether it is spent.</summary>
+    protected void Refuse(Slot slot)
+    {
+        slot.OnPress();
+        Rule.HideHint();
+        _match3SceneSubmodule.InvokeBoosterRefused();
+    }
+
     /// <summary>Lets the booster go off. Its button hears of it first.</summary>
     protected void Play(Slot center, Vector3 position)
     {

@@ -15,8 +15,13 @@ public sealed class HammerBoosterNode : BaseDamageBoosterNode
             Cancel();
             return;
         }
-        if (!CanBeUsed || !CanHit(slot))
+        if (!CanBeUsed)
             return;
+        if (!CanHit(slot))
+        {
+            Refuse(slot);
+            return;
+        }
         // Of several layers the hit takes only one.
         if (GetTarget(slot)?.Destroyable is { } destroyable and not ILayered { Layer: > 1 })
             destroyable.IsMarkedForDestroy = true;

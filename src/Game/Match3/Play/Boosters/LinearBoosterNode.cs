@@ -17,7 +17,7 @@ public class LinearBoosterNode : BaseDamageBoosterNode
 
     protected override void OnSlotSelected(Slot slot)
     {
-        if (IsWindowInTheWay || !CanBeUsed || slot.IsBlockedForUseBooster || (slot.IsUnderHiddenArea && !IsEnergyFieldBoundary(slot)))
+        if (IsWindowInTheWay || !CanBeUsed || slot.IsBlockedForUseBooster)
             return;
         if (slot.IsImaginary)
         {
@@ -25,12 +25,16 @@ public class LinearBoosterNode : BaseDamageBoosterNode
             return;
         }
         // Asked before the booster counts as used.
-        if (_exploder is null)
+        if (slot.IsUnderHiddenArea && !IsEnergyFieldBoundary(slot))
+            Refuse(slot);
+        else if (_exploder is null)
             Log.Exception(new InvalidOperationException("#LinearBooster# The exploder template is missing"));
         else if (GetBlowCenterSlot(slot) is not { } center)
             Log.Exception(new InvalidOperationException($"#LinearBoosterNode# unable to GetBlowCenterSlot for linear booster from slot \"{slot}\""));
         else if (_blowPattern.GetPoints(_slots, center.position).Exists(position => _slots[position] is { IsImaginary: false } hit && CanHit(hit)))
             Play(center, GetSpawnEffectPosition(center));
+        else
+            Refuse(slot);
     }
 
     protected virtual Slot? GetBlowCenterSlot(Slot selected) => selected;

@@ -45,6 +45,9 @@ public sealed class Match3SceneSubmodule(
 
     public event Action<bool>? OnSetActiveClickDisablers;
 
+    /// <summary>The chosen booster can do nothing where it was asked for.</summary>
+    public event Action? OnBoosterRefused;
+
     public MapBombByChipId? MapBombByChipId => field ??= assets.GetAsset(resourcesProvider.BombByChipId);
 
     public IGuiItem? BoosterPanel => panels.BoosterPanel;
@@ -131,6 +134,8 @@ public sealed class Match3SceneSubmodule(
         else
             onComplete?.Invoke();
     }
+
+    public void InvokeBoosterRefused() => OnBoosterRefused?.Invoke();
 
     public void InvokeSetActiveClickDisablers(bool isActive) => OnSetActiveClickDisablers?.Invoke(isActive);
 

@@ -29,6 +29,11 @@ public sealed class CustomZendeskRequest : FrameworkBehaviour<ZendeskModule>
     {
         _email.SceneObject.SetActive(_desk.Host is not null);
         _goesAlong.Value = _localization.GetText("help_goes_along");
+        foreach (var topic in _topics.SceneObject.GetComponentsInChildren<Toggle>())
+        {
+            topic.IsOn |= topic.SceneObject.Name == _module.DraftTopic;
+            topic.Changed += isOn => _module.DraftTopic = isOn ? topic.SceneObject.Name : _module.DraftTopic;
+        }
         _text.Value = _module.Draft;
         _text.Changed += text =>
         {

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Orvat.DeveVudodad.Ads;
 using Orvat.DeveVudodad.LiveOps;
@@ -9,9 +10,11 @@ using Orvat.Framework.InputModule.Impl;
 
 namespace Orvat.DeveVudodad.Purchases.Impl;
 
-/// <summary>The bank. Its first page is a choice that fits; the second has everything, and scrolls.</summary>
+/// <summary>The bank. Its first page is a choice that fits; the second has the rest behind it, and scrolls.</summary>
 public sealed class InAppPurchasesWindow : DefaultShopWindow
 {
+    private const float SecondsToGrow = 0.2f;
+
     [Inject] private BankItemsProvider _bankItemsProvider = null!;
     [Inject] private IBankCapRedDot _redDot = null!;
     [Inject] private ILiveOpsActionLauncher _launcher = null!;
@@ -31,11 +34,12 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     [Authored] private int _showMoreItemsSlotIndex = 6;
     [Authored] private int _bankAdTopRightSlotIndex = 5;
 
-    /// <summary>On upright screens the window is as tall as its first page.</summary>
+    /// <summary>On upright screens the window is as tall as its first page, and as tall as it can be with the second.</summary>
     [Authored] private UIRotator _rotator = null!;
     [Authored] private float _slotHeight = 0;
 
     private InAppPurchasesWindowShowType _showType = InAppPurchasesWindowShowType.FirstPage;
+    private float _emptyHeight;
 
     /// <summary>The player has opened the second page.</summary>
     public event Action? OnMorePackagesButtonClick;
@@ -46,13 +50,12 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     /// <summary>A look at the notice board pays for one tile.</summary>
     public bool IsBankAdShown => _bankAd is { IsActive.CurrentValue: true };
 
-    /// <summary>One is for the way to the second page.</summary>
-    private int FirstPageSlots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 2 : 1));
+    private int Slots => Math.Max(0, _slotsLimit - (IsBankAdShown ? 1 : 0));
 
     private IEnumerable<ShopFactoryData> BankAd => IsBankAdShown ? [new ShopFactoryData(new DataProvider(), _ads!.BankTile.Load()!)] : [];
 
-    public IReadOnlyList<PurchaseItemRuntimeData> GetFirstPageItems() =>
-        _bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(FirstPageSlots, _largerItemsLimit);
+    /// <summary>Everything, if it is so little that nobody has to look for more.</summary>
+    public IReadOnlyList<PurchaseItemRuntimeData> GetFirstPageItems() => GetFirstPage().Items;
 
     public void OnInAppPackagePurchase(InAppPackagePurchaseSignal signal)
     {
@@ -64,7 +67,8 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
     protected override void OnStart()
     {
         _redDot.OnBankOpened();
-        _rotator.GrowPortrait(-_slotHeight * Math.Max(0, FirstPageSlots - GetFirstPageItems().Sum(SlotsOf)));
+        var (items, hasMore) = GetFirstPage();
+        LeaveEmpty(_slotHeight * Math.Max(0, Slots - (hasMore ? 1 : 0) - items.Sum(SlotsOf)));
         ShowPage();
     }
 
@@ -75,25 +79,45 @@ public sealed class InAppPurchasesWindow : DefaultShopWindow
         item, ShopTransaction, _launcher.GetActionsOfType<BaseLiveOpsAction>().Find(action => action.Guid == ((PurchaseItemRuntimeData)item).ActionGuid),
         (Action)(() => OnNavigateToOffer?.Invoke()));
 
+    private (IReadOnlyList<PurchaseItemRuntimeData> Items, bool HasMore) GetFirstPage()
+    {
+        // One slot is for the way to the second page.
+        var slots = Math.Max(0, Slots - 1);
+        var items = TrimUpToSlots(_bankItemsProvider.GetPurchaseItemsRuntimeDataForBankFirstPage(slots, _largerItemsLimit), slots, _largerItemsLimit);
+        var all = WithAllOthers(items);
+        return all.Sum(SlotsOf) <= Slots ? (all, false) : (items, true);
+    }
+
+    private IReadOnlyList<PurchaseItemRuntimeData> WithAllOthers(IReadOnlyList<PurchaseItemRuntimeData> items) =>
+        [.. items.Concat(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage()).DistinctBy(item => (item.OrvatItemId, item.ActionGuid))];
+
     private void ShowPage()
     {
-        _scrollRect.Enabled = _showType == InAppPurchasesWindowShowType.More;
-        if (_showType == InAppPurchasesWindowShowType.More)
-        {
-            ShowItems([.. GetShopFactoryData(_bankItemsProvider.GetPurchaseItemsRuntimeDataForSecondPage(), 0, 0), .. BankAd]);
-            return;
-        }
-        var tiles = GetShopFactoryData(GetFirstPageItems(), FirstPageSlots, _largerItemsLimit).ToList();
-        var more = new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems);
-        (int Place, ShopFactoryData Tile)[] special = [.. BankAd.Select(ad => (_bankAdTopRightSlotIndex, ad)), (_showMoreItemsSlotIndex, more)];
+        var (items, hasMore) = GetFirstPage();
+        var isWhole = _showType == InAppPurchasesWindowShowType.More;
+        _scrollRect.Enabled = isWhole;
+        var tiles = GetShopFactoryData(items, 0, 0).ToList();
+        var special = BankAd.Select(ad => (Place: _bankAdTopRightSlotIndex, Tile: ad));
+        if (hasMore && !isWhole)
+            special = special.Append((_showMoreItemsSlotIndex, new ShopFactoryData(new DataProvider((Action)OnMorePackagesButtonClicked), _showMoreItems)));
         foreach (var (place, tile) in special.OrderBy(tile => tile.Place))
             tiles.Insert(Math.Min(place, tiles.Count), tile);
+        // Whatever was there stays where it is.
+        if (isWhole)
+            tiles.AddRange(GetShopFactoryData(WithAllOthers(items).Skip(items.Count), 0, 0));
         ShowItems(tiles);
+    }
+
+    private void LeaveEmpty(float height)
+    {
+        _rotator.GrowPortrait(_emptyHeight - height);
+        _emptyHeight = height;
     }
 
     private void OnMorePackagesButtonClicked()
     {
         _showType = InAppPurchasesWindowShowType.More;
+        new FloatTween(() => _emptyHeight, LeaveEmpty, 0, SecondsToGrow) { Target = this }.Play();
         ShowPage();
         OnMorePackagesButtonClick?.Invoke();
     }

@@ -94,8 +94,6 @@ public class LifeCounter : TokenCounter
         ShowTime(default);
     }
 
-    protected virtual string FormatUnlimitedTime(ILocalization localization, TimeSpan left) => localization.FormatCountdown(left);
-
     private void OnUnlimitedCarriedOut(int minutes, IDataProvider? dataProvider)
     {
         _landingMinutes += minutes;
@@ -113,9 +111,8 @@ public class LifeCounter : TokenCounter
     }
 
     private void ShowTime(TimeSpan left) => _txtTimer.Value =
-        IsUnlimited ? FormatUnlimitedTime(_localization, UnlimitedLeft)
-        : IsFull ? _fullLocalizationKey.Length == 0 ? "" : _localization.GetText(_fullLocalizationKey)
-        : _localization.FormatCountdown(_timer.CurrentValue);
+        IsFull && !IsUnlimited ? _fullLocalizationKey.Length == 0 ? "" : _localization.GetText(_fullLocalizationKey)
+        : _localization.FormatCountdown(IsUnlimited ? UnlimitedLeft : _timer.CurrentValue);
 }
 
 /// <summary>Has a plus while more lives can be had.</summary>
@@ -124,11 +121,17 @@ public sealed class LifeCounterHud : LifeCounter
     // The object around the picture goes where nothing can be touched.
     [Authored] private Image _plusIcon = null!;
 
+    /// <summary>Hours and minutes need the room of the plus.</summary>
+    [Authored] private RectTransform _time = null!;
+    [Authored] private float _plusWidth = 0;
+
+    private float? _timeEnd;
+
     protected override void UpdateWindowState()
     {
         base.UpdateWindowState();
         _plusIcon.Enabled = !IsUnlimited && !IsFull;
+        _timeEnd ??= _time.OffsetMax.X;
+        _time.OffsetMax = _time.OffsetMax with { X = _timeEnd.Value + (IsUnlimited ? _plusWidth : 0) };
     }
-
-    protected override string FormatUnlimitedTime(ILocalization localization, TimeSpan left) => localization.FormatShortCountdown(left);
 }

@@ -32,12 +32,28 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
 
     /// <summary>The first items that fit; a large one takes two slots.</summary>
     /// <param name="slotLimit">0 for no limit.</param>
-    protected ShopFactoryData[] GetShopFactoryData(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit)
+    protected ShopFactoryData[] GetShopFactoryData(IEnumerable<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit) =>
+        [.. TrimUpToSlots(items, slotLimit, largerItemsLimit).Select(item => new ShopFactoryData(GetItemDataContainer(item), GetTemplate(item)))];
+
+    /// <summary>
+    /// Takes items away from the end. Large ones go while there are too many of them, but never for a single slot; so one slot more than there are may
+    /// stay taken.
+    /// </summary>
+    /// <param name="slotLimit">0 for no limit.</param>
+    protected static IReadOnlyList<T> TrimUpToSlots<T>(IEnumerable<T> items, int slotLimit, int largerItemsLimit) where T : DefaultShopItemRuntimeData
     {
         var shown = items.ToList();
-        if (slotLimit > 0)
-            TrimUpToSlots(shown, slotLimit, largerItemsLimit);
-        return [.. shown.Select(item => new ShopFactoryData(GetItemDataContainer(item), GetTemplate(item)))];
+        var excess = slotLimit > 0 ? shown.Sum(SlotsOf) - slotLimit : 0;
+        while (excess > 0)
+        {
+            var areTooManyLarge = shown.Count(item => item.IsLargeItem) > largerItemsLimit;
+            var index = shown.FindLastIndex(item => item.IsLargeItem ? excess >= 2 : !areTooManyLarge);
+            if (index < 0)
+                break;
+            excess -= SlotsOf(shown[index]);
+            shown.RemoveAt(index);
+        }
+        return shown;
     }
 
     protected void ShowItems(IReadOnlyList<ShopFactoryData> items) => _packageList.SetData(items);
@@ -53,24 +69,6 @@ public abstract class DefaultShopWindow : FrameworkBehaviour<ITokens>, IDataCons
             return false;
         OnSuccessfulCloseByAutoBuy?.Invoke();
         return true;
-    }
-
-    /// <summary>
-    /// Takes items away from the end. Large ones go while there are too many of them, but never for a single slot; so one slot more than there are may
-    /// stay taken.
-    /// </summary>
-    private static void TrimUpToSlots(List<DefaultShopItemRuntimeData> items, int slotLimit, int largerItemsLimit)
-    {
-        var excess = items.Sum(SlotsOf) - slotLimit;
-        while (excess > 0)
-        {
-            var areTooManyLarge = items.Count(item => item.IsLargeItem) > largerItemsLimit;
-            var index = items.FindLastIndex(item => item.IsLargeItem ? excess >= 2 : !areTooManyLarge);
-            if (index < 0)
-                return;
-            excess -= SlotsOf(items[index]);
-            items.RemoveAt(index);
-        }
     }
 }
 

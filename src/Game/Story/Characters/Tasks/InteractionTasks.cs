@@ -227,6 +227,9 @@ public sealed class ExitFromInteractionObject : InteractionObjectTask
         if (RequireAgent<CharacterSeat>().IsTaken)
             return;
         InteractionObject?.Exit(Character);
+        // The next in line comes to where they stand.
+        if (InteractionObject is { IsQueue: true })
+            Character.CharacterMover.SetRandomTarget();
         InteractionObject = null;
         EndAction();
     }

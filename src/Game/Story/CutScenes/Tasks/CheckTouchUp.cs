@@ -21,5 +21,5 @@ public sealed class CheckTouchUp : FrameworkConditionTask<IInput>
 /// <summary>Whether a finger moves over the screen. With a mouse the press is enough.</summary>
 public sealed class CheckTouchMoved : ConditionTask
 {
-    protected override bool OnCheck() => Input.Touches is [{ Phase: TouchPhase.Moved }, ..] || Input.WentDown(MouseButton.Left);
+    protected override bool OnCheck() => Input.Touches.Any(touch => touch.Phase == TouchPhase.Moved) || Input.WentDown(MouseButton.Left);
 }

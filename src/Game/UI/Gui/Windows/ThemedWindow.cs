@@ -7,6 +7,7 @@ namespace Orvat.Framework.Gui.Impl;
 public sealed class ThemedWindow : Component
 {
     [Inject] private IAssets _assets = null!;
+    [Inject] private IInstantiator _instantiator = null!;
 
     [Authored] private AssetReference<WindowTheme>? _theme = null;
     [Authored] private Image _paper = null!;
@@ -27,7 +28,8 @@ public sealed class ThemedWindow : Component
             ornament.Sprite = theme.Ornament;
             ornament.SceneObject.SetActive(theme.Ornament is not null);
         }
-        theme.Scene?.Create(_scene);
+        if (theme.Scene is { } scene)
+            _instantiator.Create(scene, _scene);
     }
 
     protected override void OnWake() => Dress(_theme);

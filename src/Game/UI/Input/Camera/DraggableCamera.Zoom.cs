@@ -97,8 +97,8 @@ public partial class DraggableCamera : IScaleHandler
         var change = _zoomSpeed * scaleDelta;
         if (pointers.Length == 1)
         {
-            // A step of the wheel has no end that could be waited for. Steps add up while the camera still zooms.
-            GlideTo((_zoomTween is null ? CameraSize : _zoomTarget) + change);
+            // Steps of the wheel add up while the camera still zooms. The mouse may drag it meanwhile.
+            Zoom((_zoomTween is null ? CameraSize : _zoomTarget) + change, _zoomInteriaDuration, _zoomInteriaEase, UpdateCameraSize, null);
             _tracker.RegisterEvent(_pathToCameraInHierarchy, new ScaleCameraEvent(_zoomTarget));
             return;
         }
@@ -140,7 +140,7 @@ public partial class DraggableCamera : IScaleHandler
     {
         _zoomTween?.Kill();
         _zoomTarget = ClampSize(target);
-        if (Math.Abs(CameraSize - target) < 1e-5f)
+        if (Math.Abs(CameraSize - target) < 1e-5f || Math.Abs(CameraSize - _zoomTarget) < 1e-5f)
         {
             onComplete?.Invoke();
             return;

@@ -9,15 +9,17 @@ public abstract class PunchingTweenData(string label, Func<Transform, Vector3> g
     [Authored] private int _vibrato = 10;
     [Authored] private float _elasticity = 1;
 
+    protected int Vibrato => _vibrato;
+
+    protected float Elasticity => _elasticity;
+
     public override bool ValidatePoints(ITweenPointsData<Vector3>[] points) => points.Length == 1;
 
-    protected override Tween CreateStepTween(Transform target, Vector3 end, float seconds) => CreatePunch(target, end, seconds);
+    protected override Tween CreateStepTween(Transform target, Vector3 end, float seconds) =>
+        new PunchTween(() => Getter(target), value => Setter(target, value), end, seconds, _vibrato, _elasticity) { Target = target };
 
     protected override Tween CreateSequenceTween(Transform target, float seconds) =>
         CreateStepTween(target, GetSingleValue(Vector3.Zero), seconds);
-
-    protected PunchTween CreatePunch(Transform target, Vector3 punch, float seconds) =>
-        new(() => Getter(target), value => Setter(target, value), punch, seconds, _vibrato, _elasticity) { Target = target };
 }
 
 public sealed class PunchPositionTweenData() : PunchingTweenData(
@@ -25,11 +27,17 @@ public sealed class PunchPositionTweenData() : PunchingTweenData(
 {
     [Authored] private bool _snapping = false;
 
+    /// <summary>Counts from wherever the target is: a window may take another shape meanwhile.</summary>
     protected override Tween CreateStepTween(Transform target, Vector3 end, float seconds)
     {
-        var punch = CreatePunch(target, end, seconds);
-        punch.IsWhole = _snapping;
-        return punch;
+        var way = Vector3.Zero;
+        return new PunchTween(() => way, Go, end, seconds, Vibrato, Elasticity) { Target = target, IsWhole = _snapping };
+
+        void Go(Vector3 to)
+        {
+            Setter(target, Getter(target) + to - way);
+            way = to;
+        }
     }
 }
 

@@ -31,6 +31,9 @@ public abstract class BaseProgressBar : Component
     private Action? _onComplete;
     private int _stage;
 
+    /// <summary>Told with the stage that the text shows while the bar fills.</summary>
+    public event Action<int>? Counted;
+
     /// <summary>The share of the bar that is filled.</summary>
     public abstract float UpdatedValue { get; set; }
 
@@ -154,7 +157,11 @@ public abstract class BaseProgressBar : Component
             UpdatedValue = start + (target - start) * progress;
             // Not by what is seen of the bar, which is a little more.
             if (updatesText)
-                SetText(previousStage + (int)((_stage - previousStage) * progress), MaxProgressBarStage);
+            {
+                var count = previousStage + (int)((_stage - previousStage) * progress);
+                SetText(count, MaxProgressBarStage);
+                Counted?.Invoke(count);
+            }
             if (hasEffect)
                 MoveParticleSystemByUpdatedValue();
             yield return null;

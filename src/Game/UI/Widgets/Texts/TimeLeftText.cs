@@ -26,12 +26,4 @@ public static class TimeLeftText
     /// <summary>The same, but the last hour runs down as on a clock.</summary>
     public static string FormatCountdown(this ILocalization localization, TimeSpan left) =>
         left.TotalHours < 1 ? $"{left.Minutes:D2}:{left.Seconds:D2}" : localization.FormatTimeLeft(left);
-
-    /// <summary>The same where there is little room: before the last hour, full days or hours have to do.</summary>
-    public static string FormatShortCountdown(this ILocalization localization, TimeSpan left) => left switch
-    {
-        { TotalHours: < 1 } => localization.FormatCountdown(left),
-        { TotalDays: < 1 } => localization.Format(HoursKey, (int)Math.Ceiling(left.TotalHours)),
-        _ => localization.Format(DaysKey, (int)Math.Ceiling(left.TotalDays)),
-    };
 }

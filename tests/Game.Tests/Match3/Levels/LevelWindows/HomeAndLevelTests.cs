@@ -9,6 +9,7 @@ using Orvat.DeveVudodad.LevelSelectors;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
+using Orvat.DeveVudodad.Match3.Impl.Core.Rules;
 using Orvat.DeveVudodad.Quests;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework.Gui.Impl;
@@ -318,6 +319,23 @@ public sealed class HomeAndLevelTests : GameTest
         Press<UskoLevelExitWindow>("Close");
         WaitForHome();
         Assert.False(IsOpen<UskoLevelExitConfirmWindow>());
+    }
+
+    /// <summary>The last pieces may reach their counters behind the question, long before the board has come to rest.</summary>
+    [Fact]
+    public void NobodyCanLeaveALevelWhoseGoalsAreReached()
+    {
+        WaitForHome();
+        StartAfterLevels(5);
+        PlayLevel();
+        WaitForLevel();
+        Services.Resolve<LevelSelectorsModule>().ShowLevelExitConfirmWindow();
+        WaitFor<UskoLevelExitConfirmWindow>();
+        Session.CompleteAllTargets();
+        Host.Step(60);
+        Assert.False(IsOpen<UskoLevelExitConfirmWindow>());
+        Session.rule!.SetMode(PlayingMode.Matching);
+        WaitFor<UskoWellDoneDialog>();
     }
 
     /// <summary>The gear lets the buttons out, also when the player goes back.</summary>

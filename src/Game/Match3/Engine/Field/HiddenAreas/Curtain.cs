@@ -15,6 +15,7 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     [Authored] private CollectionEffect _bonusCombinationChipsCollectEffect = null!;
     [Authored] private IEffect? _rodSegmentDestroyingEffect = null;
     [Authored] private ISoundData? _curtainDestroyingSound = null;
+    [Authored] private ISoundData? _pressSound = null;
     [Authored] private ISoundData? _curtainStartCollapseSound = null;
     [Authored] private IEffect? _chipReachCounterEffect = null;
     [Authored] private float _chipReachCounterEffectBlockDurationAfetrStart = 0;
@@ -97,8 +98,7 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     {
         var isFull = _chips.Land();
         TargetCounter.SetCountText(_chips.Missing);
-        var impulse = _impulseFromCollectionEffectToCaunter;
-        _curtainView.PushCounter(isFliedFromLeftSide ? impulse : impulse with { X = -impulse.X });
+        PushCounter(isFliedFromLeftSide);
         _chips.ShowLanding(
             _chipReachCounterEffect, _curteinChipCounterSound, TargetCounter.TargetIcon.Transform, _chipReachCounterEffectBlockDurationAfetrStart);
         if (isFull)
@@ -106,6 +106,18 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     }
 
     public bool IsCurtainName(string? contentName) => string.IsNullOrEmpty(contentName) || contentName == SceneObject.Name;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Match3SceneSubmodule.OnSlotPress += OnSlotPress;
+    }
+
+    protected override void OnDisable()
+    {
+        Match3SceneSubmodule.OnSlotPress -= OnSlotPress;
+        base.OnDisable();
+    }
 
     protected override void OnKill()
     {
@@ -117,6 +129,20 @@ public sealed class Curtain : BaseHiddenArea, IColoredCounterMechanic
     {
         base.OnSceneObjectDestroyed();
         _curtainsSystem.RemoveCurtain(this);
+    }
+
+    private void OnSlotPress(Slot slot)
+    {
+        if (IsMarkedForDestroy || IsDestroying || !OccupiedSlots.Contains(slot))
+            return;
+        SoundModule.PlaySound(_pressSound);
+        PushCounter(isFromLeftSide: slot.Transform.Position.X <= CounterTransform.Position.X);
+    }
+
+    private void PushCounter(bool isFromLeftSide)
+    {
+        var impulse = _impulseFromCollectionEffectToCaunter;
+        _curtainView.PushCounter(isFromLeftSide ? impulse : impulse with { X = -impulse.X });
     }
 
     /// <summary>The counter is pulled once, as on a bell rope, which draws the rope in.</summary>

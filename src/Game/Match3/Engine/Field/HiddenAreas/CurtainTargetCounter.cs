@@ -25,7 +25,7 @@ public sealed class CurtainTargetCounter : TargetCounterMechanic
                 $"{color} HiddenAreaTargetCounterViewParameters"));
             return;
         }
-        _targetIcon.Sprite = look.IconSprite;
+        _targetIcon.Sprite = SetSpriteColor.FindSprite(_targetIcon, color) ?? look.IconSprite;
         if (look.CounterTextFontMaterial is { } style)
             CounterText.Style = style;
         DestroyingEffect = look.DestroyingEffect;

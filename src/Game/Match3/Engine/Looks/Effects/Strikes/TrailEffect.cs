@@ -44,6 +44,7 @@ public sealed class TrailEffect : IEffect
         if (_isComplete)
             return;
         _isComplete = true;
+        _trailRenderer?.SetActive(false, "its effect is over");
         base.Complete();
     }
 
@@ -70,14 +71,15 @@ public sealed class TrailEffect : IEffect
         _trailRenderer?.SetActive(true);
         while (_points.TryDequeue(out var point))
         {
+            // At once, for whoever stops on the way and starts again needs the whole way.
+            if (_isLoop)
+                _points.Enqueue(point);
             do
             {
                 Transform.Position = Transform.Position.MoveTowards(point, _speed * GameTime.Delta);
                 yield return null;
             }
             while (Vector3.DistanceSquared(Transform.Position, point) > SquaredReach);
-            if (_isLoop)
-                _points.Enqueue(point);
         }
         Complete();
     }
