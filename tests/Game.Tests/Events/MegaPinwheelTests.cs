@@ -2,6 +2,7 @@ using Engine.UI;
 using Orvat.DeveVudodad.MegaPinWheelModule;
 using Orvat.DeveVudodad.MegaPinWheelModule.Impl;
 using Orvat.DeveVudodad.Tutorials;
+using Orvat.Framework.InputModule;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Events;
@@ -43,6 +44,33 @@ public sealed class MegaPinwheelTests : GameTest
     [Fact]
     public void TheWheelExplainsItselfBeforeALevel()
     {
+        WaitForRoomForLesson();
+        OpenNextLevel();
+        Host.Step(60);
+        while (FindNewBooster() is not null)
+            AcceptNewBooster();
+        Host.StepUntil(() => IsTeaching && !Pinwheel.IsTutorialDue, 30);
+        LeaveLesson();
+        PlayLevel();
+        WaitForLevel();
+    }
+
+    [Fact]
+    public void WhoeverLeavesAsItsLessonBeginsIsToldAnotherTime()
+    {
+        WaitForRoomForLesson();
+        OpenNextLevel();
+        // The press comes just before touches begin to wait for the lesson.
+        Host.StepUntil(() => !IsReadingOfNewBooster() && Services.Resolve<IInput>().IsInputDisabled);
+        var window = Scenes.Active.Find<LevelDialogController>()!;
+        window.SceneObject.Find("Close")!.GetComponent<Button>()!.Click();
+        Host.StepUntil(() => !window.Exists());
+        Host.Step(60);
+        Assert.True(Pinwheel.IsTutorialDue);
+    }
+
+    private void WaitForRoomForLesson()
+    {
         WaitForHome();
         StartAfterLevels(36);
         WaitForHome();
@@ -53,13 +81,5 @@ public sealed class MegaPinwheelTests : GameTest
             WaitForHome();
         }
         Assert.True(Pinwheel.IsTutorialDue);
-        OpenNextLevel();
-        Host.Step(60);
-        while (FindNewBooster() is not null)
-            AcceptNewBooster();
-        Host.StepUntil(() => IsTeaching && !Pinwheel.IsTutorialDue, 30);
-        LeaveLesson();
-        PlayLevel();
-        WaitForLevel();
     }
 }

@@ -1,6 +1,8 @@
 using Engine.UI;
+using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.Match3.Impl;
 using Orvat.DeveVudodad.Match3.Impl.Core.Items.Bombs;
+using Orvat.DeveVudodad.Tutorials.Impl;
 using Orvat.HollinOfUsko.LevelWindows.Impl;
 using Orvat.HollinOfUsko.WinStreak;
 using Orvat.HollinOfUsko.WinStreak.Impl;
@@ -87,6 +89,22 @@ public sealed class WinStreakTests : GameTest
         WaitForHome();
         Host.Run(lesson);
         Assert.Equal((true, 1), (WinStreak.IsActive, Stage));
+    }
+
+    /// <summary>There the button at home leads to the fair, and not to a wish.</summary>
+    [Fact]
+    public void WhereNoWishIsLeftItExplainsItselfBeforeALevel()
+    {
+        WaitForHome();
+        StartAfterLevels(LevelsBefore);
+        WaitForHome();
+        var streak = Services.Resolve<WinStreakModule>();
+        streak.WasTutorialShown = false;
+        Services.Resolve<IMatch3Module>().IsActiveChampionsTournament = true;
+        Assert.Equal((false, true), (streak.HasLessonAtHome, streak.HasLessonBeforeLevel));
+        OpenNextLevel();
+        streak.ShowTutorial().Forget();
+        Host.StepUntil(() => Scenes.Active.Find<ObjectHint>()?.Target?.SceneObject.GetComponent<WinStreakHudView>() is not null, 5);
     }
 
     private void BeginStreak()

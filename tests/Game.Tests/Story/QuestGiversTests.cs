@@ -49,6 +49,9 @@ public sealed class QuestGiversTests : GameTest
         if (!isTold)
             return;
 
+        // Whoever closes the game at once could read nothing.
+        CloseAndStartGame();
+        Host.StepUntil(() => HasNoNews() && IsTeaching, 60);
         Host.Step(90);
         Host.Input.Tap(PlaceOf(Scenes.Active.Find<QuestGiverBubble>()!.SceneObject.GetComponentInChildren<Image>()!.SceneObject));
         WaitFor<LevelDialogController>();

@@ -1,5 +1,6 @@
 using Orvat.Framework.Gui;
 using Orvat.HollinOfUsko.EscapeController;
+using Orvat.HollinOfUsko.LevelWindows.Impl;
 
 namespace Game.Tests.Gui;
 
@@ -21,6 +22,20 @@ public sealed class QuitTests : GameTest
         PressEscape();
         Press<UwpExitWindow>("Yes");
         Assert.True(ApplicationEvents.IsQuitRequested);
+    }
+
+    [Fact]
+    public void OnTheWayToALevelEscapeAsksNothing()
+    {
+        WaitForHome();
+        Camera.Main!.Transform.Position += new Vector3(-9, 3, 0);
+        Host.Step(2);
+        PlayButton!.Click();
+        Host.Step(8);
+        Host.Input.Press(Key.Escape);
+        WaitFor<LevelDialogController>();
+        PressEscape();
+        Assert.Null(Stack.CurrentViewWrapper);
     }
 
     [Fact]

@@ -87,7 +87,8 @@ public sealed class QuestStreakModule : IQuestStreak, ILiveOpsTutorial, IInitial
 
     public bool NeedShowTutorial => IsEnabled && !Save.WasTutorialShown && !_resources.TutorialReference.IsEmpty;
 
-    public bool IsTutorialDue => NeedShowTutorial;
+    /// <summary>It points at the next wish, and one may come with the next chapter.</summary>
+    public bool IsTutorialDue => NeedShowTutorial && !_match3Module.IsActiveChampionsTournament;
 
     public bool CanWait => true;
 

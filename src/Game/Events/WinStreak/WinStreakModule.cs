@@ -50,6 +50,11 @@ public sealed class WinStreakModule(
 
     public bool CanWait => true;
 
+    public bool HasLessonAtHome => !HasLessonBeforeLevel;
+
+    /// <summary>Home points at the next wish. Where none is left, its button leads to the fair.</summary>
+    public bool HasLessonBeforeLevel => match3Module.IsActiveChampionsTournament;
+
     public ActionHudLocation HudLocation => ActionHudLocation.MiddleRight;
 
     private IWinStreakSave Save => saveStateProvider.WinStreakSave;

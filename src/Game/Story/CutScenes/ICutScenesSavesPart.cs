@@ -27,6 +27,9 @@ public interface ICutScenesSavesPart : ISavesPart
 
     void AddCutSceneToShown(string cutSceneName);
 
+    /// <summary>It counts as never shown.</summary>
+    void ForgetCutScene(string cutSceneName);
+
     /// <summary>The completed goal whose end the player has not seen yet.</summary>
     (int QuestId, int GoalId)? GoalToTell { get; set; }
 }

@@ -3,6 +3,7 @@ using Orvat.DeveVudodad.LiveOps;
 using Orvat.DeveVudodad.Match3;
 using Orvat.DeveVudodad.StoryPoints;
 using Orvat.Framework.Gui;
+using Orvat.Framework.InputModule;
 using Orvat.Framework.Scenes;
 
 namespace Orvat.HollinOfUsko.EscapeController;
@@ -10,7 +11,7 @@ namespace Orvat.HollinOfUsko.EscapeController;
 /// <summary>Where Escape has nothing to close, it asks whether to quit.</summary>
 public sealed class PressedEscapeController(
     ICutScenes cutScenes, IScenes scenes, IViewStack viewStack, IMatch3Module match3Module, IQuitGame quitGame, IStoryPointEvents storyPointEvents,
-    ILiveOpsEventsActivator liveOpsEventsActivator)
+    ILiveOpsEventsActivator liveOpsEventsActivator, IInput input)
     : IInitializable, IDisposable
 {
     private const string LOADING_SCREEN_SCENE_NAME = "loading_screen";
@@ -32,9 +33,13 @@ public sealed class PressedEscapeController(
         _open?.Dispose();
     }
 
-    /// <summary>Home may still have something to show. On the first screen, which is none of the game's scenes, there is nobody yet who could show the question.</summary>
+    /// <summary>
+    /// Home may still have something to show, or be on the way to whoever asks for the next level. On the first screen, which is none of the game's scenes,
+    /// there is nobody yet who could show the question.
+    /// </summary>
     private bool IsIdle() =>
         !cutScenes.IsPlaying
+        && !input.IsInputDisabled
         && scenes is { IsLoading: false, CurrentSceneData.SceneName: not LOADING_SCREEN_SCENE_NAME }
         && !match3Module.IsMatch3SceneOpened
         && viewStack.CurrentViewWrapper is null

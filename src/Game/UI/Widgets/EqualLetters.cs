@@ -5,6 +5,7 @@ namespace Orvat.HollinOfUsko.Gui.Impl;
 /// <summary>Gives the labels of a row letters of one size: the largest with which all of them fit.</summary>
 public sealed class EqualLetters : Component
 {
+    /// <summary>Without any, those that are made below it.</summary>
     [Authored] private Text[] _labels = [];
 
     private float[] _sizes = [];
@@ -12,14 +13,18 @@ public sealed class EqualLetters : Component
     /// <summary>What was fitted last. Words change with the language only, and their room with the window's shape.</summary>
     private (string Word, Vector2 Room)[] _fitted = [];
 
-    protected override void OnWake()
-    {
-        _sizes = [.. _labels.Select(label => label.Size)];
-        _fitted = new (string, Vector2)[_labels.Length];
-    }
-
     protected override void OnLateUpdate()
     {
+        if (_labels.Length == 0)
+            _labels = [.. SceneObject.GetComponentsInChildren<Text>()];
+        if (_labels.Length > 0)
+            MakeEqual();
+    }
+
+    private void MakeEqual()
+    {
+        if (_sizes.Length == 0)
+            Remember();
         var isFitted = true;
         for (var i = 0; i < _labels.Length; i++)
         {
@@ -34,6 +39,12 @@ public sealed class EqualLetters : Component
         var size = _labels.Min(Fit);
         foreach (var label in _labels)
             label.Size = size;
+    }
+
+    private void Remember()
+    {
+        _sizes = [.. _labels.Select(label => label.Size)];
+        _fitted = new (string, Vector2)[_labels.Length];
     }
 
     private static float Fit(Text label)

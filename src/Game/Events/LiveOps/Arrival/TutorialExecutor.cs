@@ -40,6 +40,12 @@ public sealed class TutorialExecutor : BaseLiveOpsEventExecutor
     public override async ValueTask ExecuteAsync(LiveOpsEventExecutionData executionData, CancellationToken cancellation)
     {
         await WaitUntilCalm(cancellation);
+        if (IsLevelStart)
+        {
+            // The last press before touches began to wait may have closed the window.
+            await Wait.NextUpdate(cancellation);
+            await WaitMainWindowVisibleAsync(cancellation);
+        }
         _input.EnableInput();
         if (DueTutorials.OrderBy(tutorial => tutorial.CanWait).FirstOrDefault() is { } due)
             await due.ShowTutorial().WaitAsync(cancellation);

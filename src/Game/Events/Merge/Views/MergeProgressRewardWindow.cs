@@ -1,6 +1,7 @@
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps.Impl.TokenEvents;
 using Orvat.DeveVudodad.Merge;
+using Orvat.DeveVudodad.UserAvatars.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui.Impl;
 using Orvat.HollinOfUsko.Gui;
@@ -44,8 +45,11 @@ public sealed class MergeProgressRewardWindow : Component
 /// <param name="Index">Counted from 0.</param>
 public sealed record MergeProgressRewardInfo(int Index, bool IsCurrent, bool IsCollected, MergeProgressData Reward);
 
+/// <summary>One of them. A face is seen as it will be worn.</summary>
 public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgressRewardInfo>
 {
+    [Inject] private UserProfileModule _userProfileModule = null!;
+
     [Authored] private Image _icon = null!;
     [Authored] private Text _amount = null!;
     [Authored] private Text _numberText = null!;
@@ -58,7 +62,11 @@ public sealed class MergeProgressReward : Component, IDataConsumer<MergeProgress
 
     public void SetData(MergeProgressRewardInfo data)
     {
+        var isFace = data.Reward.Type == MergeMilestoneRewardType.Avatar;
         _icon.Sprite = data.Reward.Sprite;
+        _icon.Enabled = !isFace;
+        if (isFace)
+            _userProfileModule.InstantiateAvatar(data.Reward.Value, _icon.Transform);
         _amount.Value = data.Reward.Type == MergeMilestoneRewardType.Token ? data.Reward.Value : "";
         _numberText.Value = $"{data.Index + 1}";
         _currentMark.SetActive(data.IsCurrent);

@@ -1,6 +1,7 @@
 using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LiveOps;
+using Orvat.DeveVudodad.LiveOps.Impl;
 using Orvat.Framework;
 using Orvat.Framework.Gui;
 using Orvat.Framework.OrvatTween;
@@ -11,7 +12,7 @@ using R3;
 namespace Orvat.HollinOfUsko.WinStreak.Impl;
 
 /// <summary>The streak beside the window from which levels start: its badge, its bar, and how both have changed since they were last seen.</summary>
-public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, ILevelStartIcon
+public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, ILevelStartIcon, IActionRelated
 {
     [Inject] private WinStreakModule _winStreak = null!;
 
@@ -37,6 +38,9 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
     private bool _isIconWillChangeInTutorial;
 
     public string Id => "win_streak";
+
+    /// <summary>By which its lesson finds it.</summary>
+    public string ActionType => Id;
 
     private int Stage => _winStreak.CurrentWinStreakStage.CurrentValue;
 
@@ -85,6 +89,16 @@ public class BaseWinstreakLevelStartView : FrameworkBehaviour<WinStreakModule>, 
     {
         if (_parentViewState is not null)
             UpdateView();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isIconWillChangeInTutorial || !_winStreak.IsActive)
+            return;
+        _isIconWillChangeInTutorial = false;
+        ShowBarOnceWinsCount();
+        ShowProgress(0, 0);
+        _winStreak.ResetProgressBarAnimationData();
     }
 
     protected override void OnDestroy()

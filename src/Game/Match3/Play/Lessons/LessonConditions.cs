@@ -22,6 +22,15 @@ public sealed class IsFieldWaiting : FrameworkConditionTask<IMatch3SessionInfoMo
         _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.Wait };
 }
 
+/// <summary>The level is lost or was left, though its board may still stand there.</summary>
+public sealed class IsLevelLost : FrameworkConditionTask<IMatch3SessionInfoModule>
+{
+    [Inject] private IMatch3SessionInfoModule _sessionInfoModule = null!;
+
+    protected override bool OnCheck() =>
+        _sessionInfoModule.CurrentSessionInfo?.rule.OrNone() is { Mode.CurrentValue: PlayingMode.YouLose };
+}
+
 /// <summary>Lessons stay away.</summary>
 public sealed class IsTutorialBlocked : FrameworkConditionTask<CutScenesModule>
 {

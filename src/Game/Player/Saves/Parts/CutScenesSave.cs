@@ -44,4 +44,6 @@ public partial class CutScenesSave : ICutScenesSavesPart
     public bool WasCutSceneShown(string cutSceneName) => ShowedCutscenesNames.Contains(cutSceneName);
 
     public void AddCutSceneToShown(string cutSceneName) => ShowedCutscenesNames.AddOnce(cutSceneName);
+
+    public void ForgetCutScene(string cutSceneName) => ShowedCutscenesNames.Remove(cutSceneName);
 }
