@@ -94,4 +94,20 @@ public class ScrollViewTests
         Assert.Null(EventSystem.Raycast(new Vector2(100, 500)).Target);
         Assert.Same(_view.Content!.SceneObject, EventSystem.Raycast(new Vector2(100, 390)).Target);
     }
+
+    [Fact]
+    public void ArrowsLeadThroughTheListToItsEnd()
+    {
+        var rows = Enumerable.Range(0, 10)
+            .Select(row => _stage.Add<Image>(new Rect(50, 920 - 100 * row, 200, 60), _view.Content!.SceneObject).SceneObject.AddComponent<Button>()).ToList();
+        rows[0].Select();
+        foreach (var row in rows.Skip(1))
+        {
+            _stage.Player.Press(Key.Down);
+            Assert.True(row.IsSelected);
+            Stage.Step(60);
+            Assert.True(row.IsInReach);
+        }
+        Assert.Equal(0, _view.VerticalNormalizedPosition, 0.01);
+    }
 }

@@ -166,6 +166,24 @@ public class TextFieldTests
         Assert.Equal("WW-WWWW", _field.Value);
     }
 
+    [Fact]
+    public void APressInALongLetterMeansTheLineThatIsSeenAndTheWheelTurnsIt()
+    {
+        _field.HasLines = true;
+        foreach (var graphic in (Graphic[])[_field.Label!, _field.Caret!])
+            graphic.Rect.AnchorMin = graphic.Rect.AnchorMax = graphic.Rect.Pivot = new Vector2(0, 1);
+        _field.Value = string.Join('\n', Enumerable.Range(0, 9));
+        Tap();
+        Player.Type("-");
+        Assert.StartsWith("0-\n1", _field.Value);
+
+        Player.Scroll(new Vector2(395, 130), new Vector2(0, -20));
+        Stage.Step(2);
+        Tap();
+        Player.Type("+");
+        Assert.Matches("[78]\\+", _field.Value);
+    }
+
     private T Add<T>() where T : Graphic => _stage.Add<T>(new Rect(0, 0, 300, 60), _field.SceneObject);
 
     private void Tap()

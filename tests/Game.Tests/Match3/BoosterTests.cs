@@ -159,6 +159,20 @@ public sealed class BoosterTests : LevelTest
     }
 
     [Fact]
+    public void TheChosenOneKeepsItsPlaceInTheRowWhenTheWindowIsTurned()
+    {
+        Choose("Mower");
+        var (chosen, place) = (Find("Dark/Screen/Chosen/Button")!.Transform, Find("Board/Mower/Place")!.Transform);
+        foreach (var size in (Vector2[])[new(1280, 720), new(720, 1280)])
+        {
+            Screen.Resize(size);
+            Host.Step(60);
+            Assert.Equal(0, Vector3.Distance(place.Position, chosen.Position), 2);
+            Assert.Equal(0, Vector3.Distance(place.WorldScale, chosen.WorldScale), 3);
+        }
+    }
+
+    [Fact]
     public void CanNotBeChosenWhenNoneIsLeft()
     {
         var tokens = Services.Resolve<ITokens>();

@@ -31,4 +31,17 @@ public sealed class KeysTests : GameTest
         Host.Input.Press(key);
         Host.StepUntil(() => !IsOpen<UskoWellDoneDialog>(), 3);
     }
+
+    [Fact]
+    public void ALessonLetsGoOfWhoeverPressesAKey()
+    {
+        WaitForHome();
+        StartAfterLevels(3);
+        Host.StepUntil(() => IsTeaching, 60);
+        // Nobody can end it before its words stand there.
+        Host.Step(90);
+        Host.Input.Press(Key.Escape);
+        Host.Step(30);
+        Assert.False(IsTeaching);
+    }
 }

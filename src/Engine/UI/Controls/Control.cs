@@ -71,13 +71,14 @@ public abstract class Control : Component, ICanvasLook,
             _isPressed = false;
     }
 
-    /// <summary>The arrow keys lead to the nearest control that lies there.</summary>
+    /// <summary>The arrow keys lead to the nearest control that lies there, and through lists to their ends.</summary>
     public virtual void OnMove(MoveEvent what)
     {
         if (FindNeighbour(what.Direction) is not { } neighbour)
             return;
         what.IsUsed = true;
         neighbour.Select();
+        neighbour.SceneObject.GetComponentInParents<ScrollView>()?.Reveal((RectTransform)neighbour.Transform);
     }
 
     public virtual void OnSelect(UIEvent what) => IsSelected = true;
@@ -111,6 +112,7 @@ public abstract class Control : Component, ICanvasLook,
     private Control? FindNeighbour(Vector2 direction)
     {
         const float costOfDetour = 2;
+        var list = SceneObject.GetComponentInParents<ScrollView>();
         Control? nearest = null;
         var shortest = float.PositiveInfinity;
         foreach (var control in SceneObject.GetComponentInParents<Canvas>()?.SceneObject.GetComponentsInChildren<Control>() ?? [])
@@ -118,7 +120,8 @@ public abstract class Control : Component, ICanvasLook,
             var way = new Vector2(control.Middle.X - Middle.X, control.Middle.Y - Middle.Y);
             var ahead = Vector2.Dot(way, direction);
             var length = ahead + costOfDetour * (way - direction * ahead).Length();
-            if (ahead > 0 && length < shortest && control != this && control.IsInReach)
+            if (ahead > 0 && length < shortest && control != this
+                && (control.IsInReach || (control.IsInteractable && list?.IsBeyondEdge((RectTransform)control.Transform) == true)))
                 (nearest, shortest) = (control, length);
         }
         return nearest;

@@ -83,6 +83,22 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
 
     private RectTransform View => Viewport.OrNone() ?? (RectTransform)Transform;
 
+    /// <summary>Whether a part of the content waits behind an edge, from where the wheel would bring it.</summary>
+    public bool IsBeyondEdge(RectTransform part) =>
+        IsRunning && Content.Exists() && part.SceneObject.IsAtOrBelow(Content.SceneObject) && LimitToAxes(GetWayTo(part.Rect.Center, part)) != Vector2.Zero;
+
+    /// <summary>Brings a part of the content into the middle, as far as there is more behind it, unless all of it is seen already.</summary>
+    public void Reveal(RectTransform part)
+    {
+        if (!IsRunning || !Content.Exists() || !part.SceneObject.IsAtOrBelow(Content.SceneObject)
+            || LimitToAxes(GetWayTo(part.Rect.Min, part) + GetWayTo(part.Rect.Max, part)) == Vector2.Zero)
+            return;
+        Velocity = Vector2.Zero;
+        _isThrown = false;
+        var middle = View.ToLocal(part.LocalToWorld(new Vector3(part.Rect.Center, 0)));
+        _wheelWay = LimitToAxes(View.Rect.Center - new Vector2(middle.X, middle.Y));
+    }
+
     public void StopMoving() => Velocity = _wheelWay = Vector2.Zero;
 
     /// <summary>Whoever stops what they have thrown means nothing that lies in it. What moves by itself doesn't keep them from tapping.</summary>
@@ -238,6 +254,14 @@ public sealed class ScrollView : Component, IDragPrepare, IDragBegin, IDrag, IDr
         view <= 0 ? 0 : (1 - 1 / (Math.Abs(excess) * 0.55f / view + 1)) * view * Math.Sign(excess);
 
     private Vector2 LimitToAxes(Vector2 movement) => new(IsHorizontal ? movement.X : 0, IsVertical ? movement.Y : 0);
+
+    /// <summary>From a point to the nearest one that is seen.</summary>
+    private Vector2 GetWayTo(Vector2 point, RectTransform owner)
+    {
+        var place = View.ToLocal(owner.LocalToWorld(new Vector3(point, 0)));
+        var seen = new Vector2(place.X, place.Y);
+        return Vector2.Clamp(seen, View.Rect.Min, View.Rect.Max) - seen;
+    }
 
     private Vector2 GetPointerInView(PointerEvent what) =>
         SceneObject.GetComponentInParents<Canvas>() is { } canvas ? View.ToLocal(canvas.ScreenToWorld(what.Position)) : Vector2.Zero;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.UI;
 
 /// <summary>A line that the player writes, or a letter. While it is selected it has the keys to itself, so that typing sets off nothing else.</summary>
-public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUpdateSelected
+public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IScroll, IUpdateSelected
 {
     private const double BlinkSeconds = 0.53;
 
@@ -16,6 +16,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private readonly List<Graphic> _markings = [];
     private double _caretMoved;
     private Vector2 _scrolled;
+
+    /// <summary>The wheel has led away from the caret, which is followed again once it moves.</summary>
+    private bool _isReadingElsewhere;
     private bool _isMarkedByPress;
 
     public event Action? Selected;
@@ -87,6 +90,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     {
         _value = value;
         _edit.Reset(value);
+        _scrolled = default;
         Show();
     }
 
@@ -94,30 +98,31 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     {
         base.OnSelect(what);
         _valueBefore = _value;
-        _edit.MoveTo(_value.Length, marks: false);
-        Show();
+        MoveCaret(_value.Length, marks: false);
         Selected?.Invoke();
     }
 
     public override void OnDeselect(UIEvent what)
     {
         base.OnDeselect(what);
-        _scrolled = default;
+        (_scrolled, _isReadingElsewhere) = (default, false);
         Show();
         Ended?.Invoke(_value);
     }
 
     public override void OnPointerDown(PointerEvent what)
     {
-        var wasSelected = IsSelected;
+        // Whoever comes to the field is led to its end, but whoever presses a word means that one.
+        var (wasSelected, place, scrolled) = (IsSelected, PlaceAt(what.Position), _scrolled);
         base.OnPointerDown(what);
         if (what.Button != MouseButton.Left || !IsSelected)
             return;
+        _scrolled = scrolled;
         _isMarkedByPress = MarksAllAtFirst && !wasSelected;
         if (_isMarkedByPress)
             Mark(0, _value.Length);
         else
-            MoveCaret(PlaceAt(what.Position), marks: IsShiftHeld);
+            MoveCaret(place, marks: IsShiftHeld);
     }
 
     public void OnPointerClick(PointerEvent what)
@@ -132,6 +137,22 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     {
         if (what.Button == MouseButton.Left && IsSelected && !_isMarkedByPress)
             MoveCaret(PlaceAt(what.Position), marks: true);
+    }
+
+    /// <summary>Turns a letter that is longer than its field. At its ends the wheel is for what lies around.</summary>
+    public void OnScroll(PointerEvent what)
+    {
+        const int linesOfNotch = 2;
+        var hidden = HasLines && HasPlaces ? Math.Max(0, (LastLine + 1) * Places.LineHeight - Room.Y) : 0;
+        var scrolled = Math.Clamp(_scrolled.Y - what.Scroll.Y * linesOfNotch * (HasPlaces ? Places.LineHeight : 0), 0, hidden);
+        if (scrolled == _scrolled.Y)
+        {
+            Events.SendUp(SceneObject.Parent, what, static (IScroll handler, PointerEvent turned) => handler.OnScroll(turned));
+            return;
+        }
+        _scrolled.Y = scrolled;
+        _isReadingElsewhere = true;
+        Show();
     }
 
     void IUpdateSelected.OnUpdateSelected(UIEvent what)
@@ -238,7 +259,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private void Write(Action<TextEdit> change)
     {
         change(_edit);
-        _caretMoved = GameTime.Unscaled.Now;
+        OnCaretMoved();
         if (_value == _edit.Value)
             return;
         _value = _edit.Value;
@@ -263,8 +284,14 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private void MoveCaret(int place, bool marks)
     {
         _edit.MoveTo(place, marks);
-        _caretMoved = GameTime.Unscaled.Now;
+        OnCaretMoved();
         Show();
+    }
+
+    private void OnCaretMoved()
+    {
+        _caretMoved = GameTime.Unscaled.Now;
+        _isReadingElsewhere = false;
     }
 
     private void Mark(int from, int to)
@@ -276,6 +303,9 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     private bool HasPlaces => Label.Exists();
 
     private TextPlaces Places => field ??= new TextPlaces(Label!, _edit.Next);
+
+    /// <summary>What the text is seen through.</summary>
+    private Vector2 Room => ((RectTransform)Label!.Rect.Parent!).Size;
 
     private int LastLine => Places.LineOf(_value.Length);
 
@@ -300,7 +330,7 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
         if (HasLines)
             Label.Rect.SizeDelta = Label.Rect.SizeDelta with { Y = (LastLine + 1) * Places.LineHeight };
         var caret = PointOf(_edit.Caret);
-        if (IsSelected)
+        if (IsSelected && !_isReadingElsewhere)
             ScrollTo(caret);
         Place(Label, default);
         if (Caret.Exists())
@@ -344,11 +374,10 @@ public sealed class TextField : Control, IPointerClick, IDragPrepare, IDrag, IUp
     /// <summary>Keeps the caret in sight, and no room free at the end of a long text.</summary>
     private void ScrollTo(Vector2 caret)
     {
-        var room = ((RectTransform)Label!.Rect.Parent!).Size;
         if (HasLines)
-            _scrolled.Y = Follow(_scrolled.Y, caret.Y, room.Y - Places.LineHeight, LastLine * Places.LineHeight);
+            _scrolled.Y = Follow(_scrolled.Y, caret.Y, Room.Y - Places.LineHeight, LastLine * Places.LineHeight);
         else
-            _scrolled.X = Follow(_scrolled.X, caret.X, room.X - (Caret.OrNone()?.Rect.Size.X ?? 0), Places.XOf(_value.Length));
+            _scrolled.X = Follow(_scrolled.X, caret.X, Room.X - (Caret.OrNone()?.Rect.Size.X ?? 0), Places.XOf(_value.Length));
     }
 
     private static float Follow(float scrolled, float caret, float room, float end) =>

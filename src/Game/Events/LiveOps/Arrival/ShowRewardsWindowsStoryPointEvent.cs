@@ -53,5 +53,6 @@ public sealed class TakenEventsNames : Component, IDataConsumer
     [Authored] private Text _text = null!;
 
     public void SetData(IDataProvider? dataProvider) => _text.Value = string.Join(
-        " · ", (dataProvider?.GetData<TakenEvents>()?.ActionIds ?? []).Select(_resources.GetActionNameKey).Where(key => key.Length > 0).Select(_localization.GetText));
+        // No line begins with the dot.
+        "\u00A0· ", (dataProvider?.GetData<TakenEvents>()?.ActionIds ?? []).Select(_resources.GetActionNameKey).Where(key => key.Length > 0).Select(_localization.GetText));
 }

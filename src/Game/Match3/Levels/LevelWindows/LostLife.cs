@@ -1,7 +1,9 @@
+using Engine.Reactive;
 using Engine.UI;
 using Orvat.DeveVudodad.LevelSelectors.Impl;
 using Orvat.DeveVudodad.Tokens;
 using Orvat.Framework;
+using R3;
 
 namespace Orvat.HollinOfUsko.LevelWindows.Impl;
 
@@ -27,13 +29,14 @@ public sealed class LostLife : FrameworkBehaviour<ITokens>
 
     private async ValueTask Break()
     {
-        var left = _tokens.GetTokenById((int)TokenId.Life)!.Amount.CurrentValue;
-        _number.Value = $"{left + 1}";
+        var lives = _tokens.GetTokenById((int)TokenId.Life)!.Amount;
+        _number.Value = $"{lives.CurrentValue + 1}";
         await Wait.Seconds(_secondsWhole, cancellation: DestroyToken);
         _heart.SetActive(false);
         _halves.SetActive(true);
         await Wait.Seconds(_secondsBroken, cancellation: DestroyToken);
-        _number.Value = $"{left}";
+        // The window has a gift for who has none left.
+        lives.Subscribe(left => _number.Value = $"{left}").AddTo(this);
         _heart.SetActive(true);
     }
 }

@@ -79,9 +79,12 @@ public sealed class BlackScreenBoosterContainer : Component
     {
         if (!_mainContainer.IsActive)
             return;
-        // The screen may be turned while the button is away from its place.
+        // The screen may be turned while the button is away from its place. The panel has another size there.
         if (_chosen is (var button, var place))
+        {
             button.Transform.Position = place.Transform.Position;
+            button.Transform.LocalScale = place.Transform.WorldScale / BoosterContainer.WorldScale;
+        }
         var step = GameTime.Unscaled.Delta / _fadeSeconds;
         SetDarkness(Math.Clamp(_darkness + (_isDark ? step : -step), 0, 1));
         if (!_isDark && _darkness == 0)

@@ -4,7 +4,10 @@ using Orvat.Framework.InputModule;
 
 namespace Orvat.DeveVudodad.CutScenes.Tasks;
 
-/// <summary>Whether the player taps, wherever that is, unless nothing takes taps just now. Who only watches need not: after a while it holds as well.</summary>
+/// <summary>
+/// Whether the player taps, wherever that is, or presses a key that leads on, unless nothing takes taps just now. Who only watches need not: after a while it
+/// holds as well.
+/// </summary>
 public sealed class CheckTouchUp : FrameworkConditionTask<IInput>
 {
     [Inject] private IInput _input = null!;
@@ -15,7 +18,9 @@ public sealed class CheckTouchUp : FrameworkConditionTask<IInput>
 
     protected override void OnEnable() => _since = GameTime.Scaled.Now;
 
-    protected override bool OnCheck() => (Input.Pointer.WentUp && !_input.IsInputDisabled) || GameTime.Scaled.Now - _since >= Patience;
+    protected override bool OnCheck() => (HasTapped() && !_input.IsInputDisabled) || GameTime.Scaled.Now - _since >= Patience;
+
+    private static bool HasTapped() => Input.Pointer.WentUp || Input.WentDown(Key.Escape) || Input.WentDown(Key.Enter) || Input.WentDown(Key.Space);
 }
 
 /// <summary>Whether a finger moves over the screen. With a mouse the press is enough.</summary>

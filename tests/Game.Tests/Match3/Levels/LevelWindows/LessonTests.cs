@@ -166,6 +166,18 @@ public sealed class LessonTests : GameTest
         bool IsTold() => Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Text>()).Any(text => text.Value == words && text.Color.A > 0);
     }
 
+    /// <summary>From now on it wants matches of its own.</summary>
+    [Fact]
+    public void WhoeverWakesASunLearnsWhatToDoWithIt()
+    {
+        WaitForHome();
+        StartAfterLevels(78);
+        PlayLevel();
+        WaitForLevel();
+        Assert.Single(ILiveContent.GetAll<UskoSunArtifact>()).TurnOn();
+        Host.StepUntil(() => IsSaid("sun_awake"), 5);
+    }
+
     /// <summary>Neither where the bonus wins the level nor where it was the last move.</summary>
     [Theory]
     [InlineData(true)]
