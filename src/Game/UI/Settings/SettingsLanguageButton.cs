@@ -45,7 +45,7 @@ public sealed class SettingsLanguageButton : FrameworkBehaviour<IGui>
     private void ShowFlag(int languageId) =>
         _flagImage.Sprite = _flagsMap.SingleOrDefault(flag => (int)flag.Language == languageId)?.Sprite ?? _defaultLanguageFlag;
 
-    /// <summary>It goes with the settings, who may be on their way out already.</summary>
+    /// <summary>It goes with the settings, which may be on their way out already.</summary>
     private void ShowSelector() => _viewStack.ShowView(new ViewData(
         _languageSelector, LayersId.Windows, new DataProvider(new NewLanguageSelectedCallBack(SetNewLanguage), _localizationSettings.LanguageId))).Forget();
 }
