@@ -358,6 +358,27 @@ public sealed class PeopleTests : GameTest
     }
 
     [Fact]
+    public void NobodyStopsForATalkBehindTheOther()
+    {
+        WaitForHome();
+        ICharacter[] two = [Find(CharacterId.Lacey), Find(CharacterId.Penny)];
+        var company = two[0].SceneObject.GetComponent<CharacterCompany>()!;
+        for (var meetings = 0; meetings < 4; meetings++)
+        {
+            Host.StepUntil(
+                () =>
+                {
+                    if (GameTime.Frame % 300 == 0 && !Array.Exists(two, person => SeatOf(person).IsTaken) && !company.Friend.Exists())
+                        two[0].CharacterMover.TeleportToPosition(two[1].SceneObject.Transform.Position + new Vector3(0.1f, 0, 0));
+                    return company.Friend.Exists();
+                },
+                600);
+            Assert.True(MathF.Abs(two[0].SceneObject.Transform.Position.X - two[1].SceneObject.Transform.Position.X) > 0.3f);
+            Host.StepUntil(() => !company.Friend.Exists(), 60);
+        }
+    }
+
+    [Fact]
     public void WhoHasNoPartInASceneKeepsAwayAndStrollsOnAfterwards()
     {
         WaitForHome();

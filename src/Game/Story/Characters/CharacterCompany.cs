@@ -4,6 +4,10 @@ namespace Orvat.DeveVudodad.Characters.Impl;
 public sealed class CharacterCompany : Component
 {
     private const float Near = 0.75f;
+
+    /// <summary>Whoever is nearer to the left or right is partly hidden, and they would stop for a talk like that.</summary>
+    private const float Beside = 0.35f;
+
     private const float SecondsBetweenLooks = 0.4f;
     private const float SecondsBetweenMeetings = 45;
     private const float Mood = 0.4f;
@@ -62,6 +66,6 @@ public sealed class CharacterCompany : Component
     private bool IsNear(CharacterCompany other)
     {
         var way = other.Transform.Position - Transform.Position;
-        return new Vector2(way.X, way.Y * 2).Length() < Near;
+        return MathF.Abs(way.X) > Beside && new Vector2(way.X, way.Y * 2).Length() < Near;
     }
 }
