@@ -32,6 +32,10 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
     [Authored] private SceneObject? _fadeIcon = null;
     [Authored] private SceneObject? _plusIcon = null;
     [Authored] private SceneObject? _lockIcon = null;
+
+    /// <summary>Takes the lock's place when the player already has some: what covers a locked button also covers its counter.</summary>
+    [Authored] private Text? _lockedCounterText = null;
+
     [Authored] private SceneObject? _checkIcon = null;
     [Authored] private SceneObject? _freeIcon = null;
     [Authored] private BlackScreenBoosterContainer? _blackScreen = null;
@@ -244,6 +248,8 @@ public sealed class UskoBoosterSelectButton : FrameworkBehaviour<Match3SceneSubm
         _freeIcon?.SetActive(_isUnlocked && _isFree);
         _checkIcon?.SetActive(_isActivated);
         _counterText.Value = $"{count}";
+        if (_lockedCounterText is not null)
+            _lockedCounterText.Value = !_isUnlocked && count > 0 ? $"{count}" : "";
     }
 
     private void ShowBlackScreen(bool isShown)
